@@ -7,7 +7,7 @@ public class FreeSpinTests
     [Theory]
     [InlineData(MachineType.Age1, 3)]
     [InlineData(MachineType.WaysOne, 1)]
-    public void FreeSpinsHaveStripsOfTheirOwn(MachineType type, int freeSet)
+    public void Free_spins_have_strips_of_their_own(MachineType type, int freeSet)
     {
         int[] stops = [1, 4, 11, 3, 10];
         using var world = new World();
@@ -20,7 +20,7 @@ public class FreeSpinTests
     }
 
     [Fact]
-    public void AForcedTriggerOfAnAgeMachineUsesTheMiddleReels()
+    public void A_forced_trigger_of_an_age_machine_uses_the_middle_reels()
     {
         using var world = new World();
         var machine = new Age1SlotMachine().Show(SpinType.NORMAL, "02 03 04 05 06", "02 03 bo 05 06", "02 03 04 05 06");
@@ -33,7 +33,7 @@ public class FreeSpinTests
     }
 
     [Fact]
-    public void TheKnightsFreeSpinsTurnReelsWildAndMultiply()
+    public void The_Knights_free_spins_turn_reels_wild_and_multiply()
     {
         using var world = new World();
         var machine = new KnightSlotMachine().Show(SpinType.NORMAL, "bo bo bo 05 06", "02 03 04 05 06", "02 03 04 05 06");

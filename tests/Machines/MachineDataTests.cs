@@ -9,7 +9,7 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
-    public void TheDataOfAMachineFitTogether(MachineType type)
+    public void The_data_of_a_machine_fit_together(MachineType type)
     {
         using var world = new World();
         var machine = SlotMachine.CreateMachine(type);
@@ -29,7 +29,7 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
-    public void SpinsAllocateNothing(MachineType type)
+    public void Spins_allocate_nothing(MachineType type)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -44,7 +44,7 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
-    public void TournamentOpponentsHaveThePlayersOddsAndLeaveHisBetAlone(MachineType type)
+    public void Tournament_opponents_have_the_players_odds_and_leave_his_bet_alone(MachineType type)
     {
         const int spins = 2000;
 
@@ -82,7 +82,7 @@ public class MachineDataTests
     /// <summary>A feature that isn't declared is one that no tour plays.</summary>
     [Theory]
     [MemberData(nameof(Built))]
-    public void WhateverLeadsToMoreSpinsIsADeclaredFeature(MachineType type)
+    public void Whatever_leads_to_more_spins_is_a_declared_feature(MachineType type)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -115,7 +115,7 @@ public class MachineDataTests
     }
 
     [Fact]
-    public void ATypeWithoutAMachineSaysSo()
+    public void A_type_without_a_machine_says_so()
     {
         using var world = new World();
         Assert.Contains("TumbleDeleted", Assert.Throws<ArgumentException>(() => SlotMachine.CreateMachine(MachineType.TumbleDeleted)).Message);

@@ -8,7 +8,7 @@ public class SteeredSpinTests
     [InlineData(MachineType.Age1)]
     [InlineData(MachineType.WaysOne)]
     [InlineData(MachineType.Knight)]
-    public void TheWorstSteeredSpinIsQuick(MachineType type)
+    public void The_worst_steered_spin_is_quick(MachineType type)
     {
         using var world = new World();
         var engine = SlotsEngine.Instance;

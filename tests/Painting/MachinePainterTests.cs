@@ -10,7 +10,7 @@ public class MachinePainterTests
     // small, for there are many machines; "./play art" shows them large
     [Theory]
     [MemberData(nameof(Machines))]
-    public void AMachinesArtNamesOnlyWhatCanBePainted(string machine)
+    public void A_machines_art_names_only_what_can_be_painted(string machine)
     {
         var art = ArtFiles.Read(machine);
         using var symbols = MachinePainter.Symbols(art, 16);
@@ -22,7 +22,7 @@ public class MachinePainterTests
     }
 
     [Fact]
-    public void NoTwoMachinesShareAHeroASceneATuneOrTheirDress()
+    public void No_two_machines_share_a_hero_a_scene_a_tune_or_their_dress()
     {
         var all = ArtFiles.Machines.Select(machine => (machine, art: ArtFiles.Read(machine))).ToArray();
         Func<MachineArt, string>[] traits = [art => art.hero, art => art.scene, art => art.music, art => $"{art.frameStyle} {art.letters} {art.plate}"];
@@ -30,7 +30,7 @@ public class MachinePainterTests
     }
 
     [Fact]
-    public void ATallSymbolIsOneSpriteOrASliceForEachRow()
+    public void A_tall_symbol_is_one_sprite_or_a_slice_for_each_row()
     {
         using var symbols = MachinePainter.Symbols(new() { symbols = "wi=knight*3 w1,w2=WILD#102030:dragon" }, 20);
         (int, int) Size(string code) => (symbols.Sprites[code].Width, symbols.Sprites[code].Height);
@@ -41,7 +41,7 @@ public class MachinePainterTests
     }
 
     [Fact]
-    public void SpecialSymbolsHaveTheCaptionsAndLightsThatAreToldOfBefore()
+    public void Special_symbols_have_the_captions_and_lights_that_are_told_of_before()
     {
         var art = new MachineArt { symbols = "wi=knight mg=:dragon w1,w2=WILD#102030:dragon 05=crown" };
         using var special = SpecialSheet.Paint(art);
@@ -55,7 +55,7 @@ public class MachinePainterTests
     [Theory]
     [InlineData("picture knight 0.1 0.7 0.26")]
     [InlineData("aloft knight 0.92 0.4 0.28")]
-    public void WhatStandsBesideTheReelsStandsWholeOnAnyScreen(string thing)
+    public void What_stands_beside_the_reels_stands_whole_on_any_screen(string thing)
     {
         const string sky = "sky #80A0C0 #80A0C0";
         foreach (var (width, reels) in new[] { (1440, 211), (1920, 365), (2560, 685) })
@@ -68,7 +68,7 @@ public class MachinePainterTests
     }
 
     [Fact]
-    public void TheSameDescriptionGivesTheSamePixels()
+    public void The_same_description_gives_the_same_pixels()
     {
         var art = ArtFiles.Read("ReelsOne");
         foreach (var paint in new Func<SKBitmap>[]

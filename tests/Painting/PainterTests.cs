@@ -12,7 +12,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public async Task ADamagedFileIsPaintedAgain()
+    public async Task A_damaged_file_is_painted_again()
     {
         var art = ArtFiles.Read("Knight");
         var first = await new Painter(folder).Logo(art);
@@ -33,7 +33,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public async Task ACutListOfRecipesLeadsToTheSamePainting()
+    public async Task A_cut_list_of_recipes_leads_to_the_same_painting()
     {
         await new Painter(folder).Sound("getCoin");
         var (list, stored) = (Directory.GetFiles(folder, "*.sums").Single(), Directory.GetFiles(folder, "*.sound").Single());
@@ -47,7 +47,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public async Task WhatIsStoredIsNotPaintedAgainUntilItsDescriptionChanges()
+    public async Task What_is_stored_is_not_painted_again_until_its_description_changes()
     {
         var painted = 0;
         PaintedAtlas Paint()
@@ -73,7 +73,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public async Task AFullFolderLosesWhatWasNotUsedForLongest()
+    public async Task A_full_folder_loses_what_was_not_used_for_longest()
     {
         Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
         string[] Kept() => [.. Directory.GetFiles(folder, "*.sound").Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
@@ -95,7 +95,7 @@ public sealed class PainterTests : IDisposable
     [InlineData(typeof(SkinCards), "SkinParts SkinSprite", "SkinWheels SkinButtons")]
     [InlineData(typeof(Skin), "SkinButtons TreasurePictures", "SkinWheels SymbolPainter")]
     [InlineData(typeof(MachineSounds), "Tune Voices Tape", "GameSounds Glaze")]
-    public void APaintingDependsOnTheSourceThatItUsesAndOnNoOther(Type painter, string used, string unused)
+    public void A_painting_depends_on_the_source_that_it_uses_and_on_no_other(Type painter, string used, string unused)
     {
         var files = PainterSource.UsedBy(painter).Select(file => Path.GetFileName(file.Path)).ToHashSet();
         Assert.Subset(files, used.Split(' ').ToHashSet());
@@ -103,7 +103,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public async Task AFailureReachesTheCallerAndTheNextCallTriesAgain()
+    public async Task A_failure_reaches_the_caller_and_the_next_call_tries_again()
     {
         var painter = new Painter(folder);
         var art = new MachineArt { title = "NOWHERE", scene = "meadow #00FF00" };
@@ -114,7 +114,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public async Task SoundsComeBackAsTheyWereMade()
+    public async Task Sounds_come_back_as_they_were_made()
     {
         var made = await new Painter(folder).Sound("getCoin");
         var read = await new Painter(folder).Sound("getCoin");

@@ -9,7 +9,7 @@ public class PayLinesTests
     [InlineData("lines_23432_00000_12321_01110")]
     [InlineData("lines_33333")]
     [InlineData("lines_456654")]
-    public void ThePictureHasTheSizeThatIsAnnounced(string name)
+    public void The_picture_has_the_size_that_is_announced(string name)
     {
         var art = PayLinesArt.Named(name)!;
         using var picture = PayLinesPainter.Paint(art);

@@ -9,7 +9,7 @@ public class PictureBookTests
 {
     /// <summary>A needle or a pan on its long wire is no symbol, and may be of any size.</summary>
     [Fact]
-    public void EverySymbolFillsItsSquare()
+    public void Every_symbol_fills_its_square()
     {
         var onReels = Directory.GetFiles(Path.Combine(ContentFolder.Own.Path, "art"), "*.xml")
             .SelectMany(file => XDocument.Load(file).Descendants("symbols"))
@@ -30,7 +30,7 @@ public class PictureBookTests
     [InlineData("with(bars(2,Pill),fox)", "with(bars(3,Pill),fox)", false)]
     [InlineData("relief(anchor,Gold)", "relief(anchor,Iron)", false)]
     [InlineData("fox", "flip(fox)", false)]
-    public void PicturesHaveOneRecipeWhenTheyLookTheSame(string one, string other, bool same) =>
+    public void Pictures_have_one_recipe_when_they_look_the_same(string one, string other, bool same) =>
         Assert.Equal(same, Recipe.OfPicture(one) == Recipe.OfPicture(other));
 
     [Theory]
@@ -38,10 +38,10 @@ public class PictureBookTests
     [InlineData("with(fox,foxx)", "foxx")]
     [InlineData("relief(nothing-like-it)", "nothing-like-it")]
     [InlineData("dragoon", "dragon")]
-    public void AMistakeIsNamed(string picture, string named) => Assert.Contains(named, Assert.ThrowsAny<Exception>(() => PictureBook.Open(picture)).Message);
+    public void A_mistake_is_named(string picture, string named) => Assert.Contains(named, Assert.ThrowsAny<Exception>(() => PictureBook.Open(picture)).Message);
 
     [Fact]
-    public void EveryLayerPaintsSomething()
+    public void Every_layer_paints_something()
     {
         using var sky = Scenery.Paint(Proofs.SceneOf("mist").Split('\n')[0], 96, 54);
         Assert.Empty(Scenery.Layers.Names.AsParallel().Where(layer =>

@@ -7,11 +7,11 @@ public class SkinTests
     public static TheoryData<string> Sheets => new(Skin.Sheets.Select(sheet => sheet.Name));
 
     [Fact]
-    public void NoSpriteNameIsGivenTwice() => Assert.Empty(Skin.Names.CountBy(name => name).Where(name => name.Value > 1).Select(name => name.Key));
+    public void No_sprite_name_is_given_twice() => Assert.Empty(Skin.Names.CountBy(name => name).Where(name => name.Value > 1).Select(name => name.Key));
 
     [Theory]
     [MemberData(nameof(Sheets))]
-    public void ASheetHoldsEveryNameWithSomethingToSee(string sheetName)
+    public void A_sheet_holds_every_name_with_something_to_see(string sheetName)
     {
         var sheet = Skin.Sheets.Single(sheet => sheet.Name == sheetName);
         using var atlas = sheet.Paint();

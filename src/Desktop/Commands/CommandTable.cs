@@ -1,6 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
-
 namespace Brightwin.Desktop;
 
 /// <summary>What a command tells: one object, printed as JSON in the last line, and whether all went well.</summary>
@@ -15,8 +12,6 @@ public static class CommandTable
     const int Failed = 1, Misused = 2;
 
     static readonly Listed<CommandAttribute, Func<Arguments, CommandResult>> commands = new();
-
-    static readonly JsonSerializerOptions json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Runs the command of the first word, or the game itself when there is none; returns the exit code.</summary>
     public static int Run(string[] words)
@@ -39,7 +34,7 @@ public static class CommandTable
         try
         {
             var result = command(new Arguments(words[1..]));
-            Console.WriteLine(JsonSerializer.Serialize(result.Json, json));
+            Console.WriteLine(RecordJson.Write(result.Json, points: false));
             return result.Succeeded ? 0 : Failed;
         }
         catch (ArgumentException e) when (e.GetType() == typeof(ArgumentException))

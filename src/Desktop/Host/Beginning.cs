@@ -21,11 +21,11 @@ public static class Beginning
         LetInterrupt(!host.OwnsTime || host.WantsInterruptions);
         GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
 
-        host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
+        host.Server.Feature<TournamentRoutes>().FirstPack = CreditPacks.First;
         // in full, the best club's day would pay more than a week of play
         host.Server.Feature<DailyClubs>().RewardMultiplier = Math.Max(Economy.clubIncentiveMultiplier / 10, 1);
         var jackpots = host.Server.Feature<JackpotRoutes>();
-        (jackpots.FirstPack, jackpots.PartnerUnit) = (Game.base199CreditPackSize, JackpotPots.PartnerUnit);
+        (jackpots.FirstPack, jackpots.PartnerUnit) = (CreditPacks.First, JackpotPots.PartnerUnit);
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Brightwin.Desktop;
 
 /// <summary>Tells a program that plays in the window what is on show, as one line of JSON each second.</summary>
@@ -11,7 +9,7 @@ sealed class Commentary
     {
         if (World.Current.RealNow < next) return;
         next = World.Current.RealNow + 1;
-        Console.WriteLine(JsonSerializer.Serialize(new
+        Console.WriteLine(RecordJson.Write(new
         {
             window = Situation.Window?.Name ?? "",
             atRest = Situation.IsAtRest,
@@ -21,7 +19,7 @@ sealed class Commentary
             machines = Situation.IsInLobby ? Situation.MachineTiles.Select(one => Place(one.Tile.MachineName, one.Tap)) : [],
             spinButton = Situation.SpinButton is { } spin ? Place("spin", spin) : null,
             taps = Taps.All().Select(tap => Place(tap.Target.Name, tap)),
-        }));
+        }, points: false));
     }
 
     /// <summary>Counted from the upper left corner, as a window system does.</summary>

@@ -14,7 +14,7 @@ sealed class SoundEvents : IDisposable
         run.Heard.Posted += name =>
         {
             recording.Tell("told " + name);
-            if (name == News.OnSlotsEngine_SpinEnded && SlotsEngine.Instance.machine.finalCreditPayout is > 0 and var win) recording.Tell(FormattableString.Invariant($"wins {win}"));
+            if (name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) recording.Tell(FormattableString.Invariant($"wins {win}"));
         };
     }
 

@@ -109,6 +109,25 @@ public static class Resources
     /// <summary>Makes the object tree of a scene file.</summary>
     public static SceneObject? BuildScene(string name) => Folder.Find("scenes/" + name) is { } node ? TreeBuilder.BuildScene(node, name) : null;
 
+    /// <summary>
+    /// Reads the content files anew for all that is built from now on; data assets stay, for the game may have written into
+    /// them. What this game has used so far is tried first: when a fault is found, a <see cref="ContentError"/> tells it and
+    /// the files count as they were read before.
+    /// </summary>
+    public static void ReadAnew()
+    {
+        var before = Folder;
+        Folder = before.Anew();
+        ForgetTemplates();
+        if (ContentCheck.Run(before.HasRead.Intersect(Folder.Paths)) is { Count: > 0 } faults)
+        {
+            Folder = before;
+            ForgetTemplates();
+            throw new ContentError(faults);
+        }
+        Texts.ReadAnew();
+    }
+
     /// <summary>Lets templates be built anew at their next use, as after a change of language.</summary>
     public static void ForgetTemplates() => TemplateStore.Forget();
 }

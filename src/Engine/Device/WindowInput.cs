@@ -91,6 +91,7 @@ static unsafe class WindowInput
 
     static int Key(SDL_Keycode key) => key switch
     {
+        SDL_Keycode.SDLK_F5 => Keys.F5,
         SDL_Keycode.SDLK_F12 => Keys.F12,
         SDL_Keycode.SDLK_LEFT => Keys.Left,
         SDL_Keycode.SDLK_RIGHT => Keys.Right,

@@ -4,7 +4,7 @@ namespace Brightwin.Engine;
 public static class Keys
 {
     public const int Backspace = 8, Enter = 13, Escape = 27, RightShift = 303, LeftShift = 304, RightControl = 305, LeftControl = 306;
-    public const int Delete = 127, Right = 275, Left = 276, Home = 278, End = 279, F12 = 293;
+    public const int Delete = 127, Right = 275, Left = 276, Home = 278, End = 279, F5 = 286, F12 = 293;
 
     static readonly PerGame<KeyState> state = new(() => new());
 

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Brightwin.Engine;
 
 /// <summary>A value that each running game has of its own; the static field only names the slot.</summary>
@@ -17,8 +15,7 @@ public sealed class PerGame<T>
         get
         {
             var slots = World.Current.Slots;
-            // nobody else writes to this slot, so that what it holds needn't be asked for its type
-            if (slot < slots.Length && slots[slot] is { } box) return ref Unsafe.As<Box>(box).Value;
+            if (slot < slots.Length && slots[slot] is Box box) return ref box.Value;
             return ref Open(World.Current);
         }
     }

@@ -10,7 +10,7 @@ public sealed partial class World
     readonly List<Component> awaitingStart = [], updates = [], lateUpdates = [], fixedUpdates = [];
     TaskCompletionSource? frameEnd;
     double fixedNow;
-    bool quit, inFrame;
+    bool inFrame;
 
     /// <summary>Number of the present frame, from 1.</summary>
     public long Frame { get; private set; }
@@ -161,11 +161,14 @@ public sealed partial class World
     /// <summary>Ends the game after the present frame.</summary>
     public void AskQuit() => QuitAsked = true;
 
+    /// <summary>True once every component has heard that the game ends: now all is taken down.</summary>
+    public bool IsQuitting { get; private set; }
+
     void Quit()
     {
-        if (quit) return;
-        quit = true;
+        if (IsQuitting) return;
         Tell(static c => c.Quit());
+        IsQuitting = true;
     }
 
     void Tell(Action<Component> callback)

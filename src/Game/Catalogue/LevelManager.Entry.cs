@@ -44,8 +44,9 @@ public sealed partial class LevelManager
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
+        SlotMachine.Current.title = level.displayName;
         machineChosen.Run(this, level);
-        BoardLayout.Apply(level, SlotsEngine.Instance.machine);
+        BoardLayout.Apply(level, SlotMachine.Current);
         LevelAtlasLoader.Begin(level.framePicture);
         if (setLastLevel)
         {
@@ -54,7 +55,6 @@ public sealed partial class LevelManager
         }
         CurrentLevel = level;
         SaveLastPlayedLevel();
-        (Game.levelName, Game.machineTitle) = (level.levelName, level.displayName);
         BoostFirstVisit(level.levelName);
         return true;
     }
@@ -89,6 +89,6 @@ public sealed partial class LevelManager
     {
         GameLevelLoadLogic.EntersMachine = false;
         KSGWrapper.LoadLevel(sceneToLoad);
-        if (App.Player is { level: 1, experience: < 1 }) App.Tracker.superProperty("FirstMachinePlayed", Game.levelName);
+        if (App.Player is { level: 1, experience: < 1 }) App.Tracker.superProperty("FirstMachinePlayed", currentLevelName);
     }
 }

@@ -28,7 +28,7 @@ public sealed class MachineTypeDefinition
     public List<AbstractSoundGroupType> additionalSoundGroups = [];
 
     /// <summary>The definition of the machine that is being played, or null.</summary>
-    public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
+    public static MachineTypeDefinition? Current => Get(SlotMachine.Current.type);
 
     /// <summary>The definition of a type, or null when it needs none.</summary>
     public static MachineTypeDefinition? Get(MachineType machineType)

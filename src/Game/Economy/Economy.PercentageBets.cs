@@ -28,7 +28,7 @@ public static partial class Economy
     /// <summary>A bet that costs this share of the balance, within these limits, in its two first digits.</summary>
     public static decimal GetBetFromPercentage(decimal percent, decimal minCreds, decimal maxCreds)
     {
-        var bet = Math.Max(Math.Min(App.Player.credits, maxCreds), minCreds) * percent / SlotsEngine.Instance.machine.betBaseMult;
+        var bet = Math.Max(Math.Min(App.Player.credits, maxCreds), minCreds) * percent / SlotMachine.Current.betBaseMult;
         var scale = 1m;
         for (; bet >= 100; bet /= 10) scale *= 10;
         return decimal.Truncate(bet) * scale;

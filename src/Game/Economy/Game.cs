@@ -6,7 +6,7 @@ namespace Brightwin;
 /// Play settings that all machines share. Its object lives as long as the game: it announces each loaded scene and
 /// sends the player's record to the server from time to time.
 /// </summary>
-public sealed partial class Game : MonoSingleton<Game>
+public sealed class Game : MonoSingleton<Game>
 {
     public const string SCENE_LOADED = "OnCurrentSceneDetected";
 
@@ -25,7 +25,6 @@ public sealed partial class Game : MonoSingleton<Game>
 
     static readonly PerGame<int> doubleXpSpins = new(0);
     static readonly PerGame<decimal> averageBet = new(0);
-    static readonly PerGame<string> nameOfMachine = new(""), titleOfMachine = new("");
 
     /// <summary>Seconds of play after which the next timed flush is due.</summary>
     float nextServerFlushSeconds = 60;
@@ -41,11 +40,20 @@ public sealed partial class Game : MonoSingleton<Game>
 
     public static ref decimal averageBetLevel => ref averageBet.Value;
 
-    /// <summary>Name of the machine that is being played.</summary>
-    public static ref string levelName => ref nameOfMachine.Value;
+    // what follows is known by these names too: the machine's, and the sizes of the packs
+    public static string levelName => SlotMachine.Current.levelName;
 
-    /// <summary>The present machine's name as the lobby writes it.</summary>
-    public static ref string machineTitle => ref titleOfMachine.Value;
+    public static decimal base199CreditPackSize => CreditPacks.First;
+
+    public static decimal base499CreditPackSize => CreditPacks.UpTo(4.99f);
+
+    public static decimal base999CreditPackSize => CreditPacks.UpTo(9.99f);
+
+    public static decimal base1999CreditPackSize => CreditPacks.UpTo(19.99f);
+
+    public static decimal base4999CreditPackSize => CreditPacks.UpTo(49.99f);
+
+    public static decimal base9999CreditPackSize => CreditPacks.UpTo(99.99f);
 
     /// <summary>Amounts are shown as 1.5 M rather than in full.</summary>
     public static bool useMetricDisplay => GameVariant.Current.useMetricDisplay;
@@ -59,7 +67,7 @@ public sealed partial class Game : MonoSingleton<Game>
     public static decimal GetAverageBet()
     {
         if (averageBetLevel <= 0) CalcAverageBet();
-        return SlotsEngine.Instance.machine.PlayPriceForBetLevel(averageBetLevel);
+        return SlotMachine.Current.PlayPriceForBetLevel(averageBetLevel);
     }
 
     /// <summary>Draws one of six bets around the usual one; a short ladder has the usual one itself.</summary>
@@ -78,26 +86,9 @@ public sealed partial class Game : MonoSingleton<Game>
     public static void InitBonusSpins() =>
         SlotsEngine.Instance.ActivateBonusSpins(numberOfBonusSpins, Economy.usingPercentageBets ? Economy.getBet(0) : Economy.getBet(0) / SlotsEngine.machinePrice);
 
-    public static void StartAutoSpin()
-    {
-        NotificationCenter.Post("OnAutoSpinStart");
-        SlotsEngine.Instance.PlayerToggleAutospinButton(true);
-    }
+    public static void StartAutoSpin() => SlotsEngine.Instance.PlayerToggleAutospinButton(true);
 
-    /// <summary>Starts auto-spin, in a form whose difference a machine may heed.</summary>
-    public static void StartTurboSpin()
-    {
-        NotificationCenter.Post("OnAutoSpinStart");
-        SlotsEngine.Instance.PlayerToggleTurbospinButton(true);
-    }
-
-    public static void StopAutoSpin()
-    {
-        NotificationCenter.Post("OnAutoSpinEnd");
-        SlotsEngine.Instance.PlayerToggleAutospinButton(false);
-        // the bet's buttons go by the engine, which was still spinning by itself when the end was told
-        NotificationCenter.Post("CheckStatus");
-    }
+    public static void StopAutoSpin() => SlotsEngine.Instance.PlayerToggleAutospinButton(false);
 
     protected override void InitMonoSingleton()
     {

@@ -18,7 +18,8 @@ public sealed partial class GameControlUI
     /// <summary>All lines, at the highest bet that there is or that the player can pay.</summary>
     public void SetMaxBet(bool setHighestAffordable)
     {
-        Machine.lineLevelSelection = Machine.numberOfLines;
+        var machine = SlotMachine.Current;
+        machine.lineLevelSelection = machine.numberOfLines;
         if (setHighestAffordable) SlotsEngine.Instance.SetHighestAffordableBet(false);
         else SlotsEngine.Instance.SetMaxBetLevel();
 
@@ -31,7 +32,7 @@ public sealed partial class GameControlUI
     {
         if (notCreditsMaxBetPrompt == null) return false;
 
-        var price = Machine.PlayPriceForBetLevel(Economy.getBet(Economy.getBetCount() - 1));
+        var price = SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(Economy.getBetCount() - 1));
         var shows = !notCreditsMaxBetPromptAppeared && App.Player.credits < price;
         notCreditsMaxBetPromptAppeared |= shows;
         notCreditsMaxBetPrompt.SetActive(shows);

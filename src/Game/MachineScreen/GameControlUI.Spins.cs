@@ -37,7 +37,7 @@ public sealed partial class GameControlUI
     public void UpdateBonusSpinsText()
     {
         if (bonusSpinsRemainingLabel != null)
-            bonusSpinsRemainingLabel.text = Machine.GetTokenCount(SpinType.BONUS).ToString(CultureInfo.InvariantCulture);
+            bonusSpinsRemainingLabel.text = SlotMachine.Current.GetTokenCount(SpinType.BONUS).ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Plays the frame's tween on or back.</summary>
@@ -57,14 +57,14 @@ public sealed partial class GameControlUI
 
     void OnFreeSpinUI()
     {
-        if (Machine.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
+        if (SlotMachine.Current.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
     }
 
     void CancelAutoSpinButton() => ButtonAutoSpin.Instance?.CancelAutoSpin();
 
     void OnSpinStarted()
     {
-        if (Machine.spinType == SpinType.NORMAL) CelebrateBet();
+        if (SlotMachine.Current.spinType == SpinType.NORMAL) CelebrateBet();
         UpdateBonusSpinsText();
     }
 
@@ -77,6 +77,7 @@ public sealed partial class GameControlUI
 
     void OnSpinEnded()
     {
-        if (Machine.spinType == SpinType.BONUS && Machine.GetTokenCount(SpinType.BONUS) < 1) BonusSpinMode(false);
+        var machine = SlotMachine.Current;
+        if (machine.spinType == SpinType.BONUS && machine.GetTokenCount(SpinType.BONUS) < 1) BonusSpinMode(false);
     }
 }

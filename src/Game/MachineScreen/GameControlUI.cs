@@ -17,8 +17,6 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     /// <summary>The sparkle on the balance when coins arrive.</summary>
     public ParticleSystem? scoreParticle { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     /// <summary>Adds what the machine's type brings along for the control bar.</summary>
     public void LoadUIFromMachineDefinition(MachineTypeDefinition machineDef)
     {
@@ -48,7 +46,7 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
         if (playerExpBar == null) playerExpBar = Find.One<PlayerExperienceBar>();
         TakeExperienceWidgets();
         if (TransformPositionManager.Instance is { } places) TakeNamedObjects(places);
-        if (Machine.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
+        if (SlotMachine.Current.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
         if (MachineTypeDefinition.Current is { } definition) LoadUIFromMachineDefinition(definition);
         UpdateBonusSpinsText();
         HideSpinXLabels();

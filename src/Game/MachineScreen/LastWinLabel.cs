@@ -51,7 +51,7 @@ public sealed class LastWinLabel : Component
     /// <summary>Shows an amount; nothing for 0 or less.</summary>
     public void UpdateLastWin(decimal val, string prefix, string suffix)
     {
-        var text = prefix + val.ToString(Game.numberFormatInt) + suffix;
+        var text = prefix + val.InFull() + suffix;
         if (val <= 0) SetWinningsTextToZero();
         else if (Object.Active)
         {
@@ -105,7 +105,7 @@ public sealed class LastWinLabel : Component
 
     void OnSpinStarted()
     {
-        if (SlotsEngine.Instance.machine.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
+        if (SlotMachine.Current.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
         if (dontClearOnSpin || !showingWin || !fadeOnSpin || IsFading) return;
         showingWin = false;
         fade = StartRoutine(FadeOut());

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The tab at the screen's edge, with the buttons beside it; F12 does what the tab does.</summary>
+/// <summary>The tab at the screen's edge, with the buttons beside it; F12 does what the tab does, and F5 shows what has changed in the content.</summary>
 public sealed class DebugPanelShortcuts : Component
 {
     public SceneObject pauseButton, scrollLeftButton, scrollRightButton;
@@ -56,6 +56,7 @@ public sealed class DebugPanelShortcuts : Component
     protected override void OnUpdate()
     {
         if (Keys.WasPressed(Keys.F12)) ShowDebugPanel();
+        if (Keys.WasPressed(Keys.F5)) ContentReload.Run();
         if (Pointer.WasPressed && Pointer.Over is { } widget) D.Log(DFilters.dev.NA, DFilters.s.WIDGETS, D.vLog, widget, "Pressed");
     }
 }

@@ -28,7 +28,7 @@ public sealed class SetPopupListChoicesToAvailableSymbols : Component
     protected override void OnStart()
     {
         label = Object.GetBelow<Label>();
-        allSymbols = [.. SlotsEngine.Instance.machine.allSymbols.Order(StringComparer.Ordinal)];
+        allSymbols = [.. SlotMachine.Current.allSymbols.Order(StringComparer.Ordinal)];
         if (cachedSymbolToSet != "") SetSymbol(cachedSymbolToSet);
         else Select(selection);
     }

@@ -63,7 +63,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         && !(TransitionUI.Instance is { IsActivated: true } transition && transition.Object.Active);
 
     /// <summary>Bonus spins go with the player to other screens, where they hold nothing up.</summary>
-    static bool WonSpinWaits => SlotsEngine.Instance.machine?.NextToken() switch
+    static bool WonSpinWaits => SlotMachine.Current?.NextToken() switch
     {
         null or SpinType.NONE or SpinType.NORMAL => false,
         SpinType.BONUS => GameLevelLoadLogic.InGame,

@@ -12,7 +12,7 @@ public static class BrightwinGame
     /// <summary>Title and price of what the game sells under a sku, or null: the billing service is set up with it.</summary>
     public static (string Title, decimal Price)? StoreListing(string sku) =>
         StoreConfig.Current.GetId(sku) is { } id && PackagesManager.FindForSale(id) is { } package
-            ? (StoreConfig.Current.Find(id)!.title, package.getDecimal(PackagesManager.PRICE))
+            ? (StoreConfig.Current.Find(id)!.title, (decimal)package.Price)
             : null;
 
     /// <summary>The machines that the ad service may show pictures of: not the one that is being played.</summary>

@@ -13,11 +13,13 @@ static class PlayerSteps
             RefreshLobby);
 
         PlayerProperties.told.Fill(
+            BonusWheelRecord.TellServer,
             HousePrizeRecord.TellServer,
             AdventureRecord.TellServer,
             ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
+            BonusWheelRecord.TakeFromServer,
             HousePrizeRecord.TakeFromServer,
             AdventureRecord.TakeFromServer,
             ReleaseEventRecord.UpdateReleaseEvent);

@@ -21,6 +21,8 @@ static class ReportParts
             JackpotModeRecord.AddVideos,
             PlayerFacts.AddFreeCredits,
             PlayerFacts.AddSpins,
+            MultiplierWheelRecord.AddTotals,
+            TournamentForm.AddWins,
             DoubleUpCounts.AddFacts,
             DonationRecord.AddTotals,
             Donations25Manager.AddDonationGlobals,

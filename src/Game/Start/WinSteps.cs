@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>How a big win is celebrated, and what the two buttons at the end of free spins set off.</summary>
+/// <summary>How a big win is celebrated, what the two buttons at the end of free spins set off, and who counts a machine's own prizes.</summary>
 static class WinSteps
 {
     public static void Fill()
@@ -30,6 +30,12 @@ static class WinSteps
             Donations25Manager.CommitRoundDonation,
             FreeSpinResults.TellContinue,
             FreeSpinResults.PlayContinueSound);
+
+        SlotMachine.prizePaid.Fill(
+            LeaguePoints.CountLeaguePrize,
+            HousePrizeManager.CountMachinePrize,
+            TournamentRounds.CountTournamentPrize,
+            Donations25Manager.CommitPrizeDonation);
 
         BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
 

@@ -48,5 +48,5 @@ public sealed partial class ZuveRizudozaroSlotMachine
         return worth;
     }
 
-    static string AtSelectedBet(decimal bets) => (bets * SlotsEngine.betLevelSelection).ToString(Game.numberFormatInt);
+    static string AtSelectedBet(decimal bets) => (bets * SlotsEngine.betLevelSelection).InFull();
 }

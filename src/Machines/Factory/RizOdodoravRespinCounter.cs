@@ -8,7 +8,7 @@ public sealed class RizOdodoravRespinCounter : Component
     /// <summary>The plate with the count.</summary>
     public SceneObject objectToggle;
 
-    static int RespinsLeft => SlotsEngine.Instance.machine.GetTokenCount(SpinType.RESPIN);
+    static int RespinsLeft => SlotMachine.Current.GetTokenCount(SpinType.RESPIN);
 
     protected override void OnStart()
     {

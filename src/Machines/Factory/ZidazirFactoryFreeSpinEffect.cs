@@ -55,6 +55,6 @@ public sealed class VidavuzovOdurorFreeSpinEffect : ZidazirFactoryFreeSpinEffect
     public override void ShowEffect()
     {
         base.ShowEffect();
-        multiplierLabel.text = SlotsEngine.Instance.machine.GetTokenCount(SpinType.RESPIN) + "X";
+        multiplierLabel.text = SlotMachine.Current.GetTokenCount(SpinType.RESPIN) + "X";
     }
 }

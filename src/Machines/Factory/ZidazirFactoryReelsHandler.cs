@@ -7,7 +7,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
 {
     const float SecondsToExpand = 0.5f, SecondsBeforeFlip = 2, SecondsToFlip = 0.5f, SecondsOfSign = 1.3f;
 
-    readonly ZidazirFactorySlotMachine machine = (ZidazirFactorySlotMachine)SlotsEngine.Instance.machine;
+    readonly ZidazirFactorySlotMachine machine = (ZidazirFactorySlotMachine)SlotMachine.Current;
 
     ExpandingWildHandler? expandingWildHandler;
 

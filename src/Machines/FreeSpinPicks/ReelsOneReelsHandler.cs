@@ -7,7 +7,7 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
 
     public override void OnReelSettled(Reel reel)
     {
-        if (SlotsEngine.Instance.machine.spinType != SpinType.FREESPIN) return;
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN) return;
 
         var seconds = FlightSeconds;
         foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))

@@ -26,7 +26,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     /// <summary>The panel reveals the multiplier; nothing may give it away before.</summary>
     public override decimal shownMultiplier => 1;
 
-    public bool HasLineWin => Array.Exists(lineCreditValues, static credits => credits > 0);
+    public bool HasLineWin => lineCreditValues.Total > 0;
 
     protected override void InitMachineData()
     {

@@ -18,7 +18,7 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
     public override decimal shownMultiplier => 1;
 
     bool IsLoss => spinType is SpinType.NORMAL or SpinType.BONUS && !freespinFeatureTriggered && jackpotCreditValue == 0
-        && !Array.Exists(lineCreditValues, static credits => credits > 0);
+        && lineCreditValues.Total == 0;
 
     protected override void InitMachineData()
     {

@@ -7,7 +7,7 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
 {
     const float SecondsToBang = 0.45f, SecondsAfterBang = 0.45f, SecondsOfExplosion = 2.5f;
 
-    readonly DynamiteSlotMachine machine = (DynamiteSlotMachine)SlotsEngine.Instance.machine;
+    readonly DynamiteSlotMachine machine = (DynamiteSlotMachine)SlotMachine.Current;
 
     public override void Init() => reelsManager.StartRoutine(LetScreenShake());
 

@@ -12,7 +12,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 
     public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
 
-    static AdsJackpotSlotMachine Machine => (AdsJackpotSlotMachine)SlotsEngine.Instance.machine;
+    static AdsJackpotSlotMachine Machine => (AdsJackpotSlotMachine)SlotMachine.Current;
 
     public override string ScatterKindOf(string symbol) => symbol == SYMBOL_HIGHEST ? SlotMachine.SYMBOL_SCATTER : symbol;
 

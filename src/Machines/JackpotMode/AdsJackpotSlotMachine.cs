@@ -132,7 +132,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
     protected override void TallyWays()
     {
         winningJackpots.Clear();
-        Array.Clear(lineCreditValues);
+        lineCreditValues.Clear();
         foreach (var cells in waysWinningSymbols) Array.Clear(cells);
 
         for (var row = 0; row < numberOfRows; row++)

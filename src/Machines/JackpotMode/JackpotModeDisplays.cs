@@ -16,8 +16,8 @@ public sealed class BrightwinJackpotTopNumber : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        if (SlotsEngine.Instance.machine is AdsJackpotSlotMachine machine)
-            jackpotAmount.ShowAmount(machine.getScatterPayoutForCount(maxScatters), Game.numberFormatInt);
+        if (SlotMachine.Current is AdsJackpotSlotMachine machine)
+            jackpotAmount.ShowAmount(machine.getScatterPayoutForCount(maxScatters));
     }
 }
 
@@ -28,7 +28,7 @@ public sealed class BrightwinJackpotFiveOfaKindJackpot : FrameSkipper
     public Label amount;
     public SceneObject light;
 
-    static AdsJackpotSlotMachine? Machine => SlotsEngine.Instance.machine as AdsJackpotSlotMachine;
+    static AdsJackpotSlotMachine? Machine => SlotMachine.Current as AdsJackpotSlotMachine;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnSlotsEngine_Postspin));
 
@@ -37,7 +37,7 @@ public sealed class BrightwinJackpotFiveOfaKindJackpot : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        if (!light.ActiveSelf && Machine is { } machine) amount.ShowAmount(machine.GetJackpotValue(symbol), Game.numberFormatInt);
+        if (!light.ActiveSelf && Machine is { } machine) amount.ShowAmount(machine.GetJackpotValue(symbol));
     }
 
     void OnSpinStarted() => light.SetActive(false);
@@ -46,7 +46,7 @@ public sealed class BrightwinJackpotFiveOfaKindJackpot : FrameSkipper
     {
         if (Machine is not { } machine || machine.winningJackpots.IndexOf(symbol) is not (>= 0 and var win)) return;
         light.SetActive(true);
-        amount.ShowAmount(machine.lineCreditValues[win], Game.numberFormatInt);
+        amount.ShowAmount(machine.lineCreditValues[win]);
     }
 }
 
@@ -65,7 +65,7 @@ public sealed class BrightwinJackpotMachineButton : FrameSkipper
     protected override void UpdateLogic()
     {
         numberIndex = (numberIndex + 1) % JackpotSymbols.Count;
-        jackpotLabel.ShowAmount(GetJackpotCurrentAmount(numberIndex), Game.numberFormatInt);
+        jackpotLabel.ShowAmount(GetJackpotCurrentAmount(numberIndex));
         symbol.sprite = JackpotModeSprites.Of(JackpotSymbols[numberIndex]);
         spinsLabel.text = Localization.Format("spins_colon_upper", App.Player.AdsSpins);
     }

@@ -91,7 +91,7 @@ public sealed class BrightwinJackpotPaytable : Component
 
     protected override void OnEnable()
     {
-        var machine = SlotsEngine.Instance.machine as AdsJackpotSlotMachine ?? (AdsJackpotSlotMachine)SlotMachine.CreateMachine(MachineType.AdsJackpot);
-        for (var i = 0; i < payout_amounts.Length; i++) payout_amounts[i].ShowAmount(machine.getScatterPayoutForCount(i + 1), Game.numberFormatInt);
+        var machine = SlotMachine.Current as AdsJackpotSlotMachine ?? (AdsJackpotSlotMachine)SlotMachine.CreateMachine(MachineType.AdsJackpot);
+        for (var i = 0; i < payout_amounts.Length; i++) payout_amounts[i].ShowAmount(machine.getScatterPayoutForCount(i + 1));
     }
 }

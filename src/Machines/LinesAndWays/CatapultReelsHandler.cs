@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the covers over the reels follow the stage of the free spins.</summary>
 public sealed class CatapultReelsHandler : MachineReelsHandler
 {
-    readonly CatapultSlotMachine machine = (CatapultSlotMachine)SlotsEngine.Instance.machine;
+    readonly CatapultSlotMachine machine = (CatapultSlotMachine)SlotMachine.Current;
     CatapultReelEffectHandler catapultReelEffectHandler;
 
     public override int LastReel => machine.reelsInPlay - 1;

@@ -9,7 +9,7 @@ public sealed class ZappingLinesReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var next = machine.NextToken();
 
         if (next == SpinType.RESPIN || (next == SpinType.FREESPIN && reelsManager.HasLockedSymbols()))

@@ -49,7 +49,7 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
     protected override void TallyLines()
     {
         clusterWins.Clear();
-        Array.Clear(lineCreditValues);
+        lineCreditValues.Clear();
         foreach (var grid in clusterWinningSymbols) Array.Clear(grid);
 
         Span<uint> found = stackalloc uint[MostClusters];

@@ -23,7 +23,7 @@ public sealed class PrizeWheelMiniGame : Component, MachineMiniGame
 
     public Action? onMinigameComplete { get; set; }
 
-    static PrizeWheelSlotMachine Machine => (PrizeWheelSlotMachine)SlotsEngine.Instance.machine;
+    static PrizeWheelSlotMachine Machine => (PrizeWheelSlotMachine)SlotMachine.Current;
 
     public void Spin() => isPressed = true;
 

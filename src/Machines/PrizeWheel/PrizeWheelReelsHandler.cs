@@ -10,7 +10,7 @@ public class PrizeWheelReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (!SlotsEngine.Instance.machine.minigameFeatureTriggered) yield break;
+        if (!SlotMachine.Current.minigameFeatureTriggered) yield break;
 
         yield return Wait.Seconds(TriggerSeconds);
         PlayMiniGame();

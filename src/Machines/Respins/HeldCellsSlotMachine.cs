@@ -56,7 +56,7 @@ public abstract class HeldCellsSlotMachine(int[] bonusReels, int freeSpins, floa
     {
         Array.Clear(slotWinningSymbols);
         Array.Clear(scatterWinningSymbols);
-        Array.Clear(lineCreditValues);
+        lineCreditValues.Clear();
         freespinFeatureTriggered = false;
         freespinHitCreditValue = 0;
     }

@@ -8,7 +8,7 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
     const float SecondsToWilds = 0.3f;
     const int RowToGrowFrom = 1;
 
-    readonly SpinningPlatesSlotMachine machine = (SpinningPlatesSlotMachine)SlotsEngine.Instance.machine;
+    readonly SpinningPlatesSlotMachine machine = (SpinningPlatesSlotMachine)SlotMachine.Current;
     ExpandingWildHandler expandingWildHandler;
     Voice? bonusAudioSource;
 

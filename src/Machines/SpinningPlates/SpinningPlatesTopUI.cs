@@ -11,7 +11,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     public SpinningPlatesEnergyBar[] energyBars;
     public SceneObject[] flySymbols;
 
-    static SpinningPlatesSlotMachine Plates => (SpinningPlatesSlotMachine)Machine;
+    static SpinningPlatesSlotMachine Plates => (SpinningPlatesSlotMachine)SlotMachine.Current;
 
     // a spin at another bet has emptied the machine's meters by now
     protected override void OnSlotsEngine_SpinStarted(Notification notification)
@@ -19,18 +19,19 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
         foreach (var (reel, bar) in energyBars.Index())
         {
             if (Plates.wildReelTokens[reel] == 0) bar.ReSet();
-            else if (Machine.spinType == SpinType.NORMAL && Plates.IsWildReel(reel)) bar.SubtractMgSymbo();
+            else if (SlotMachine.Current.spinType == SpinType.NORMAL && Plates.IsWildReel(reel)) bar.SubtractMgSymbo();
         }
     }
 
     protected override void OnEngineReelStopping(Notification notification)
     {
-        if (Machine.spinType != SpinType.NORMAL) return;
+        var machine = SlotMachine.Current;
+        if (machine.spinType != SpinType.NORMAL) return;
         var reel = (int)notification.data!["reel"]! - 1;
 
-        for (var row = 0; row < Machine.numberOfRows; row++)
+        for (var row = 0; row < machine.numberOfRows; row++)
         {
-            if (Machine.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsWildReel(reel)) continue;
+            if (machine.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsWildReel(reel)) continue;
             SendPlate(reel, row);
             return;
         }
@@ -50,7 +51,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     protected override void OnBetSelectionChange(Notification notification)
     {
         // the next machine sets its bet while this one's screen still stands
-        if (Machine is not SpinningPlatesSlotMachine plates) return;
+        if (SlotMachine.Current is not SpinningPlatesSlotMachine plates) return;
         var isTheirBet = SlotsEngine.betLevelSelection * plates.lineLevelSelection == plates.featureBet;
 
         foreach (var bar in energyBars)

@@ -132,7 +132,7 @@ public sealed class PitsSlotMachine : SlotMachine
         var flags = string.Concat(paying.Where(IsMultiplier).Select(symbol => ValueOf(symbol) + "X "));
         var balls = string.Join(" + ", paying.Where(IsScore).Select(ValueOf));
         if (balls.Contains('+')) balls = $"({balls})";
-        var (ball, prize) = (spinBetLevel.ToString(Game.numberFormatInt), lineCreditValues[row].ToString(Game.numberFormatInt));
+        var (ball, prize) = (spinBetLevel.InFull(), lineCreditValues[row].InFull());
         return $"{flags}{balls} × {ball} = {prize}";
     }
 

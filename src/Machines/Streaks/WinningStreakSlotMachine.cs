@@ -134,7 +134,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
         base.ActuateResults();
         if (spinType == SpinType.TOURNAMENT) return;
 
-        var goesOn = winningStreak == 0 ? changesAtStop : winningStreak < LastReel && Array.Exists(lineCreditValues, credits => credits > 0);
+        var goesOn = winningStreak == 0 ? changesAtStop : winningStreak < LastReel && lineCreditValues.Total > 0;
         if (!goesOn)
         {
             winningStreak = 0;

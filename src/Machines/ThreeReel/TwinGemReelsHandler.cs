@@ -3,9 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Announces the nudges, and the free spins that no symbol has brought.</summary>
 public sealed class TwinGemReelsHandler : MachineReelsHandler
 {
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    public override bool IsRowInPlay(int row) => row == 1 || Machine.spinType == SpinType.FREESPIN;
+    public override bool IsRowInPlay(int row) => row == 1 || SlotMachine.Current.spinType == SpinType.FREESPIN;
 
     public override void RespinsBegan() => Widget<PassingSign>().Show(Localization.Localize("classic_nudge"));
 

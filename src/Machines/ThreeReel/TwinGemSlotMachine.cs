@@ -160,7 +160,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
         if (nudgeSteps > 0)
         {
             InsertToken(SpinType.RESPIN, spinBetLevel, 1);
-            Array.Clear(lineCreditValues);
+            lineCreditValues.Clear();
             lastWin = 0;
             freespinFeatureTriggered = false;
             freespinsGained = 0;

@@ -8,7 +8,7 @@ public sealed class ZozodaVazerReelsHandler : MachineReelsHandler
     const int LineRow = 1;
     const float SecondsAfterWin = 1;
 
-    readonly ZozodaVazerSlotMachine machine = (ZozodaVazerSlotMachine)SlotsEngine.Instance.machine;
+    readonly ZozodaVazerSlotMachine machine = (ZozodaVazerSlotMachine)SlotMachine.Current;
 
     public override bool IsRowInPlay(int row) => row == LineRow;
 

@@ -18,7 +18,7 @@ public sealed class BoardSign : Component
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, nameof(OnPlayerWin));
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         Write(machine.ReelHeight(machine.numberOfReels / 2), machine.waysPay ? machine.numberOfWays : machine.linesInPlay.Length);
     }
 
@@ -32,7 +32,7 @@ public sealed class BoardSign : Component
     public void ShowWin(decimal credits)
     {
         winBox.SetActive(credits > 0);
-        winLabel.text = credits.ToString(Game.numberFormatInt);
+        winLabel.text = credits.InFull();
     }
 
     public void ShowTotal(bool shown)
@@ -41,11 +41,11 @@ public sealed class BoardSign : Component
         OnPlayerWin();
     }
 
-    void OnPlayerWin() => totalLabel.text = SlotsEngine.Instance.machine.totalFreespinPayout.ToString(Game.numberFormatInt);
+    void OnPlayerWin() => totalLabel.text = SlotMachine.Current.totalFreespinPayout.InFull();
 
     void Write(int rows, long chances)
     {
         rowsLabel.text = Localization.Localize("board_x_rows").Replace("{0}", rows.ToString());
-        chancesLabel.text = chances.ToString(Game.numberFormatInt);
+        chancesLabel.text = chances.InFull();
     }
 }

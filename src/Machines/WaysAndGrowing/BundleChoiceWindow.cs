@@ -11,7 +11,7 @@ public sealed class BundleChoiceWindow : Component
 
     public BundleCard[] bundles;
 
-    static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotsEngine.Instance.machine;
+    static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotMachine.Current;
 
     protected override void OnEnable()
     {
@@ -76,7 +76,7 @@ public sealed class BundleCard : Component
         }
         spinsLabel.text = spins.ToString();
         rowsLabel.text = Localization.Localize("board_x_rows").Replace("{0}", rows.ToString());
-        waysLabel.text = Localization.Localize("board_x_ways").Replace("{0}", WaysAt(rows).ToString(Game.numberFormatInt));
+        waysLabel.text = Localization.Localize("board_x_ways").Replace("{0}", WaysAt(rows).InFull());
     }
 
     void Look(float scale, float alpha)

@@ -9,7 +9,7 @@ public sealed class DizuveZidavazReelsHandler : MachineReelsHandler
 
     public override IEnumerator DoWindUpSpecialAnimations()
     {
-        Find.One<BoardDivider>()?.Show(fused: SlotsEngine.Instance.machine.spinType == SpinType.FREESPIN);
+        Find.One<BoardDivider>()?.Show(fused: SlotMachine.Current.spinType == SpinType.FREESPIN);
         LinesManager.Instance?.ResetLinesPosition();
         yield return null;
     }

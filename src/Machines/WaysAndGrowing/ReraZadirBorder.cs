@@ -38,7 +38,8 @@ public sealed class ReraZadirBorder : BaseMachineReelsBorderAnimationEffects
 
     public void DoChangeReelHeight(int height, bool grows)
     {
-        if (Machine.spinType == SpinType.FREESPIN) Tint(outglowFreeSpinColor, border_shine_colors[Machine.numberOfRows - height]);
+        var machine = SlotMachine.Current;
+        if (machine.spinType == SpinType.FREESPIN) Tint(outglowFreeSpinColor, border_shine_colors[machine.numberOfRows - height]);
         else Tint(outglowColor, Color.Clear);
         if (!grows) return;
 

@@ -11,24 +11,22 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     Voice? bonusAudioSource;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     public override float BlurredHeight(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
 
-    protected override int DrawnHeight => Machine.currentReelsHeight;
+    protected override int DrawnHeight => SlotMachine.Current.currentReelsHeight;
 
     protected override int ChancesAt(int height) => LineCountAt(height);
 
     protected override BoardForm FormAt(int height)
     {
-        var even = new BoardForm([.. Enumerable.Repeat(height, Machine.numberOfReels)], (float)LowestHeight / height);
+        var even = new BoardForm([.. Enumerable.Repeat(height, SlotMachine.Current.numberOfReels)], (float)LowestHeight / height);
         return height < TallHeight ? even : even with { Zoom = even.Zoom * REEL_EXPAN_SCALE, Lift = PositionGap };
     }
 
     public override IEnumerator DoWindUpSpecialAnimations()
     {
         if (reelHight == LowestHeight) yield break;
-        DoChangeReelHeight(Machine.spinType == SpinType.FREESPIN ? LowestFreeHeight : LowestHeight, 2 * movetime);
+        DoChangeReelHeight(SlotMachine.Current.spinType == SpinType.FREESPIN ? LowestFreeHeight : LowestHeight, 2 * movetime);
         yield return Wait.Seconds(3 * movetime);
     }
 
@@ -49,7 +47,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        if (reelHight >= TallHeight) Sign.ShowWin(Machine.finalCreditPayout);
+        if (reelHight >= TallHeight) Sign.ShowWin(SlotMachine.Current.finalCreditPayout);
         yield return null;
     }
 
@@ -64,7 +62,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     protected override void DoChangeReelHeight(int height, float seconds)
     {
         Sign.ShowWin(0);
-        Sign.ShowTotal(height >= TallHeight && Machine.spinType == SpinType.FREESPIN);
+        Sign.ShowTotal(height >= TallHeight && SlotMachine.Current.spinType == SpinType.FREESPIN);
         if (height >= TallHeight || reelHight >= TallHeight) ButtonAndTopUIControl(hide: height >= TallHeight, seconds);
         Find.One<ReraZadirBorder>()?.DoChangeReelHeight(height, grows: height > reelHight && seconds > 0);
         base.DoChangeReelHeight(height, seconds);

@@ -7,7 +7,7 @@ public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
 
     public override void OnReelStop(int reelNumber)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var isLast = reelNumber == machine.numberOfReels;
         var missing = machine.freespinSymbolsToTrigger - GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
         if (missing == 1 && !isLast)

@@ -12,7 +12,7 @@ public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeig
     /// <summary>Free spins leave the room of the upper bar.</summary>
     const float GrowthInRound = 1.14f, RiseInRound = 33, SecondsToGrow = 0.4f;
 
-    static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotsEngine.Instance.machine;
+    static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotMachine.Current;
 
     protected override int DrawnHeight => Machine.midReelsHeight;
 

@@ -21,7 +21,7 @@ public sealed class RozuSlotMachine() : BonusReelsSlotMachine([0, 1, 2], roundLe
 
     public override decimal expectedRTP => 0.9649m;
 
-    bool hasWonNothing => !freespinFeatureTriggered && jackpotCreditValue <= 0 && !Array.Exists(lineCreditValues, credits => credits > 0);
+    bool hasWonNothing => !freespinFeatureTriggered && jackpotCreditValue <= 0 && lineCreditValues.Total == 0;
 
     protected override void InitMachineData()
     {

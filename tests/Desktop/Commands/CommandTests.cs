@@ -23,13 +23,13 @@ public class CommandTests
     [InlineData("shot gallery", 2)]
     [InlineData("shot gallery none.png --size big", 2)]
     [InlineData("drive nowhere.txt", 2)]
-    public void ACommandSaysWhetherItWorked(string words, int exitCode) =>
+    public void A_command_says_whether_it_worked(string words, int exitCode) =>
         Assert.Equal(exitCode, CommandTable.Run(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
 
     [Theory]
     [InlineData("Dragon Keep", "KnightSlotMachine.cs KnightReelsHandler.cs ReelSoundSet_Knight.xml Knight.txt CastlePictures.cs")]
     [InlineData("silver howl", "VividUvozurMachine.cs PoolsSlotMachine.cs OwnJackpotsReelsHandler.cs MoonWolf.xml SilverHowlPictures.cs")]
-    public void TheNameOnATileLeadsToTheMachinesFiles(string name, string expected)
+    public void The_name_on_a_tile_leads_to_the_machines_files(string name, string expected)
     {
         var files = WhereCommand.FilesOf(name);
         Assert.Empty(expected.Split(' ').Except(files.code.Concat(files.content).Concat(files.pictures).Select(Path.GetFileName)));

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 public sealed class ContentFilesTests
 {
     [Fact]
-    public async Task EveryFileBuilds()
+    public async Task Every_file_builds()
     {
         var painter = new Painter(Paintings.Folder);
         var skin = (await painter.Skin()).ToPictures();

@@ -27,7 +27,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void EveryPageShowsWithoutComplaint()
+    public void Every_page_shows_without_complaint()
     {
         Wait(1);
         Show("gallery-toolkit");
@@ -44,7 +44,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void AFeaturesButtonCountsInItsBadgeAndRestsWhenNothingIsLeft()
+    public void A_features_button_counts_in_its_badge_and_rests_when_nothing_is_left()
     {
         Wait(0.1f);
         var button = Find.One<FeatureButtonFace>()!;
@@ -69,7 +69,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void ButtonsDoWhatTheySay()
+    public void Buttons_do_what_they_say()
     {
         var gallery = Find.One<Desktop.Gallery>()!;
 

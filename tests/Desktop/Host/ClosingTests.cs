@@ -21,7 +21,7 @@ public sealed class ClosingTests : IDisposable
     [Theory]
     [InlineData(false, "pause quit ")]
     [InlineData(true, "")]
-    public void ClosingTheWindowSavesAndQuittingFromCodeDoesNot(bool byGame, string saved)
+    public void Closing_the_window_saves_and_quitting_from_code_does_not(bool byGame, string saved)
     {
         using (var host = new GameHost(Paintings.Setup with { DataFolder = place.Path }))
         {
@@ -35,7 +35,7 @@ public sealed class ClosingTests : IDisposable
     }
 
     [Fact]
-    public void EachStartOfAPlayersGameHasItsOwnLuckAndTheRealClock()
+    public void Each_start_of_a_players_game_has_its_own_luck_and_the_real_clock()
     {
         static (int Result, int Seen, long Server) Draw()
         {
@@ -54,7 +54,7 @@ public sealed class ClosingTests : IDisposable
     }
 
     [Fact]
-    public void TimeGoesOnWhereTheLastRunEnded()
+    public void Time_goes_on_where_the_last_run_ended()
     {
         var setup = Paintings.Setup with { DataFolder = place.Path };
         DateTime Run(float seconds)

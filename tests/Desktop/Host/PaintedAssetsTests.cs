@@ -6,7 +6,7 @@ namespace Brightwin.Tests;
 public sealed class PaintedAssetsTests
 {
     [Fact]
-    public void TheGameFindsAMachinesArtUnderItsOwnPaths()
+    public void The_game_finds_a_machines_art_under_its_own_paths()
     {
         using var host = new GameHost(Paintings.Setup);
         host.Open(Beginning.Of("gallery"));
@@ -35,7 +35,7 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
-    public void AMachineThatIsLeftGivesItsPicturesAndSoundsBack()
+    public void A_machine_that_is_left_gives_its_pictures_and_sounds_back()
     {
         using var host = new GameHost(Paintings.Setup);
         Screens.Open(host, "lobby", null);
@@ -64,7 +64,7 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
-    public void AMachinesSceneryFollowsTheShapeOfTheWindow()
+    public void A_machines_scenery_follows_the_shape_of_the_window()
     {
         using var host = new GameHost(Paintings.Setup);
         Screens.Open(host, "machine:Knight", null);
@@ -80,7 +80,7 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
-    public void WhatTheGamePlaysHasASound()
+    public void What_the_game_plays_has_a_sound()
     {
         using var host = new GameHost(Paintings.Setup);
         host.Open(Beginning.Of("gallery"));

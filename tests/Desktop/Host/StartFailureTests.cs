@@ -14,7 +14,7 @@ public sealed class StartFailureTests : IDisposable
     [InlineData("play --fresh", "SDL_VIDEODRIVER", "x11", "There is no display to open a window on")]
     [InlineData("shot gallery none.png", "__EGL_VENDOR_LIBRARY_DIRS", "/nowhere", "install libegl1")]
     [InlineData("shot gallery none.png", "MESA_GL_VERSION_OVERRIDE", "3.0", "OpenGL 3.3")]
-    public void WithoutGraphicsTheProgramTellsWhatToDo(string command, string variable, string value, string expected)
+    public void Without_graphics_the_program_tells_what_to_do(string command, string variable, string value, string expected)
     {
         if (!OperatingSystem.IsLinux()) return;
 
@@ -37,7 +37,7 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
-    public void WrongContentIsNamedWithItsLine()
+    public void Wrong_content_is_named_with_its_line()
     {
         Directory.CreateDirectory(place.File("scenes"));
         File.WriteAllText(place.File("scenes/Gallery.xml"), "<Scene>\n  <Sprite sprite=\"gme\"/>\n</Scene>");
@@ -49,14 +49,14 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
-    public void APlayersDataServesOneGameAtATime()
+    public void A_players_data_serves_one_game_at_a_time()
     {
         using (Folders.Claim(place.Path)) Assert.Contains("Does it run already?", Assert.Throws<IOException>(() => Folders.Claim(place.Path)).Message);
         Folders.Claim(place.Path).Dispose();
     }
 
     [Fact]
-    public void AScriptDoesNotPlayInTheDataOfARunningGame()
+    public void A_script_does_not_play_in_the_data_of_a_running_game()
     {
         File.WriteAllText(place.File("script.txt"), "quit");
         using var running = Folders.Claim(place.Path);
@@ -65,7 +65,7 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
-    public void ADataFolderThatCantBeWrittenIsCalledThat()
+    public void A_data_folder_that_cant_be_written_is_called_that()
     {
         File.WriteAllText(place.File("file"), "");
 
@@ -73,7 +73,7 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
-    public void AMissingFontIsNamed()
+    public void A_missing_font_is_named()
     {
         var missing = new TypeInitializationException("Fonts", new InvalidDataException("The program was built without its font 'icons.ttf': build it again."));
 

@@ -9,7 +9,7 @@ public sealed class CoveredStacksTests : RealScenes
     public void Every_cover_has_given_way_to_its_symbol_when_the_spin_is_paid(string level, bool stopEarly)
     {
         Enter(level);
-        var (reels, machine) = (ReelsManager.Instance!, SlotsEngine.Instance.machine);
+        var (reels, machine) = (ReelsManager.Instance!, SlotMachine.Current);
         var cells = Enumerable.Range(0, 20).Select(cell => (Reel: cell / 4, Row: cell % 4)).ToList();
         var shown = cells.Select(cell => reels.GetSymbolObject(cell.Reel, cell.Row).sprite.sprite);
         var credits = App.Player.credits;

@@ -5,8 +5,6 @@ public abstract class EffectScene : RealScenes
 {
     protected EffectScene() => App.Player.level = 20;
 
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected static ReelsManager Reels => ReelsManager.Instance!;
 
     protected static ReelFXRoot Effects => Reels.reelFX!;

@@ -10,7 +10,7 @@ public sealed class FailingMachineTests : EffectScene
     [InlineData(nameof(SlotMachine.RunMachineReelsSpinning), 1, FreeSpins)]
     [InlineData(nameof(SlotMachine.RunMachinePayout), int.MaxValue, 0)]
     [InlineData(nameof(SlotMachine.RunMachineReelsSpinning), int.MaxValue, 0)]
-    public void TheRoundComesToItsEnd(string failsIn, int failures, int paidOut)
+    public void The_round_comes_to_its_end(string failsIn, int failures, int paidOut)
     {
         var machine = new FailingMachine(failsIn, failures);
         Enter("Knight", machine);
@@ -21,7 +21,7 @@ public sealed class FailingMachineTests : EffectScene
         WaitUntil(() => machine.GetTokenCount(SpinType.FREESPIN) == 0);
         WaitUntil(() => FreeSpinUI.Instance.status == FreeSpinStatus.Ended);
 
-        Assert.Equal(paidOut, App.Player.Properties.TotalWon / FailingMachine.Prize);
+        Assert.Equal(paidOut, PlayStatistics.Current.TotalWon / FailingMachine.Prize);
     }
 
     sealed class FailingMachine(string failsIn, int failures) : SlotMachine

@@ -16,8 +16,8 @@ public sealed class FeatureEffectTests : EffectScene
     {
         foreach (var (reel, row) in cells)
         {
-            Machine.slotResults[reel, row] = symbol;
-            Machine.slotWinningSymbols[reel, row] = true;
+            SlotMachine.Current.slotResults[reel, row] = symbol;
+            SlotMachine.Current.slotWinningSymbols[reel, row] = true;
             Reels.SwapSymbol(reel, row, symbol);
         }
     }
@@ -79,7 +79,7 @@ public sealed class FeatureEffectTests : EffectScene
     {
         var stacks = Ask<TwoThreeColumnExpansionEffectHandler>();
         Open(machine);
-        Array.Clear(Machine.slotWinningSymbols);
+        Array.Clear(SlotMachine.Current.slotWinningSymbols);
         Put("wi", (0, 0), (0, 2));
         Assert.False(stacks().CheckExpension());
         Put("wi", (1, 1), (1, 2), (3, 0), (3, 1), (3, 2));

@@ -8,7 +8,7 @@ public sealed class MachineMomentTests : RealScenes
     public void A_package_that_cannot_be_paid_starts_no_show_and_no_spins()
     {
         Enter("VedozoVivivov");
-        var credits = App.Player.credits = 2 * SlotsEngine.Instance.machine.currentPlayPrice;
+        var credits = App.Player.credits = 2 * SlotMachine.Current.currentPlayPrice;
         var panel = Find.One<VedozoVivivovSpins>()!;
 
         panel.OnActivateBtnClicked();
@@ -23,7 +23,7 @@ public sealed class MachineMomentTests : RealScenes
         var plus = Find.Object("buttonPlus")!.Get<Button>()!;
         Assert.True(plus.interactable);
 
-        SlotsEngine.Instance.machine.ForceFeature("mega-reels");
+        SlotMachine.Current.ForceFeature("mega-reels");
         ReelsManager.Instance!.SpinButtonPressed();
         Wait(0.5f);
         Assert.Equal((ReelsManager.SpinState.Windup, false), (ReelsManager.Instance.spinState, plus.interactable));
@@ -34,7 +34,7 @@ public sealed class MachineMomentTests : RealScenes
     {
         PlayerScore.forceNoExp = true;
         Enter("WoodFolk");
-        var (machine, reels) = (SlotsEngine.Instance.machine, ReelsManager.Instance!);
+        var (machine, reels) = (SlotMachine.Current, ReelsManager.Instance!);
         machine.ForceFeature("respin");
         reels.SpinButtonPressed();
         WaitUntil(() => machine.spinType == SpinType.RESPIN && reels.spinState == ReelsManager.SpinState.Spin);
@@ -53,7 +53,7 @@ public sealed class MachineMomentTests : RealScenes
         // a new level's window would hold the round back
         PlayerScore.forceNoExp = true;
         Enter(level);
-        var (machine, round) = (SlotsEngine.Instance.machine, FreeSpinUI.Instance!);
+        var (machine, round) = (SlotMachine.Current, FreeSpinUI.Instance!);
         machine.ForceFeature("extra-spins");
         ReelsManager.Instance!.SpinButtonPressed();
         WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
@@ -94,8 +94,8 @@ public sealed class MachineMomentTests : RealScenes
         Enter("Stacked");
         WinBoxes.Instance!.AddWinBox(4, 0, 1, Color.White, playFullEffect: true, -1, cycleWithOthers: true, preHighlight: false);
         InGameLoadLevel.LoadNewMachineFromMachine("RizOdodorav");
-        WaitUntil(() => SlotsEngine.Instance.machine.numberOfReels == 3);
-        Assert.Equal((3, 5), (SlotsEngine.Instance.machine.numberOfReels, ReelsManager.Instance!.reels.Length));
+        WaitUntil(() => SlotMachine.Current.numberOfReels == 3);
+        Assert.Equal((3, 5), (SlotMachine.Current.numberOfReels, ReelsManager.Instance!.reels.Length));
         NotificationCenter.Post("OnAutoSpinEnd");
         Assert.DoesNotContain(Log.Lines, line => line.Kind > LogKind.Warning);
     }

@@ -6,7 +6,7 @@ public sealed class OrnamentEffectTests : EffectScene
 
     static void EndSpin(decimal payout)
     {
-        Machine.finalCreditPayout = payout;
+        SlotMachine.Current.finalCreditPayout = payout;
         foreach (var ornament in Find.All<BaseMachineAnimationEffects>()) ornament.Send("OnSlotsEngine_SpinEnded");
     }
 
@@ -39,7 +39,7 @@ public sealed class OrnamentEffectTests : EffectScene
         Wait(3.1f);
         Assert.Equal((false, false, true), (smoke.IsAlive(), fire.IsAlive(), cogs.titleGo.Active));
 
-        Machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 1);
         EndSpin(10);
         Wait(1.1f);
         Save("fx-fire");
@@ -58,14 +58,15 @@ public sealed class OrnamentEffectTests : EffectScene
     {
         Open();
         var hider = new SceneObject("hider").Add<HideChildrenDuringStackStreak>();
-        hider.machines = [Machine.type];
+        var machine = SlotMachine.Current;
+        hider.machines = [machine.type];
         var child = new SceneObject("child", hider.Object);
-        Machine.InsertToken(SpinType.RESPIN, 1, 1);
-        Machine.InsertToken(SpinType.RESPIN, 1, 1);
+        machine.InsertToken(SpinType.RESPIN, 1, 1);
+        machine.InsertToken(SpinType.RESPIN, 1, 1);
         var shown = new List<bool>();
         for (var spin = 0; spin < 3; spin++)
         {
-            if (spin > 0) Machine.RunMachineReelsSpinning();
+            if (spin > 0) machine.RunMachineReelsSpinning();
             hider.Send("OnSpinEnded");
             shown.Add(child.Active);
         }
@@ -79,7 +80,7 @@ public sealed class OrnamentEffectTests : EffectScene
         var beam = Find.One<LightPillarManager>()!.LightPillars[0].render;
         for (var reel = 0; reel < 5; reel++)
             for (var row = 0; row < 3; row++)
-                Machine.slotResults[reel, row] = reel < 2 && row == 0 ? "bo" : "05";
+                SlotMachine.Current.slotResults[reel, row] = reel < 2 && row == 0 ? "bo" : "05";
 
         Assert.Equal([false, true, true, true, false], Enumerable.Range(1, 5).Select(reel =>
         {

@@ -10,10 +10,10 @@ public sealed class ReelEffectTests : EffectScene
     public void A_held_reel_keeps_its_frame_until_it_is_free()
     {
         Open();
-        SpinWith(() => Array.Fill(Machine.reelsLocked, true, 0, 2));
+        SpinWith(() => Array.Fill(SlotMachine.Current.reelsLocked, true, 0, 2));
         Assert.Equal([0, 1], Enumerable.Range(0, 5).Where(Shows<ReelFXTypeReelLock>));
         Save("fx-lock");
-        Machine.reelsLocked[1] = false;
+        SlotMachine.Current.reelsLocked[1] = false;
         NotificationCenter.Post("OnSpinEnded");
         Assert.Equal([0], Enumerable.Range(0, 5).Where(Shows<ReelFXTypeReelLock>));
     }
@@ -24,8 +24,8 @@ public sealed class ReelEffectTests : EffectScene
         Open();
         SpinWith(() =>
         {
-            Array.Fill(Machine.reelsLocked, true, 0, 3);
-            (Machine.nudging, Machine.reelNudgeSteps[3], Machine.reelNudgeSteps[4]) = (true, -1, 1);
+            Array.Fill(SlotMachine.Current.reelsLocked, true, 0, 3);
+            (SlotMachine.Current.nudging, SlotMachine.Current.reelNudgeSteps[3], SlotMachine.Current.reelNudgeSteps[4]) = (true, -1, 1);
         });
         Save("fx-nudge");
         Assert.Equal([180, 0], Find.All<ReelFXTypeNudge>().Select(nudge => nudge.arrows.LocalRotation.Z));
@@ -50,7 +50,7 @@ public sealed class ReelEffectTests : EffectScene
     {
         Open(machine);
         LevelManager.CurrentLevel.burnsWithMagic = magic;
-        Effects.GetReelFX<ReelFXTypeSpecialSymbolHighlight>(4)!.symbols = [Machine.GetSymbol(4, 1)];
+        Effects.GetReelFX<ReelFXTypeSpecialSymbolHighlight>(4)!.symbols = [SlotMachine.Current.GetSymbol(4, 1)];
         Effects.Play<ReelFXTypeFlamingReelBorder>(0);
         Effects.Play<ReelFXTypeColorOscilate>(0);
         Effects.Play<ReelFXTypeScrollingRainbow>(1);
@@ -97,14 +97,14 @@ public sealed class ReelEffectTests : EffectScene
         WaitUntil(() => Reels.ReelsSpinning > 0);
         foreach (var reel in Reels.reels) reel.SetSpinTime(5);
         Touch(120, 0.1f);
-        Assert.Equal(0, App.Player.Properties.TotalLuckTaps);
+        Assert.Equal(0, PlayStatistics.Current.TotalLuckTaps);
 
         Touch(640, 0.6f);
         Assert.Equal((true, 0), (luck.dragInstance.Count > 0, luck.tapInstance.Count));
         Touch(420, 0.1f);
         Save("fx-luck");
         Assert.True(luck.tapInstance.Count > 0);
-        Assert.Equal((2, 2, 0), (App.Player.Properties.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
+        Assert.Equal((2, 2, 0), (PlayStatistics.Current.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
 
         void Touch(float x, float seconds)
         {
@@ -137,7 +137,7 @@ public sealed class ReelEffectTests : EffectScene
         Effects.Play<ReelFXTypeDebugReelArrays>(0);
         Reels.SpinButtonPressed();
         Wait(1);
-        Assert.Equal(Machine.reelsData[0].ElementAt(6), Find.One<DebugReelArrayDisplay>()!.labels[0].text);
+        Assert.Equal(SlotMachine.Current.reelsData[0].ElementAt(6), Find.One<DebugReelArrayDisplay>()!.labels[0].text);
         var arrays = Effects.GetReelFX<ReelFXTypeDebugReelArrays>(0)!;
         Tap("popupList");
         Save("fx-staff-arrays");
@@ -179,7 +179,7 @@ public sealed class ReelEffectTests : EffectScene
         stack.Hide();
         stack.ShowRegular();
         hot.Show();
-        Machine.totalFreespinPayout = 12_500_000;
+        SlotMachine.Current.totalFreespinPayout = 12_500_000;
         NotificationCenter.Post("OnPlayerWin");
         Wait(1);
         Widget<WildReSpinPopup>("prefabs/Streaks/ReSpin").ShowEffect();
@@ -202,7 +202,7 @@ public sealed class ReelEffectTests : EffectScene
         wild.Show();
         Wait(0.5f);
         Save("fx-streak-wild");
-        Machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 1);
         wild.Hide();
         Assert.Single(posts, "OnShowBetControls");
         AssertNoErrors();

@@ -27,7 +27,8 @@ public sealed class RespinSceneTests : EffectScene
     {
         const int sides = 4, cornerToCorner = 3;
         Open("RuziredOreda");
-        Machine.symbolsLocked[0, 0] = Machine.symbolsLocked[3, 1] = true;
+        var machine = SlotMachine.Current;
+        machine.symbolsLocked[0, 0] = machine.symbolsLocked[3, 1] = true;
         Effects.Play<ReelFXTypeScatterLinkElectricityConnection>(1);
         Effects.Stop<ReelFXTypeScatterLinkElectricityConnection>(1);
         Wait(1);
@@ -51,14 +52,14 @@ public sealed class RespinSceneTests : EffectScene
 
         InFullScreen(() => Play("sticky-scatters"));
         Assert.Equal((true, false), Seen());
-        Assert.Equal(App.Player.credits.ToString(Game.numberFormatInt), message.GetBelow<TickUpLabel>()!.Object.Get<Label>()!.text);
+        Assert.Equal(App.Player.credits.InFull(), message.GetBelow<TickUpLabel>()!.Object.Get<Label>()!.text);
 
         InFullScreen(() => Play("scatter-prize"));
         Assert.Equal((false, true), Seen());
 
         void Play(string feature)
         {
-            var forced = Machine.ForceFeature(feature);
+            var forced = SlotMachine.Current.ForceFeature(feature);
             SlotsEngine.Instance.PlayerPressSpinButton();
             Wait(25);
             Assert.True(forced.HasCome, feature + " didn't come.");

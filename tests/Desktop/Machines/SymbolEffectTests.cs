@@ -40,13 +40,13 @@ public sealed class SymbolEffectTests : EffectScene
         for (var row = 0; row < 3; row++)
         {
             var cell = Reels.GetSymbolObject(4, row);
-            Assert.Equal((Machine.GetSymbol(4, row), 1f, 0f), (Shown(4, row), cell.Object.LocalScale.X, cell.sprite.Object.LocalPosition.X));
+            Assert.Equal((SlotMachine.Current.GetSymbol(4, row), 1f, 0f), (Shown(4, row), cell.Object.LocalScale.X, cell.sprite.Object.LocalPosition.X));
         }
 
         // after an early stop nobody waits for a flip, unless the machine insists
         Reels.SwapSymbol(0, 0, "je", animated: true);
         Reels.SwapSymbol(0, 1, "je", animated: true, skipAnimate: true);
-        Assert.Equal(("je", Machine.GetSymbol(0, 1)), (Shown(0, 0), Shown(0, 1)));
+        Assert.Equal(("je", SlotMachine.Current.GetSymbol(0, 1)), (Shown(0, 0), Shown(0, 1)));
     }
 
     [Fact]

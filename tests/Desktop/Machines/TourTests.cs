@@ -14,7 +14,7 @@ public sealed class TourTests
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
 
         run.Play(["rest", "set player.level 20", $"tour {machine}"]);
-        var takesPart = SlotsEngine.Instance.machine.supportsJackpot;
+        var takesPart = SlotMachine.Current.supportsJackpot;
         if (takesPart && run.Failures.Count == 0) run.Play(["win-jackpot Mega", "play-on"]);
 
         run.AssertPassed();
@@ -29,7 +29,7 @@ public sealed class TourTests
         var posted = new List<string>();
         NotificationCenter.DefaultCenter!.Posted += note => posted.Add(note.name);
 
-        run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect player.Properties.FreespinFeatureHits >= 3", "quit"]);
+        run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect PlayStatistics.Current.FreespinFeatureHits >= 3", "quit"]);
 
         run.AssertPassed();
         Assert.Contains("OnSpinCancelled", posted);

@@ -7,7 +7,7 @@ public sealed class WildReelsSceneTests : EffectScene
     // far from the next level, whose window would hold the spins back
     public WildReelsSceneTests() => Economy.setLevel(App.Player.level);
 
-    static IEnumerable<(int Reel, int Row)> Cells => from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, Machine.numberOfRows) select (reel, row);
+    static IEnumerable<(int Reel, int Row)> Cells => from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, SlotMachine.Current.numberOfRows) select (reel, row);
 
     /// <summary>Plays a spin until it has been paid out.</summary>
     void Spin(float? stopAfter = null)
@@ -20,7 +20,7 @@ public sealed class WildReelsSceneTests : EffectScene
     }
 
     static void AssertBoardIsShown() =>
-        Assert.Equal(Cells.Select(cell => Machine.GetSymbol(cell.Reel, cell.Row)), Cells.Select(cell => Reels.GetSymbolObject(cell.Reel, cell.Row).sprite.sprite));
+        Assert.Equal(Cells.Select(cell => SlotMachine.Current.GetSymbol(cell.Reel, cell.Row)), Cells.Select(cell => Reels.GetSymbolObject(cell.Reel, cell.Row).sprite.sprite));
 
     [Theory]
     [InlineData("Volcano", "eruption", null)]
@@ -31,12 +31,12 @@ public sealed class WildReelsSceneTests : EffectScene
         Open(machine);
         SlotsEngine.Instance.debugForceFixed = true;
         SlotsEngine.Instance.debugReelStops = machine == "Rozu" ? [1, 6, 11, 8, 0] : [5, 14, 10, 23, 0];
-        Machine.ForceFeature(feature);
+        SlotMachine.Current.ForceFeature(feature);
 
         for (var spin = 0; spin < 2; spin++)
         {
             Spin(stopAfter);
-            Assert.True(Machine.numWildSymbols > 0 || (machine, spin) == ("Rozu", 1));
+            Assert.True(SlotMachine.Current.numWildSymbols > 0 || (machine, spin) == ("Rozu", 1));
             AssertBoardIsShown();
             Assert.DoesNotContain(Find.All<CellFlights>(), flights => flights.IsFlying);
         }
@@ -48,8 +48,8 @@ public sealed class WildReelsSceneTests : EffectScene
     public void Marks_of_the_next_wild_reels_go_with_another_bet_and_come_back()
     {
         Open("NightBlades");
-        App.Player.credits = 100 * Machine.currentPlayPrice;
-        var machine = (TelegraphSlotMachine)Machine;
+        App.Player.credits = 100 * SlotMachine.Current.currentPlayPrice;
+        var machine = (TelegraphSlotMachine)SlotMachine.Current;
         var marks = ReelsEffectsManager.Instance!.SetupEffects<WildReelMarks>();
         int[] Marked() => [.. Enumerable.Range(0, 5).Where(marks.IsShowing)];
 

@@ -21,12 +21,12 @@ public sealed class AdBreakTests : IDisposable
     [Fact]
     public void An_ad_before_free_spins_holds_the_paid_spin_until_it_is_closed() => Play(
         "set InterstitialAdsManager.spinsCount 99", "force free-spins", "click SpinButton", "sleep 20",
-        $"expect {Showing}", "expect ReelsManager.spinState != Idle", "expect player.Properties.TotalSpins == 1",
-        "click StandInClose", "rest", "expect player.Properties.PaidSpins == 1", "expect player.Properties.TotalSpins > 1", "expect player.AdsCount == 1");
+        $"expect {Showing}", "expect ReelsManager.spinState != Idle", "expect PlayStatistics.Current.TotalSpins == 1",
+        "click StandInClose", "rest", "expect PlayStatistics.Current.PaidSpins == 1", "expect PlayStatistics.Current.TotalSpins > 1", "expect player.AdsCount == 1");
 
     [Fact]
     public void Auto_spin_ends_for_an_ad_that_comes_and_not_for_one_that_is_missing() => Play(
-        "ads none", "set InterstitialAdsManager.spinsCount 99", "force loss", "hold SpinButton 2.2", "until player.Properties.PaidSpins == 2",
+        "ads none", "set InterstitialAdsManager.spinsCount 99", "force loss", "hold SpinButton 2.2", "until PlayStatistics.Current.PaidSpins == 2",
         "ads normal", $"until {Showing}", "expect ButtonAutoSpin.autoSpinActive == false", "expect InterstitialAdsManager.spinsCount == 0");
 
     [Theory]

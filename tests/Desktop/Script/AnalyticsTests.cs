@@ -33,7 +33,7 @@ public sealed class AnalyticsTests : IDisposable
         using var run = Start();
         Play(run, InLobby, "enter WaysOne", "enter Knight", "set player.experience 1990000", "force win", "play-on", "force loss", "play-on", "sleep 5");
         Play(run, "buy id_credits2", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "click BackButton", "sleep 5");
-        var (won, secrets) = (App.Player.Properties.TotalWon, new[] { ProtectedStore.Current.GetString("server_secret"), App.Player.linkCode });
+        var (won, secrets) = (PlayStatistics.Current.TotalWon, new[] { ProtectedStore.Current.GetString("server_secret"), App.Player.linkCode });
         Play(run, "quit");
 
         var visit = Assert.Single(Told("Slot Game Session Complete"));

@@ -17,7 +17,7 @@ public sealed class DriveTests : IDisposable
     }
 
     [Fact]
-    public void ARunGivesTheSamePictureEveryTime()
+    public void A_run_gives_the_same_picture_every_time()
     {
         var pictures = new[] { "first.png", "second.png" }.Select(name =>
         {
@@ -44,7 +44,7 @@ public sealed class DriveTests : IDisposable
     [InlineData("expect player.hat == red", "Player has no hat")]
     [InlineData("set player.level high", "\"high\" is no Int32")]
     [InlineData("sleep long", "\"long\" is no number")]
-    public void AStepSaysWhatWentWrong(string step, string reason)
+    public void A_step_says_what_went_wrong(string step, string reason)
     {
         var failure = Assert.Single(PlayGallery("# a remark", step, "expect gallery.page == Toolkit"));
 
@@ -72,7 +72,7 @@ public sealed class DriveTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorInTheLogFailsAScriptUnlessItWasAnnounced()
+    public void An_error_in_the_log_fails_a_script_unless_it_was_announced()
     {
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
         run.Play(["rest"]);
@@ -88,7 +88,7 @@ public sealed class DriveTests : IDisposable
     }
 
     [Fact]
-    public void SkippedTimePassesForGameAndServerAndOutlivesARestart()
+    public void Skipped_time_passes_for_game_and_server_and_outlives_a_restart()
     {
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
         var before = DateTimeCheat.UtcNow;
@@ -99,11 +99,11 @@ public sealed class DriveTests : IDisposable
     }
 
     [Fact]
-    public void AnExceptionThatTheGameSurvivesIsAFailure() =>
+    public void An_exception_that_the_game_survives_is_a_failure() =>
         Assert.Single(PlayGallery("set gallery.drum.speed NaN", "set gallery.drum.rings.0.LocalPosition", "sleep 0.1"));
 
     [Fact]
-    public void APlayerLivesThroughARestart()
+    public void A_player_lives_through_a_restart()
     {
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
 

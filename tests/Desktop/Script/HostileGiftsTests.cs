@@ -10,20 +10,20 @@ public sealed class HostileGiftsTests : PlayedGame
     static readonly string[] odd = ["{}", "[[]]", "true", "null", "\"\"", "\"{0}<b>\\u0000\\ud800\"", "\"../../etc\"", "99", "-1"];
 
     [Fact]
-    public void Awards() => Receive(
+    public void No_award_stops_a_later_start() => Receive(
         from kind in "credits keys powerups eggs chances vault tickets no_ads double_up respin vip_points total_purchase nonsense".Split(' ')
         from amount in amounts
         select $"award {kind} {amount}");
 
     [Fact]
-    public void Letters() => Receive([
+    public void No_letter_stops_a_later_start() => Receive([
         "restart", "sleep 5",
         .. from kind in "credits chances vault vip_points no_ads nonsense".Split(' ') from amount in amounts select $"letter {kind} {amount}",
         .. from perk in new[] { 29, 44, 9999, -1 } from minutes in amounts select $"letter perk {{\"perk\":{perk},\"value\":\"{minutes}\"}}",
         "click InboxButton", "sleep 1", "click Row0", "sleep 1"]);
 
     [Fact]
-    public void Links() => Receive([
+    public void No_link_stops_a_later_start() => Receive([
         .. from name in "credits tickets powerups promo promo_price perk perk_duration expires".Split(' ')
            from value in amounts.Take(5).Concat(odd)
            select $"link {{\"{name}\":{value}}}",

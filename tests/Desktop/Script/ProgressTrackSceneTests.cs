@@ -11,7 +11,7 @@ public sealed class ProgressTrackSceneTests : PlayedGame
     public void A_chest_earns_club_points_over_its_own_stake()
     {
         Play("restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "enter SailingShip", "rest");
-        var ship = (SailingShipSlotMachine)SlotsEngine.Instance.machine;
+        var ship = (SailingShipSlotMachine)SlotMachine.Current;
         var placedAt = SlotsEngine.betLevelSelection * 10;
         ship.shipNextPos = 3;
         ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 5, placedAt);
@@ -28,7 +28,7 @@ public sealed class ProgressTrackSceneTests : PlayedGame
     public void Stickers_that_are_on_their_way_when_the_next_spin_starts_count_once()
     {
         Play("enter RuzuRuvu", "rest");
-        var (mint, collector) = ((RuzuRuvuSlotMachine)SlotsEngine.Instance.machine, Find.One<RuzuRuvuStickerCollectorHandler>()!);
+        var (mint, collector) = ((RuzuRuvuSlotMachine)SlotMachine.Current, Find.One<RuzuRuvuStickerCollectorHandler>()!);
         SlotsEngine.Instance.debugForceFreespin = true;
         Play("force loss", "click SpinButton", "sleep 0.6", "click SpinButton", "wait OnSpinEnded");
         Assert.True(collector.currentCollectedCurrency < mint.collectedCurrency, "no sticker is still on its way");

@@ -54,7 +54,7 @@ public sealed class ServerTroubleTests : IDisposable
             "play-on",
             "restart",
             "wait OnLobbyLoadingComplete 20",
-            "expect player.Properties.PaidSpins == 1",
+            "expect PlayStatistics.Current.PaidSpins == 1",
             "expect player.level == 2",
         ]);
 

@@ -22,11 +22,11 @@ public sealed class VariantTests : IDisposable
 
         run.Play(["wait OnLobbyLoadingComplete 20", "click MachineDisplayRoot_Knight", "wait OnReelsInitialized 20", "sleep 1"]);
 
-        var machine = SlotsEngine.Instance.machine;
-        Assert.Equal((credits, pack, price), (App.Player.credits, Game.base199CreditPackSize, machine.currentPlayPrice));
+        var machine = SlotMachine.Current;
+        Assert.Equal((credits, pack, price), (App.Player.credits, CreditPacks.First, machine.currentPlayPrice));
         Assert.Equal((curve, bonusSpins), (Economy.LevelCurveEcon, machine.GetTokenCount(SpinType.BONUS)));
 
-        run.Play(["hold SpinButton 2.2", "until player.Properties.PaidSpins == 1", "play-on"]);
+        run.Play(["hold SpinButton 2.2", "until PlayStatistics.Current.PaidSpins == 1", "play-on"]);
         run.AssertPassed();
     }
 
@@ -39,7 +39,7 @@ public sealed class VariantTests : IDisposable
         run.Play(["click BackButton", "until GameLevelLoadLogic.InLobby == true", "rest", "key 27", "sleep 1", "expect-shown QuitConfirmPopup"]);
 
         run.AssertPassed();
-        Assert.Equal(SpinType.BONUS, SlotsEngine.Instance.machine.NextToken());
+        Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class VariantTests : IDisposable
         using var run = Start("other");
 
         run.Play(["enter Knight", "rest", "set player.credits 1000000000", "click buttonPlus", "click buttonPlus"]);
-        var price = SlotsEngine.Instance.machine.currentPlayPrice;
+        var price = SlotMachine.Current.currentPlayPrice;
         run.Play(["force loss", "play-on"]);
 
         run.AssertPassed();

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 
 public sealed class StaffTests : IDisposable
 {
-    const string F12 = "key 293";
+    const string F5 = "key 286", F12 = "key 293";
 
     readonly TemporaryFolder place = new();
     DriveRun run;
@@ -61,6 +61,45 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void F5_shows_changed_content_in_lobby_and_machine_unless_a_file_has_a_fault()
+    {
+        CopyContent();
+        run = new(Paintings.Setup with { DataFolder = place.File("data"), Staff = true, Content = ContentFolder.At(place.File("content")) }, Beginning.OfGame);
+        Play("wait OnLobbyLoadingComplete 20", "set player.level 20", "open SettingsWindow", "sleep 1", "rest");
+
+        Change("scenes/Generic_MainMenu.xml", "<LobbyDock/>", "<LobbyDok/>");
+        Play(F5, "sleep 1", "expect QuitButton.LocalPosition.Y > 0");
+        Assert.Contains("scenes/Generic_MainMenu.xml:16: ", Staff.Tool<DebugMessageDisplay>().textMessage.text);
+
+        Change("scenes/Generic_MainMenu.xml", "<LobbyDok/>", "<LobbyDock/>");
+        Change("scenes/Generic_MainMenu.xml", "TopRight -112 -4", "BottomRight -112 300");
+        Change("texts/en/Settings.txt", "settings_title = ", "settings_title = New ");
+        Play(F5, "sleep 3", "rest", "expect QuitButton.LocalPosition.Y < 0", "open SettingsWindow", "sleep 1");
+        Assert.Contains("New SETTINGS", Find.One<SettingsWindow>()!.Object.GetAllBelow<Label>().Select(label => label.text));
+
+        Play("enter Knight", "rest", F5, "sleep 5", "expect LevelManager.currentLevelName == Knight", "play-on 2");
+    }
+
+    void CopyContent()
+    {
+        var from = ContentFolder.Own.Path;
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var to = place.File(Path.Combine("content", Path.GetRelativePath(from, file)));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(file, to);
+        }
+    }
+
+    void Change(string path, string before, string after)
+    {
+        var file = place.File("content/" + path);
+        var text = File.ReadAllText(file);
+        Assert.Contains(before, text);
+        File.WriteAllText(file, text.Replace(before, after));
+    }
+
+    [Fact]
     public void Errors_of_background_work_can_be_copied_too()
     {
         Start(staff: true);
@@ -95,7 +134,7 @@ public sealed class StaffTests : IDisposable
     {
         Start(staff: true, "enter Knight", "rest", F12, "click Sampling", "click Machine Sampler Window...", "click SelectAll");
         var window = Staff.Tool<DebugMachineSamplerWindow>();
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var before = PlayerTraces.getPlayerAllInfoString();
         window.numberOfSamples = 300;
 
@@ -105,7 +144,7 @@ public sealed class StaffTests : IDisposable
         Assert.Equal(LevelManager.Instance!.AllMachines.Select(level => level.Kind.Name).Distinct().Count(), window.buttons.Count);
         Assert.All(window.buttons, row => Assert.Equal(("300 samples", true), (row.numberOfSamplesLabel.text, row.samplerData.rtpResult.EndsWith('%'))));
         Assert.Equal(before, PlayerTraces.getPlayerAllInfoString());
-        Assert.Same(machine, SlotsEngine.Instance.machine);
+        Assert.Same(machine, SlotMachine.Current);
         Play("key 27", "play-on");
     }
 
@@ -168,7 +207,7 @@ public sealed class StaffTests : IDisposable
         run.Dispose();
         Start(staff: false, "sleep 3");
 
-        Assert.Equal((id, 1, Economy.initialCredits, 0m), (App.Player.id, App.Player.level, App.Player.credits, App.Player.Properties.TotalSpins));
+        Assert.Equal((id, 1, Economy.initialCredits, 0m), (App.Player.id, App.Player.level, App.Player.credits, PlayStatistics.Current.TotalSpins));
         Assert.True(StoreGiftManager.ReadyToCollect);
         Assert.False(TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin));
     }

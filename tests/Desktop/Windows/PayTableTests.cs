@@ -50,7 +50,7 @@ public sealed class PayTableTests : RealScenes
         Enter("Catapult");
         Tap("paytableButton");
         var book = Find.One<HelpDisplayBook>()!;
-        var sections = SlotsEngine.Instance.machine.paytableLineInfo;
+        var sections = SlotMachine.Current.paytableLineInfo;
 
         for (var i = 0; i < sections.Count; i++)
         {
@@ -69,7 +69,7 @@ public sealed class PayTableTests : RealScenes
 
         foreach (var symbol in special)
             Assert.True(rules.Exists(rule => rule.Symbol == symbol), $"Nothing explains \"{symbol}\": write the text rule_{machine}_{symbol}.");
-        foreach (var (_, key) in SlotsEngine.Instance.machine.symbolHints.Union(SlotsEngine.Instance.machine.symbolsInShort))
+        foreach (var (_, key) in SlotMachine.Current.symbolHints.Union(SlotMachine.Current.symbolsInShort))
             Assert.True(Localization.TextOrNone(key) is not null, $"{machine} names the text {key}, which doesn't exist.");
         Assert.All(SymbolTransitionInfo.GetSymbolInfoPairs(), row => Assert.True(
             row.symbolName == SymbolTransitionInfo.AdditionalInfo || BoardSpace.HasSymbol(row.symbolName), $"{machine} explains {row.symbolName}, which it has no picture of."));

@@ -9,7 +9,7 @@ public sealed class ElementTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     [Fact]
-    public void ElementsMakeObjectsAndComponents()
+    public void Elements_make_objects_and_components()
     {
         var root = desk.Build("""
             <Theatre tag="Main" layer="Reels">
@@ -34,7 +34,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void CopiesOfATemplateWakeInTheScene()
+    public void Copies_of_a_template_wake_in_the_scene()
     {
         desk.Write("cup.xml", """<Cup count="2"><Object name="Handle"/></Cup>""");
         var template = Resources.Load<Template<Cup>>("cup")!;
@@ -47,7 +47,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void ValuesOfEveryKindAreRead()
+    public void Values_of_every_kind_are_read()
     {
         KnownNames.Register("gem", name => name == "ruby", () => ["ruby"]);
         desk.Write("texts/en.txt", "// words\nhello=Good = day\\nall\n");
@@ -78,7 +78,7 @@ public sealed class ElementTests : IDisposable
     [InlineData("pos=\"TopRight -28 -8\"", 122, 32)]
     [InlineData("pos=\"BottomLeft 5 5\"", -145, -35)]
     [InlineData("pos=\"Left\" pivot=\"Left\"", -200, 0)]
-    public void EdgesLieOnTheParentsEdges(string words, float x, float y)
+    public void Edges_lie_on_the_parents_edges(string words, float x, float y)
     {
         var root = desk.Build($"""<Object size="400 100"><Sprite size="100 20" {words}/></Object>""");
 
@@ -86,7 +86,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void WhatLiesAtAnEdgeOfTheScreenFollowsIt()
+    public void What_lies_at_an_edge_of_the_screen_follows_it()
     {
         desk.Write("hud.xml", """
             <Object>
@@ -112,7 +112,7 @@ public sealed class ElementTests : IDisposable
     [InlineData("fill-40", 360, 60)]
     [InlineData("fill-40 fill+10", 360, 110)]
     [InlineData("fill-40 30", 360, 30)]
-    public void SizesFillTheParent(string size, float width, float height)
+    public void Sizes_fill_the_parent(string size, float width, float height)
     {
         var root = desk.Build($"""<Object size="400 100"><Object><Sprite size="{size}"/></Object></Object>""");
 
@@ -125,7 +125,7 @@ public sealed class ElementTests : IDisposable
     [InlineData("<Grid columns=\"2\" gap=\"10\">", "-27.5 20, 27.5 20, 0 -20")]
     [InlineData("<Grid columns=\"2\" cell=\"100 50\">", "-50 25, 50 25, 0 -25")]
     [InlineData("<Ring radius=\"100\" from=\"90\">", "100 0, -50 -86.603, -50 86.603")]
-    public void LayoutsPlaceTheirChildren(string layout, string places)
+    public void Layouts_place_their_children(string layout, string places)
     {
         var root = desk.Build($"""<Object>{layout}<Sprite each="0..2" size="45 30"/></{layout[1..].Split(' ')[0]}></Object>""");
 
@@ -134,7 +134,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void ALayoutIsAsLargeAsWhatItHolds()
+    public void A_layout_is_as_large_as_what_it_holds()
     {
         var root = desk.Build("""
             <Object size="400 200"><Row gap="10" pos="TopLeft"><Sprite size="50 20"/><Sprite size="40 30" pos="0 5"/></Row></Object>
@@ -146,7 +146,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void ScenesPutTheirChildrenAtTheTop()
+    public void Scenes_put_their_children_at_the_top()
     {
         desk.Write("scenes/Hall.xml", """<Scene><Object each="a b" name="{it}"/><Cup name="Cup"/></Scene>""");
         desk.Write("scenes/Room.xml", """<Cup/>""");

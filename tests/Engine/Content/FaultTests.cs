@@ -21,7 +21,7 @@ public sealed class FaultTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     [Fact]
-    public void ATextGivenTwiceNamesBothPlacesAndALineWithoutATextItsOwn()
+    public void A_text_given_twice_names_both_places_and_a_line_without_a_text_its_own()
     {
         desk.Write("texts/en/machines/Knight.txt", "// greetings\n\nhello = Hail\nbye: Farewell");
         desk.Write("texts/de/Common.txt", "hello = Hallo");
@@ -70,14 +70,14 @@ public sealed class FaultTests : IDisposable
     [InlineData("<Plain Title.text=\"a\"/>", "1: Plain has no piece called Title")]
     [InlineData("<Plain>\n<Object/></Plain>", "2: Plain takes no content")]
     [InlineData("<Object>\n<Box/></Object>", "parts/Box.xml:2: there is no parameter {txt} here; did you mean text? (used at 2)")]
-    public void AFaultNamesItsLine(string text, string fault) => Assert.Equal(fault, desk.FaultsOf(text));
+    public void A_fault_names_its_line(string text, string fault) => Assert.Equal(fault, desk.FaultsOf(text));
 
     [Fact]
-    public void AllFaultsOfAFileComeAtOnce() =>
+    public void All_faults_of_a_file_come_at_once() =>
         Assert.Equal("2: Cup has no field a\n3: Cup has no field b", desk.FaultsOf("<Object>\n<Cup a=\"\"/>\n<Cup b=\"\"/></Object>"));
 
     [Fact]
-    public void ADataFileMayNotStartFromItself()
+    public void A_data_file_may_not_start_from_itself()
     {
         desk.Write("loop.xml", """<Coin like="loop"/>""");
 

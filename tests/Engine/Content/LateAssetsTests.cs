@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public sealed class LateAssetsTests
 {
     [Fact]
-    public void APictureShowsAsSoonAsItIsMade()
+    public void A_picture_shows_as_soon_as_it_is_made()
     {
         using var world = new World();
         using var display = Display.OffScreen(8, 8);
@@ -33,7 +33,7 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
-    public void APictureInAListIsMadeAsItComesNearAndFreedFarAway()
+    public void A_picture_in_a_list_is_made_as_it_comes_near_and_freed_far_away()
     {
         using var world = new World();
         using var display = Display.OffScreen(16, 9);
@@ -61,7 +61,7 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
-    public void ASoundBeginsOnceItIsMade()
+    public void A_sound_begins_once_it_is_made()
     {
         using var world = new World();
         var made = new TaskCompletionSource<Waveform>();
@@ -79,7 +79,7 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
-    public void HoweverQuicklyASoundIsMadeItBeginsAfterTheFrameThatAskedForIt()
+    public void However_quickly_a_sound_is_made_it_begins_after_the_frame_that_asked_for_it()
     {
         using var world = new World();
         var sound = LateAssets.Sound("quick", () => Task.FromResult(new Waveform(new short[44100])));
@@ -97,7 +97,7 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
-    public void WhatIsReleasedIsFreedAndComesAgainAtItsNextUse()
+    public void What_is_released_is_freed_and_comes_again_at_its_next_use()
     {
         using var world = new World();
         var painting = new TaskCompletionSource<Picture>();
@@ -132,7 +132,7 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
-    public void WhatCannotBeMadeIsLoggedAndReplaced()
+    public void What_cannot_be_made_is_logged_and_replaced()
     {
         using var world = new World();
         var picture = LateAssets.Picture("late", 4, 2, () => throw new InvalidDataException("no colours"));

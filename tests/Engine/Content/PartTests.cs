@@ -22,7 +22,7 @@ public sealed class PartTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     [Fact]
-    public void PartsTakeParametersContentAndComponents()
+    public void Parts_take_parameters_content_and_components()
     {
         var root = desk.Build("""
             <Object>
@@ -41,7 +41,7 @@ public sealed class PartTests : IDisposable
     }
 
     [Fact]
-    public void AUserChangesInnerPieces()
+    public void A_user_changes_inner_pieces()
     {
         var root = desk.Build("""<Frame title="Hi" Title.size="80 16" Title.text="Other" Close.face="Y" Close.pos="0 0"/>""");
 
@@ -52,7 +52,7 @@ public sealed class PartTests : IDisposable
     }
 
     [Fact]
-    public void EachAndIfRepeatAndLeaveOut()
+    public void Each_repeats_an_element_and_if_leaves_it_out()
     {
         var root = desk.Build("""
             <Object>

@@ -7,7 +7,7 @@ public sealed class ReferenceTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     [Fact]
-    public void FieldsFindTheirObjectsByName()
+    public void Fields_find_their_objects_by_name()
     {
         desk.Write("mug.xml", "<Cup/>");
         var stage = desk.Build("""
@@ -29,7 +29,7 @@ public sealed class ReferenceTests : IDisposable
     [InlineData("#Title", "Title")]
     [InlineData("#Outside", "Outside")]
     [InlineData("#Right/Text", "Text")]
-    public void FieldsFindWhatTheFileNames(string reference, string name)
+    public void Fields_find_what_the_file_names(string reference, string name)
     {
         var root = desk.Build($"""
             <Object>
@@ -51,7 +51,7 @@ public sealed class ReferenceTests : IDisposable
     }
 
     [Fact]
-    public void ListsTakeAllOfATypeAndRecordsTakeObjects()
+    public void Lists_take_all_of_a_type_and_records_take_objects()
     {
         var stage = desk.Build("""
             <Theatre seats="#*" caption="#A">
@@ -65,7 +65,7 @@ public sealed class ReferenceTests : IDisposable
     }
 
     [Fact]
-    public void EventsCallTheNearestMethodAndKeepItInCopies()
+    public void Events_call_the_nearest_method_and_keep_it_in_copies()
     {
         desk.Write("stage.xml", """
             <Theatre OnOpened="Told">

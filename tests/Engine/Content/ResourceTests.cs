@@ -19,7 +19,7 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void DataAssetsAreSharedAndMayStartFromOthers()
+    public void Data_assets_are_shared_and_may_start_from_others()
     {
         desk.Write("money/tin.xml", """<Coin value="3"><years>1 2</years></Coin>""");
         desk.Write("money/gold.xml", """<Coin like="money/tin" metal="gold" twin="money/tin"/>""");
@@ -43,7 +43,27 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void AFolderComesByKindInOrder()
+    public void Changed_files_count_once_none_that_was_used_has_a_fault()
+    {
+        desk.Write("parts/Handle.xml", """<Part><Object name="handle"/></Part>""");
+        desk.Write("texts/en.txt", "tea = Tea");
+        desk.Write("cup.xml", """<Cup count="1" label="@tea"><Handle/></Cup>""");
+        var cup = Resources.Load<Template<Cup>>("cup")!;
+        Assert.Equal(1, cup.Copy().count);
+
+        desk.Write("cup.xml", """<Cup count="2"><Handle/></Cup>""");
+        Assert.Equal(1, cup.Copy().count);
+        desk.Write("parts/Handle.xml", "<Part><Objekt/></Part>");
+        Assert.StartsWith("parts/Handle.xml:1", Assert.Throws<ContentError>(Resources.ReadAnew).Message);
+        Assert.Equal(1, cup.Copy().count);
+
+        desk.Write("parts/Handle.xml", """<Part><Object name="grip"/></Part>""");
+        Resources.ReadAnew();
+        Assert.Equal((2, "grip"), (cup.Copy().count, cup.Copy().Object.Children[0].Children[0].Name));
+    }
+
+    [Fact]
+    public void A_folder_comes_by_kind_in_order()
     {
         desk.Write("all/b.xml", """<Coin value="2"/>""");
         desk.Write("all/a.xml", """<Coin value="1"/>""");
@@ -57,7 +77,7 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void SourcesAreAskedInTurnAndTheirAnswerIsKept()
+    public void Sources_are_asked_in_turn_and_their_answer_is_kept()
     {
         var (first, second) = (new WordSource("a"), new WordSource("b"));
         Resources.Sources.AddRange([first, second]);
@@ -73,7 +93,7 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void AsynchronousLoadsEndInALaterFrame()
+    public void Asynchronous_loads_end_in_a_later_frame()
     {
         desk.Write("cup.xml", """<Cup count="2"/>""");
         Resources.Sources.Add(new WordSource("a"));
@@ -96,7 +116,7 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void AnotherLanguageReachesLaterCopies()
+    public void Another_language_reaches_later_copies()
     {
         desk.Write("texts/en.txt", "hello=Hello");
         desk.Write("cup.xml", """<Cup label="@hello"/>""");

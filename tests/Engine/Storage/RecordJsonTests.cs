@@ -38,10 +38,40 @@ public sealed class RecordJsonTests
         Assert.Equal(DateTimeKind.Utc, RecordJson.Read<Offer>(RecordJson.Write(offer)).ends.Kind);
     }
 
+    sealed record Gift(string From, int Amount = 3, Colour Wrapping = Colour.Red)
+    {
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public float? weight;
+    }
+
+    sealed class Notes : Dictionary<int, string[]>;
+
+    sealed class Parcel
+    {
+        public List<Gift> gifts = [new("Ann") { weight = 2 }, new("Bob", 1, Colour.Green)];
+        public Notes notes = new() { [7] = ["a", "b"] };
+        public HashSet<string> stamps = ["x"];
+        public string sender = "nobody";
+    }
+
+    [Fact]
+    public void Records_hold_others_and_leave_out_the_nulls()
+    {
+        const string written = """{"gifts":[{"weight":2.0,"From":"Ann","Amount":3,"Wrapping":0},{"From":"Bob","Amount":1,"Wrapping":1}],"notes":{"7":["a","b"]},"stamps":["x"],"sender":"nobody"}""";
+        Assert.Equal(written, RecordJson.Write(new Parcel()));
+        Assert.Equal(written, RecordJson.Write(RecordJson.Read<Parcel>(written)));
+
+        var mended = RecordJson.Read<Parcel>("""{"gifts":[null,{"from":"Cid"}],"notes":{},"stamps":[null],"sender":null}""");
+        Assert.Equal([new Gift("Cid")], mended.gifts);
+        Assert.Equal((0, 0, "nobody"), (mended.notes.Count, mended.stamps.Count, mended.sender));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]
     [InlineData("{\"amount\":")]
     [InlineData("{\"amount\":\"many\"}")]
+    [InlineData("{\"colour\":null}")]
+    [InlineData("{\"ends\":5}")]
+    [InlineData("[]")]
     public void Bad_text_throws(string text) => Assert.Throws<FormatException>(() => RecordJson.Read<Offer>(text));
 }

@@ -35,7 +35,7 @@ public sealed class AdventureChallengeTests
             {
                 var level = Assert.IsType<LevelDefinition>(LevelManager.getLevelDefinition(task.name, false));
                 var machine = new MachineKind(level.machineType).Create();
-                SlotsEngine.Instance.AdjustBetLevel(Math.Round(Game.base199CreditPackSize / 20 / machine.betBaseMult));
+                SlotsEngine.Instance.AdjustBetLevel(Math.Round(CreditPacks.First / 20 / machine.betBaseMult));
 
                 if (task.goalType == FREE_TIME) task.progression = machine.allowsSideOffers ? task.goal : 0;
                 var spins = AdventureMeasuring.Spins(level).Take(challenge.subType == ChallengeSubType.DRAIN ? mostSpinsForCredits : mostSpins);
@@ -93,7 +93,7 @@ public sealed class AdventureChallengeTests
             machines = [new() { name = "Knight", goalType = WIN_X }, new() { name = "Egypt", goalType = WIN_X_DURING_FREE_SPINS }],
         });
 
-        challenge.SetGoalWithEcon((float)(200_000 / Game.base199CreditPackSize), new Dictionary<MachineType, AdventureMathTypeData>());
+        challenge.SetGoalWithEcon((float)(200_000 / CreditPacks.First), new Dictionary<MachineType, AdventureMathTypeData>());
 
         Assert.Equal([4_000_000, 1_000_000], challenge.machines.Select(task => task.goal));
     }

@@ -96,7 +96,7 @@ public sealed class AdventureManagerTests : IDisposable
         Manager.CollectReward();
         Manager.CollectReward();
 
-        Assert.Equal((Game.base199CreditPackSize, 2), (game.Player.credits - before, AdventureModeManager.CurrentChallengeId));
+        Assert.Equal((CreditPacks.First, 2), (game.Player.credits - before, AdventureModeManager.CurrentChallengeId));
     }
 
     [Theory]

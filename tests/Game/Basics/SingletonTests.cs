@@ -6,6 +6,20 @@ public class SingletonTests
 
     sealed class Maker : MonoSingletonSelfGenerating<Maker>;
 
+    /// <summary>Asks for the maker as it hears of the end, and again as it is taken down.</summary>
+    sealed class Leaver(List<bool> found) : Component
+    {
+        protected override void OnQuit() => Ask();
+
+        protected override void OnDisable() => Ask();
+
+        void Ask()
+        {
+            found.Add(Maker.Instance != null);
+            if (Maker.Exists) Maker.Instance!.Object.DestroyNow();
+        }
+    }
+
     [Fact]
     public void A_scene_singleton_is_found_once_it_lives_and_drives_out_a_second_one()
     {
@@ -21,7 +35,7 @@ public class SingletonTests
     }
 
     [Fact]
-    public void A_self_made_singleton_appears_on_demand_but_never_while_the_game_quits()
+    public void A_self_made_singleton_appears_on_demand_but_never_while_the_game_is_taken_down()
     {
         using var world = new World();
         Assert.False(Maker.Exists);
@@ -31,8 +45,10 @@ public class SingletonTests
         var last = new SceneObject("two").Add<Maker>();
         Assert.Same(last, Maker.Instance);
         Assert.Contains(Log.Lines, l => l.Text.Contains("Maker found: 2"));
-        Quitting.Begin();
         foreach (var one in Find.All<Maker>()) one.Object.DestroyNow();
-        Assert.True(Maker.Instance == null);
+        var found = new List<bool>();
+        new SceneObject("leaver").Add(new Leaver(found));
+        world.Dispose();
+        Assert.Equal([true, false], found);
     }
 }

@@ -17,9 +17,10 @@ public sealed class EntryTests : IDisposable
         Assert.True(TransitionUI.Instance!.menuToGameTransition.Active);
 
         game.WaitFor(Game.SCENE_LOADED);
-        Assert.Equal(("Generic_Game", "ReelsOne", MachineType.ReelsOne), (game.World.Scenes.Current, Game.levelName, SlotsEngine.Instance.machine.type));
+        var machine = SlotMachine.Current;
+        Assert.Equal(("Generic_Game", "ReelsOne", MachineType.ReelsOne), (game.World.Scenes.Current, machine.levelName, machine.type));
         Assert.Equal("ReelsOne", Prefs.GetString("LastLevelPlayed"));
-        Assert.True(ReelSymbolAtlases.Get().symbolsAtlas.Has(SlotsEngine.Instance.machine.allSymbols[0]));
+        Assert.True(ReelSymbolAtlases.Get().symbolsAtlas.Has(machine.allSymbols[0]));
         Assert.Empty(game.Troubles);
     }
 
@@ -55,7 +56,7 @@ public sealed class EntryTests : IDisposable
 
         Assert.False(Catalogue.SetCurrentLevel("Age1", true));
         Assert.Equal(("Knight", "Knight"), (LevelManager.currentLevelName, Prefs.GetString("LastLevelPlayed")));
-        Assert.Equal(MachineType.Knight, SlotsEngine.Instance.machine.type);
+        Assert.Equal(MachineType.Knight, SlotMachine.Current.type);
         Assert.Equal("Knight_symbols", ReelSymbolAtlases.Get().symbolsAtlas.Shown.Name);
     }
 
@@ -83,10 +84,10 @@ public sealed class EntryTests : IDisposable
         InGameLoadLevel.LoadNewMachineFromMachine("Age1");
         game.WaitFor(Game.SCENE_LOADED);
         game.Run(1);
-        Assert.Equal((MachineType.Age1, "Age1", 0), (SlotsEngine.Instance.machine.type, Prefs.GetString("LastLevelPlayed"), SlotsEngine.Instance.GetOverlayCount()));
+        Assert.Equal((MachineType.Age1, "Age1", 0), (SlotMachine.Current.type, Prefs.GetString("LastLevelPlayed"), SlotsEngine.Instance.GetOverlayCount()));
         Assert.True(GameLevelLoadLogic.InGame);
 
-        SlotsEngine.Instance.machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 1);
         InGameLoadLevel.LoadNewMachineFromMachine("Knight");
         Assert.False(LevelManager.transitionStarted);
     }

@@ -40,7 +40,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void AFetchedPackReplacesItsOwnersFilesAndServesLaterRunsWithoutTheServer()
+    public void A_fetched_pack_replaces_its_owners_files_and_serves_later_runs_without_the_server()
     {
         var builtIn = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_Knight");
         Assert.False(LevelManager.IsMachineTrulyAvailable("Knight"));
@@ -57,7 +57,7 @@ public sealed class PackTests : IDisposable
     [InlineData("damaged")]
     [InlineData("newer pack")]
     [InlineData("newer content")]
-    public void AKeptPackThatNoLongerServesIsFetchedAgain(string why)
+    public void A_kept_pack_that_no_longer_serves_is_fetched_again(string why)
     {
         Fetch();
         if (why == "damaged") File.WriteAllBytes(Kept[0], File.ReadAllBytes(Kept[0])[..40]);
@@ -71,7 +71,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void PacksThatNewerContentHasTakenAwayCanBeFetchedWithoutNamingThem()
+    public void Packs_that_newer_content_has_taken_away_can_be_fetched_without_naming_them()
     {
         Fetch();
         Assert.Contains("Knight", LoadRemoteAsset.Instance.GetMetaInfo("Knight"));
@@ -86,7 +86,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void AFailedTypePackFailsItsMachineAndAnotherTryFetchesBothAndEnters()
+    public void A_failed_type_pack_fails_its_machine_and_another_try_fetches_both_and_enters()
     {
         (Knight.machineType, LevelManager.Instance!.GetLevelDefinition("WaysOne").downloadOnly) = (MachineType.WaysOne, true);
         Resources.Mount(PackOf("prefabs/MachineTypeDefinitions/WaysOne.xml", """<MachineTypeDefinition hasAssetBundle="true"/>"""), "WaysOne");
@@ -104,7 +104,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void TheLobbyOfAnAutomaticGameFetchesByItselfAndShowsNoDownloadThatHasFailed()
+    public void The_lobby_of_an_automatic_game_fetches_by_itself_and_shows_no_download_that_has_failed()
     {
         server.Mood = ServerMood.Failing;
         game.Dispose();
@@ -117,7 +117,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void EveryoneWhoAsksForAnEventsPackGetsThatOfTheirAddress()
+    public void Everyone_who_asks_for_an_events_pack_gets_that_of_their_address()
     {
         var got = new List<string>();
         foreach (var (path, name) in new[] { ("events", "Spring"), ("elsewhere", "Summer"), ("events", "Summer"), ("events", "Summer"), ("elsewhere", "Spring") })
@@ -127,7 +127,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void AnEventWhosePackFailedShowsOnceALaterFeedHasFetchedIt()
+    public void An_event_whose_pack_failed_shows_once_a_later_feed_has_fetched_it()
     {
         const string feed = """{"success":true,"game_events":[{"id":1,"type":"Party","dlc":"{\"path\":\"events\",\"name\":\"Spring\"}"}]}""";
         var events = GameEventsManager.Instance!;
@@ -141,7 +141,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void APackReplacesNothingOfOthersAndMayNotBeHuge()
+    public void A_pack_replaces_nothing_of_others_and_may_not_be_huge()
     {
         var before = Resources.Load<FeatureLockerConfig>("config/FeatureLockerConfig");
         Resources.Mount(PackOf("config/FeatureLockerConfig.xml", "<FeatureLockerConfig/>"), "FeatureLockerConfig");
@@ -155,7 +155,7 @@ public sealed class PackTests : IDisposable
     [InlineData("/game/Brightwin/v2/..%2Fmachines%2FKnight.pack")]
     [InlineData("/game/Brightwin/vx/knight.pack")]
     [InlineData("/events/v2/..%2Fmachines.pack")]
-    public void TheServerHasOnlyThePacksThatItKnows(string path)
+    public void The_server_has_only_the_packs_that_it_knows(string path)
     {
         using var client = new HttpClient();
         using var answer = client.Send(new(HttpMethod.Get, server.Address + path));

@@ -10,7 +10,7 @@ public sealed class BalanceTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void TenThousandMixedSpinsExplainTheBalance()
+    public void Ten_thousand_mixed_spins_explain_the_balance()
     {
         using var host = new SpinHost(credits: 5000);
         RandomSet.Seed(4);
@@ -71,7 +71,7 @@ public sealed class BalanceTests : IDisposable
     }
 
     [Fact]
-    public void AGameThatIsKilledKeepsThePaidSpinOrItsMoney()
+    public void A_game_that_is_killed_keeps_the_paid_spin_or_its_money()
     {
         using var host = new SpinHost(folder);
         var before = host.Player.credits;
@@ -118,7 +118,7 @@ public sealed class BalanceTests : IDisposable
     }
 
     [Fact]
-    public void AStoredSpinThatCantBeReadHoldsUpNothing()
+    public void A_stored_spin_that_cant_be_read_holds_up_nothing()
     {
         using var host = new SpinHost();
         Prefs.SetString("Knight_betLevel", "two");

@@ -5,7 +5,7 @@ public class ForcingTests
     const string plain = "03 04 05 06 07";
 
     [Fact]
-    public void CountsFollowTheBoard()
+    public void Counts_follow_the_board()
     {
         using var world = new World();
         var machine = new TestMachine().Show(SpinType.NORMAL, plain, "wi 04 05 06 07", plain);
@@ -15,7 +15,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void FillingStopsAtTheWantedNumberOrWithTheBoard()
+    public void Filling_stops_at_the_wanted_number_or_with_the_board()
     {
         using var world = new World();
         var machine = new TestMachine().Show(SpinType.NORMAL, plain, "bo 04 05 06 07", plain);
@@ -30,7 +30,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void ANearMissIsOneSymbolShortOnAnyNumberOfReels()
+    public void A_near_miss_is_one_symbol_short_on_any_number_of_reels()
     {
         using var world = new World();
 
@@ -54,7 +54,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void LinesCanBeWonEndedAndMissedByForce()
+    public void Lines_can_be_won_ended_and_missed_by_force()
     {
         using var world = new World();
         var machine = new TestMachine();
@@ -77,7 +77,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void AFeatureSymbolTakesACellThatIsFree()
+    public void A_feature_symbol_takes_a_cell_that_is_free()
     {
         using var world = new World();
         var machine = new TestMachine().Show(SpinType.NORMAL, plain, "03 03 03 03 03", plain);
@@ -93,14 +93,14 @@ public class ForcingTests
     [InlineData(1234, true, 1200)]
     [InlineData(99.99, true, 99)]
     [InlineData(1299.999999, false, 1300)]
-    public void AMiniGamesPrizeHasTwoDigits(double win, bool trunc, double prize)
+    public void A_mini_games_prize_has_two_digits(double win, bool trunc, double prize)
     {
         using var world = new World();
         Assert.Equal((decimal)prize, new TestMachine().calcMinigameWinnings((decimal)win, trunc));
     }
 
     [Fact]
-    public void AForcedLossPaysNothing()
+    public void A_forced_loss_pays_nothing()
     {
         using var world = new World();
         var machine = new TestMachine().Show(SpinType.NORMAL, "03 03 03 03 03", "wi wi wi wi wi", plain);
@@ -114,7 +114,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void JackpotSymbolsInARowLetTheNextReelsTurnLonger()
+    public void Jackpot_symbols_in_a_row_let_the_next_reels_turn_longer()
     {
         using var world = new World();
         var engine = SlotsEngine.Instance;
@@ -147,7 +147,7 @@ public class ForcingTests
     [InlineData(3, 2, 3)]
     [InlineData(4, 3, 4)]
     [InlineData(6, 4, 5)]
-    public void OnlyTheDrawsOwnFullRowFillsTheReelsWithJackpotSymbols(int reels, int mostByChance, int forced)
+    public void Only_the_draws_own_full_row_fills_the_reels_with_jackpot_symbols(int reels, int mostByChance, int forced)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -170,7 +170,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void RowsOutsideTheBoardGoOnAlongTheStrip()
+    public void Rows_outside_the_board_go_on_along_the_strip()
     {
         using var world = new World();
         var machine = new TestMachine().Spin(SpinType.NORMAL, 0, 12, 1, 2, 3);
@@ -183,7 +183,7 @@ public class ForcingTests
     [InlineData(119, 0, false, 0)]
     [InlineData(50, 400, false, 3)]
     [InlineData(50, 400, true, 0)]
-    public void BigWinsHaveThreeSizes(int payout, int respins, bool asFreespin, int size)
+    public void Big_wins_have_three_sizes(int payout, int respins, bool asFreespin, int size)
     {
         using var world = new World();
         var machine = new TestMachine { spinBetLevel = 10, finalCreditPayout = payout, totalRespinPayout = respins };
@@ -191,7 +191,7 @@ public class ForcingTests
     }
 
     [Fact]
-    public void ARoundIsReplayedOnce()
+    public void A_round_is_replayed_once()
     {
         using var world = new World();
         var machine = new TestMachine { startingFreespinCount = 10 };

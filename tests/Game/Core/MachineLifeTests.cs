@@ -8,7 +8,7 @@ public sealed class MachineLifeTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void AMachineKeepsItsStateAsOfTheLastPayoutAndASampleChangesNothing()
+    public void A_machine_keeps_its_state_as_of_the_last_payout_and_a_sample_changes_nothing()
     {
         using (var host = new SpinHost(folder))
         {
@@ -31,7 +31,7 @@ public sealed class MachineLifeTests : IDisposable
     }
 
     [Fact]
-    public void AMachineThatIsLeftIsDiscardedAndPaysWhatItOwes()
+    public void A_machine_that_is_left_is_discarded_and_pays_what_it_owes()
     {
         using var host = new SpinHost();
         var old = host.Machine;
@@ -48,7 +48,7 @@ public sealed class MachineLifeTests : IDisposable
     [Theory]
     [InlineData(0, 1009)]
     [InlineData(4, 999)]
-    public void ASpinWhosePayoutFailsIsGivenBackWithoutWhatItWon(int stop, int creditsAfterwards)
+    public void A_spin_whose_payout_fails_is_given_back_without_what_it_won(int stop, int creditsAfterwards)
     {
         using var host = new SpinHost();
         host.Fix(stop, stop, stop);
@@ -69,7 +69,7 @@ public sealed class MachineLifeTests : IDisposable
     [InlineData("before a respin", 5, 0.6f, 0, 1009, false)]
     [InlineData("at a choice", 2, 2, 2, 1019, false)]
     [InlineData("turning towards nothing", 2, 0.1f, 0, 999, true)]
-    public void ClosingPlaysOutWhatWasWon(string moment, int stop, float seconds, int choice, int credits, bool spinWaits)
+    public void Closing_plays_out_what_was_won(string moment, int stop, float seconds, int choice, int credits, bool spinWaits)
     {
         using (var host = new SpinHost(folder))
         {
@@ -86,7 +86,7 @@ public sealed class MachineLifeTests : IDisposable
     }
 
     [Fact]
-    public void AFailingStepOfALevelUpGivesOneLevelAllTheSame()
+    public void A_failing_step_of_a_level_up_gives_one_level_all_the_same()
     {
         using var host = new SpinHost();
         NotificationCenter.DefaultCenter!.Posted += post => _ = post.name == "OnLevelUp" ? throw new InvalidOperationException() : 0;

@@ -21,7 +21,7 @@ public sealed class OutcomeControlTests : IDisposable
     static (SpinControl, decimal, decimal, int) Aim(decimal low, decimal high, int redraws) => (SpinControl.TARGET_RANGE, low, high, redraws);
 
     [Fact]
-    public void NewPlayersAreHelpedAndNeverRunDry()
+    public void New_players_are_helped_and_never_run_dry()
     {
         // a spin costs 3 credits
         Be(3, 1199);
@@ -46,7 +46,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void AnOwedBigWinComesOnceWhenItsSpinsHavePassed()
+    public void An_owed_big_win_comes_once_when_its_spins_have_passed()
     {
         (OwedWins.engagementBigWin, OwedWins.engagementBigWinSpins) = (true, 3);
         Assert.Equal([nothing, nothing, Aim(12, 12_000, 1000), nothing], Enumerable.Range(0, 4).Select(_ => machine.Wish()));
@@ -59,7 +59,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void AMachineKnowsWhetherItHasWonTooSeldom()
+    public void A_machine_knows_whether_it_has_won_too_seldom()
     {
         (machine.hitrateAvg, machine.freespinHitrate, machine.spinLineLevel) = (0.5m, 4, 3);
         var history = machine.hitrates;
@@ -83,7 +83,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void OwedSpinsAreSpentWhateverComesOfThem()
+    public void Owed_spins_are_spent_whatever_comes_of_them()
     {
         SlotsRNGGod.boostedSpins = 2;
         PlayerEngagement.earlySessionSpins = 3;
@@ -100,7 +100,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void OnlyPaidSpinsThatNothingForcesAreSteered()
+    public void Only_paid_spins_that_nothing_forces_are_steered()
     {
         SlotsRNGGod.boostedSpins = 1;
         foreach (var type in (SpinType[])[SpinType.BONUS, SpinType.RESPIN, SpinType.TOURNAMENT])
@@ -119,7 +119,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void FreeSpinsOfNewPlayersAreKeptOnTheirWayToTenBets()
+    public void Free_spins_of_new_players_are_kept_on_their_way_to_ten_bets()
     {
         machine.startingFreespinCount = 10;
         machine.InsertToken(SpinType.FREESPIN, 1, 4);
@@ -140,7 +140,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void AVeryHighBalanceMeetsBadLuckUntilOutcomeControlEnds()
+    public void A_very_high_balance_meets_bad_luck_until_outcome_control_ends()
     {
         SlotsRNGGod.negativeRNGThreshold = 10;
         SlotsRNGGod.negativeRNGPercent = 100;
@@ -168,7 +168,7 @@ public sealed class OutcomeControlTests : IDisposable
     [InlineData(SpinControl.DESIRE_HIT, "04 05 06 07", 2)]
     [InlineData(SpinControl.GUARANTEE_HIT, "xp", 10_000)]
     [InlineData(SpinControl.FORCE_LOSS, "03", 10_000)]
-    public void AWishEndsWithTheFirstBoardThatMeetsItOrTheLast(SpinControl wish, string strip, int draws)
+    public void A_wish_ends_with_the_first_board_that_meets_it_or_the_last(SpinControl wish, string strip, int draws)
     {
         var steered = new TestMachine(m => m.SetStrip(strip)) { Forced = wish };
         if (strip.Length > 2) steered.payoutData = new Dictionary<string, int[]>();
@@ -177,7 +177,7 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
-    public void AnOpponentSpinsOnABoardOfItsOwn()
+    public void An_opponent_spins_on_a_board_of_its_own()
     {
         machine.Show(SpinType.TOURNAMENT, "03 04 05 06 07", "03 04 05 06 07", "03 04 05 06 07");
         var board = machine.Row(0);

@@ -15,7 +15,7 @@ public sealed class PlayerLuckTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void ANewSessionBeginsFourHoursAfterTheLast()
+    public void A_new_session_begins_four_hours_after_the_last()
     {
         PlayerEngagement.setPlayerSession();
         Assert.Equal(0, PlayerEngagement.earlySessionSpins);
@@ -31,7 +31,7 @@ public sealed class PlayerLuckTests : IDisposable
     [InlineData(5, 120)]
     [InlineData(4, 5)]
     [InlineData(120, 121)]
-    public void ASessionThatEvensTheRatingFillsIt(int rating, int after)
+    public void A_session_that_evens_the_rating_fills_it(int rating, int after)
     {
         Prefs.SetInt("player_engagement_rating", rating);
         PlayerEngagement.loadPlayerEngagement();
@@ -44,7 +44,7 @@ public sealed class PlayerLuckTests : IDisposable
     }
 
     [Fact]
-    public void DesireSpinsEarnBoostedOnes()
+    public void Desire_spins_earn_boosted_ones()
     {
         PlayerEngagement.earlySessionDesireSpins = 80;
         var chances = new List<int>();
@@ -64,7 +64,7 @@ public sealed class PlayerLuckTests : IDisposable
     [InlineData(16, false, 32)]
     [InlineData(16, true, 8)]
     [InlineData(5, true, 4)]
-    public void APurchaseOnALuckyDayBringsTheNextOneNearer(int chance, bool purchase, int next)
+    public void A_purchase_on_a_lucky_day_brings_the_next_one_nearer(int chance, bool purchase, int next)
     {
         LuckyDay.debugMakeLuckyDay();
         Assert.Equal(100, LuckyDay.luckySpins);
@@ -80,7 +80,7 @@ public sealed class PlayerLuckTests : IDisposable
     }
 
     [Fact]
-    public void LuckySpinsComeAfterBoostedOnesAndAreToldOnce()
+    public void Lucky_spins_come_after_boosted_ones_and_are_told_once()
     {
         LuckyDay.debugMakeLuckyDay();
         SlotsRNGGod.boostedSpins = 5;
@@ -97,7 +97,7 @@ public sealed class PlayerLuckTests : IDisposable
     }
 
     [Fact]
-    public void APlayerWhoBuysNothingMeetsBadLuckWithAHighBalance()
+    public void A_player_who_buys_nothing_meets_bad_luck_with_a_high_balance()
     {
         Prefs.SetString("gameplay", """{"rng_deg":{"en":"True","lb":"2","vlb":0.1,"dtn":3,"c":"2"}}""");
         App.Storage = new("");
@@ -108,7 +108,7 @@ public sealed class PlayerLuckTests : IDisposable
         Assert.Equal((false, "in 0 / 3 days"), (NonPayerPolicy.npnrngInEffect(), NonPayerPolicy.Debug_GetNPNRNGStatus()));
 
         now = now.AddDays(3);
-        Assert.Equal((true, 1), (Play(40_000_000), App.Player.Properties.TotalNRNGTimes));
+        Assert.Equal((true, 1), (Play(40_000_000), PlayStatistics.Current.TotalNRNGTimes));
         Assert.False(Play(39_999_999));
         Assert.False(Play(40_000_000));
         Assert.Equal("in cycle, 48 hours", NonPayerPolicy.Debug_GetNPNRNGStatus());
@@ -135,7 +135,7 @@ public sealed class PlayerLuckTests : IDisposable
     }
 
     [Fact]
-    public void ALongSessionEarnsBoostedSpins()
+    public void A_long_session_earns_boosted_spins()
     {
         LongSessions.debugLongSessEnable();
         LongSessions.longSessionSpinStart();
@@ -153,7 +153,7 @@ public sealed class PlayerLuckTests : IDisposable
     [Theory]
     [InlineData(6, 0)]
     [InlineData(7, 20)]
-    public void AReturningPlayerBeginsASessionOncePerStart(int level, int spins)
+    public void A_returning_player_begins_a_session_once_per_start(int level, int spins)
     {
         Prefs.SetInt("player_client_created", 1);
         Prefs.SetInt("player_level", level);
@@ -169,7 +169,7 @@ public sealed class PlayerLuckTests : IDisposable
     }
 
     [Fact]
-    public void AnUpdateOfTheAppGrantsSpinsButANewPlayerGetsNone()
+    public void An_update_of_the_app_grants_spins_but_a_new_player_gets_none()
     {
         SlotsRNGGod.checkNewAppVersion();
         Assert.Equal(0, SlotsRNGGod.boostedSpins);

@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public class RandomSetTests
 {
     [Fact]
-    public void ADrawnItemIsGoneUntilTheBagIsReset()
+    public void A_drawn_item_is_gone_until_the_bag_is_reset()
     {
         using var world = new World();
         var set = new RandomSet();
@@ -24,7 +24,7 @@ public class RandomSetTests
     }
 
     [Fact]
-    public void WeightsDecideHowOftenAnItemComes()
+    public void Weights_decide_how_often_an_item_comes()
     {
         using var world = new World();
         RandomSet.Seed(7);
@@ -42,7 +42,7 @@ public class RandomSetTests
     }
 
     [Fact]
-    public void RangesIncludeBothEndsAndASeedRepeatsThem()
+    public void Ranges_include_both_ends_and_a_seed_repeats_them()
     {
         using var world = new World();
         RandomSet.Seed(3);

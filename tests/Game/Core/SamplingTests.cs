@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public class SamplingTests
 {
     [Fact]
-    public void TheReportSharesOutTheReturn()
+    public void The_report_shares_out_the_return()
     {
         using var world = new World();
         var machine = new TestMachine(m =>
@@ -32,7 +32,7 @@ public class SamplingTests
     }
 
     [Fact]
-    public void TheBreakdownNamesWhatPaid()
+    public void The_breakdown_names_what_paid()
     {
         using var world = new World();
         var machine = new TestMachine().Spin(SpinType.NORMAL, 0, 0, 0, 0, 0);

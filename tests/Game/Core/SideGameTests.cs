@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public class SideGameTests
 {
     [Fact]
-    public void TheRacewayIsWonByTwentyFourWinsAndPaysWhatTheBetsHaveFed()
+    public void The_raceway_is_won_by_twenty_four_wins_and_pays_what_the_bets_have_fed()
     {
         using var host = new SpinHost();
         var race = host.Engine.Raceway;
@@ -24,7 +24,7 @@ public class SideGameTests
     }
 
     [Fact]
-    public void TheOpponentOfTheRacewayComesByItselfAndWinsNothing()
+    public void The_opponent_of_the_raceway_comes_by_itself_and_wins_nothing()
     {
         using var host = new SpinHost();
         host.Machine.hitrateAvg = 1;
@@ -42,7 +42,7 @@ public class SideGameTests
     }
 
     [Fact]
-    public void CollectedSymbolsCountByTheBetAndTheLastOnePaysThePrize()
+    public void Collected_symbols_count_by_the_bet_and_the_last_one_pays_the_prize()
     {
         using var host = new SpinHost(credits: 1_000_000);
         Economy.setLevel(100);

@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public class SpinControllerTests
 {
     [Fact]
-    public void APaidSpinCostsItsPriceAndPaysItsWin()
+    public void A_paid_spin_costs_its_price_and_pays_its_win()
     {
         using var host = new SpinHost();
         host.Engine.SetBetLevel(2, false);
@@ -20,11 +20,11 @@ public class SpinControllerTests
         host.Fix(2, 3, 2);
         host.Spin();
         Assert.Equal((1016m, 2m), (host.Player.credits, host.Engine.totalMachineSessionLosses));
-        Assert.Equal((2m, 4m, 20m), (host.Player.Properties.PaidSpins, host.Player.Properties.TotalSpent, host.Player.Properties.TotalWon));
+        Assert.Equal((2m, 4m, 20m), (PlayStatistics.Current.PaidSpins, PlayStatistics.Current.TotalSpent, PlayStatistics.Current.TotalWon));
     }
 
     [Fact]
-    public void AnExperienceSymbolIsWorthOnePointBesideTheBet()
+    public void An_experience_symbol_is_worth_one_point_beside_the_bet()
     {
         using var host = new SpinHost();
         host.Fix(2, 3, 5);
@@ -36,7 +36,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void WhereTheEconomyHasThemExperienceSymbolsAreWorthMoreWithTheBet()
+    public void Where_the_economy_has_them_experience_symbols_are_worth_more_with_the_bet()
     {
         using var host = new SpinHost(machine: MachineType.TumbleDeleted);
         GameVariant.Current = new() { experienceSymbols = true };
@@ -51,7 +51,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void TheBetCanLeapAndGoRound()
+    public void The_bet_can_leap_and_go_round()
     {
         using var host = new SpinHost();
         Economy.setLevel(10);
@@ -74,7 +74,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void OverlaysAreCountedByName()
+    public void Overlays_are_counted_by_name()
     {
         using var host = new SpinHost();
         var engine = host.Engine;
@@ -91,7 +91,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void AutoSpinWaitsForOverlaysAndEndsWhenTold()
+    public void Auto_spin_waits_for_overlays_and_ends_when_told()
     {
         using var host = new SpinHost();
         host.Fix(2, 3, 2);
@@ -111,7 +111,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void FreeSpinsFollowEachOtherAndThenAutoSpinGoesOn()
+    public void Free_spins_follow_each_other_and_then_auto_spin_goes_on()
     {
         using var host = new SpinHost();
         host.Fix(4, 4, 4);
@@ -127,13 +127,13 @@ public class SpinControllerTests
         Assert.Equal(SpinType.NORMAL, host.Engine.machine.spinType);
         host.Engine.PlayerToggleAutospinButton(false);
         host.RunToRest();
-        var paid = host.Player.Properties.PaidSpins;
+        var paid = PlayStatistics.Current.PaidSpins;
         Assert.Equal(1000 - paid + 10 * (10 + paid - 1), host.Player.credits);
-        Assert.Equal((1m, 100m), (host.Player.Properties.FreespinFeatureHits, host.Player.Properties.FreespinWon));
+        Assert.Equal((1m, 100m), (PlayStatistics.Current.FreespinFeatureHits, PlayStatistics.Current.FreespinWon));
     }
 
     [Fact]
-    public void RespinsComeByThemselves()
+    public void Respins_come_by_themselves()
     {
         using var host = new SpinHost();
         host.Fix(5, 0, 0);
@@ -147,7 +147,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void BonusSpinsGoAlongToTheNextMachineAndNothingElseDoes()
+    public void Bonus_spins_go_along_to_the_next_machine_and_nothing_else_does()
     {
         using var host = new SpinHost();
         host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 5);
@@ -164,7 +164,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void NothingSpinsOnReelsThatAreAboutToGo()
+    public void Nothing_spins_on_reels_that_are_about_to_go()
     {
         using var host = new SpinHost();
         host.World.Scenes.Load("elsewhere");
@@ -175,7 +175,7 @@ public class SpinControllerTests
     [Theory]
     [InlineData(false, "ShowOutOfCredits")]
     [InlineData(true, "OnSlotsEngine_CancelAutospin")]
-    public void WithoutCreditsNothingSpins(bool auto, string told)
+    public void Without_credits_nothing_spins(bool auto, string told)
     {
         using var host = new SpinHost(credits: 0);
         if (auto) host.Engine.PlayerToggleAutospinButton(true);
@@ -185,7 +185,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void ABetThatIsTooHighFallsToTheHighestThatIsNot()
+    public void A_bet_that_is_too_high_falls_to_the_highest_that_is_not()
     {
         using var host = new SpinHost(credits: 4);
         host.Player.level = 5;
@@ -197,7 +197,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void AFailingFeatureHoldsUpNothing()
+    public void A_failing_feature_holds_up_nothing()
     {
         using var host = new SpinHost();
         new SceneObject("feature").Add<FailingFeature>();
@@ -215,7 +215,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void AMachineThatCantDrawKeepsThePaidSpin()
+    public void A_machine_that_cant_draw_keeps_the_paid_spin()
     {
         using var host = new SpinHost();
         var machine = host.Engine.machine;
@@ -230,7 +230,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void DebugPagesForceTheBoard()
+    public void Debug_pages_force_the_board()
     {
         using var host = new SpinHost();
         host.Engine.SetDebugForceFreespin(true);
@@ -239,7 +239,7 @@ public class SpinControllerTests
     }
 
     [Fact]
-    public void TheSamplerPlaysWithoutCredits()
+    public void The_sampler_plays_without_credits()
     {
         using var host = new SpinHost();
         var (updates, done) = (0, false);

@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public class SpinTests
 {
     [Fact]
-    public void TheLastInsertedSpinRunsFirst()
+    public void The_last_inserted_spin_runs_first()
     {
         using var world = new World();
         var machine = new TestMachine();
@@ -26,7 +26,7 @@ public class SpinTests
     [InlineData(3, 3)]
     [InlineData(0, 1)]
     [InlineData(-5, 1)]
-    public void TheLineSelectionWraps(int level, int selected)
+    public void The_line_selection_wraps(int level, int selected)
     {
         using var world = new World();
         var machine = new TestMachine();
@@ -39,7 +39,7 @@ public class SpinTests
     }
 
     [Fact]
-    public void ReelsStopWhereTheyAreTold()
+    public void Reels_stop_where_they_are_told()
     {
         using var world = new World();
         var machine = new TestMachine();
@@ -56,7 +56,7 @@ public class SpinTests
     }
 
     [Fact]
-    public void ASeriesKeepsItsTotals()
+    public void A_series_keeps_its_totals()
     {
         using var world = new World();
         var machine = new TestMachine(m => m.SetStrip("03 03 03"));
@@ -78,7 +78,7 @@ public class SpinTests
     [InlineData(SpinType.NORMAL, 11, false)]
     [InlineData(SpinType.NORMAL, 12, true)]
     [InlineData(SpinType.TOURNAMENT, 12, false)]
-    public void ABigWinStartsAtFourPlayPrices(SpinType type, int pay, bool big)
+    public void A_big_win_starts_at_four_play_prices(SpinType type, int pay, bool big)
     {
         using var world = new World();
         var machine = new TestMachine(m =>
@@ -92,7 +92,7 @@ public class SpinTests
     }
 
     [Fact]
-    public void PromisedLineWinsLetAReelSpinLonger()
+    public void Promised_line_wins_let_a_reel_spin_longer()
     {
         using var world = new World();
         var machine = new TestMachine(m => m.SetLines("11111"));
@@ -108,7 +108,7 @@ public class SpinTests
     }
 
     [Fact]
-    public void ASpinAllocatesNothing()
+    public void A_spin_allocates_nothing()
     {
         using var world = new World();
         var machine = new TestMachine { sampling = true };

@@ -14,7 +14,7 @@ public class TallyTests
     [InlineData("06 06 07 08 wi", 12, 5)]
     [InlineData("03 sc 03 03 03", 0, 0)]
     [InlineData("xp 03 03 03 03", 0, 0)]
-    public void ALinePaysItsRunFromTheFirstReel(string middle, int credits, int cells)
+    public void A_line_pays_its_run_from_the_first_reel(string middle, int credits, int cells)
     {
         using var world = new World();
         var machine = new TestMachine(m =>
@@ -33,7 +33,7 @@ public class TallyTests
 
     /// <summary>The tally passes over lines that it thinks can't pay.</summary>
     [Fact]
-    public void NoLineThatPaysIsPassedOver()
+    public void No_line_that_pays_is_passed_over()
     {
         using var world = new World();
         var machine = new TestMachine(m =>
@@ -51,7 +51,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void ARunOfWildsPaysAsWildsWhicheverBeginsIt()
+    public void A_run_of_wilds_pays_as_wilds_whichever_begins_it()
     {
         using var world = new World();
         var machine = new TestMachine { SecondWild = "bo" }.Show(SpinType.NORMAL, nothing, "bo wi wi wi wi", nothing);
@@ -59,7 +59,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void ChangedDataCountsFromTheNextSpinAndAnotherSizeNeedsARebuild()
+    public void Changed_data_counts_from_the_next_spin_and_another_size_needs_a_rebuild()
     {
         using var world = new World();
         var machine = new TestMachine(m => m.SetStrip("03"));
@@ -80,7 +80,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void OnlyPlayedLinesPay()
+    public void Only_played_lines_pay()
     {
         using var world = new World();
         var machine = new TestMachine();
@@ -90,7 +90,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void WaysCountEveryCellOfTheirReels()
+    public void Ways_count_every_cell_of_their_reels()
     {
         using var world = new World();
         var machine = new TestMachine(m => m.waysPay = true);
@@ -105,7 +105,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void BonusSymbolsStartTheFreeSpinsOnceAndLengthenThem()
+    public void Bonus_symbols_start_the_free_spins_once_and_lengthen_them()
     {
         using var world = new World();
         var machine = new TestMachine();
@@ -119,7 +119,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void AMachineWithoutTriggersNeverTriggers()
+    public void A_machine_without_triggers_never_triggers()
     {
         using var world = new World();
         var machine = new TestMachine(m => m.freespinSymbolsToTrigger = 0);
@@ -129,7 +129,7 @@ public class TallyTests
     }
 
     [Fact]
-    public void APayThatTheTableLeavesOutIsZeroAndReported()
+    public void A_pay_that_the_table_leaves_out_is_zero_and_reported()
     {
         using var world = new World();
         var machine = new TestMachine(m => m.AddPays("sc: 0 1"));

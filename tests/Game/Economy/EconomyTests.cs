@@ -81,7 +81,7 @@ public sealed class EconomyTests : IDisposable
     {
         SlotsEngine.Instance.SetMachine(MachineType.ThreeReelWays, FactoryMode.RizOdodorav, 1);
         SlotsEngine.Instance.AdjustBetLevel(33_000);
-        (Economy.usingPercentageBets, App.Player.credits) = (true, (decimal)credits * SlotsEngine.Instance.machine.betBaseMult);
+        (Economy.usingPercentageBets, App.Player.credits) = (true, (decimal)credits * SlotMachine.Current.betBaseMult);
         Economy.recalcPercentageBets();
         Assert.Equal(bets.Split(' ').Select(decimal.Parse).Order(), Ladder);
     }

@@ -30,11 +30,11 @@ public sealed class GameTests : IDisposable
     {
         Assert.Equal([20, 55, 120, 250, 650, 1400], new[]
         {
-            Game.base199CreditPackSize, Game.base499CreditPackSize, Game.base999CreditPackSize,
-            Game.base1999CreditPackSize, Game.base4999CreditPackSize, Game.base9999CreditPackSize,
+            CreditPacks.First, CreditPacks.UpTo(4.99f), CreditPacks.UpTo(9.99f),
+            CreditPacks.UpTo(19.99f), CreditPacks.UpTo(49.99f), CreditPacks.UpTo(99.99f),
         }.Select(size => size / 1_000_000));
         Assert.Equal(3_000_000_000, PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, 6));
-        Assert.Equal(9.99f, PackagesManager.GetPackageById("id_credits3")?.getFloat("sale_price"));
+        Assert.Equal(9.99f, PackagesManager.GetPackageById("id_credits3")?.Price);
         Assert.Null(PackagesManager.GetPackageById("id_credits10"));
     }
 

@@ -52,7 +52,7 @@ public class ReelFXTests
     {
         using var desk = new ReelsDesk();
         var root = MakeRoot(desk);
-        ReelsDesk.Machine.reelSpinModifiers[3].effect = ReelSpinEffect.JACKPOT;
+        SlotMachine.Current.reelSpinModifiers[3].effect = ReelSpinEffect.JACKPOT;
         root.Play<ReelFXTypeAnticipation>(3, 10);
         var effect = root.GetReelFX<ReelFXTypeAnticipation>(3)!;
         Assert.Equal("Jackpot", Assert.Single(effect.effectsRoot.Children, look => look.Active).Name);
@@ -69,7 +69,7 @@ public class ReelFXTests
     {
         using var desk = new ReelsDesk();
         var root = MakeRoot(desk);
-        ReelsDesk.Machine.reelSpinModifiers[1].effect = ReelSpinEffect.FEATURE;
+        SlotMachine.Current.reelSpinModifiers[1].effect = ReelSpinEffect.FEATURE;
         var effect = root.GetReelFX<ReelFXTypeAnticipation>(1)!;
 
         root.Play<ReelFXTypeAnticipation>(1, 1);

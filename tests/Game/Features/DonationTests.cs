@@ -85,7 +85,7 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
-    public void A_new_vip_level_counts_before_the_server_has_heard_of_it()
+    public void A_new_VIP_level_counts_before_the_server_has_heard_of_it()
     {
         Choose(ann, bob);
         Assert.Equal(-5 * Limit, Change(ann, () =>
@@ -140,7 +140,7 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
-    public void In_version_3_the_limit_falls_with_the_receivers_vip_level_and_a_failed_sync_ends_the_offer()
+    public void In_version_3_the_limit_falls_with_the_receivers_VIP_level_and_a_failed_sync_ends_the_offer()
     {
         using var cleo = Donor("Cleo", "other");
         cleo.Does(() =>

@@ -11,7 +11,7 @@ public sealed class EventsTests : IDisposable
 
     static GameEventsManager Feed => GameEventsManager.Instance!;
 
-    static decimal Pack => Game.base199CreditPackSize;
+    static decimal Pack => CreditPacks.First;
 
     public void Dispose()
     {

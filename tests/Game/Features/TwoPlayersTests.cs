@@ -155,7 +155,7 @@ public sealed class TwoPlayersTests : IDisposable
             (support, code) = (App.Player.support, App.Player.linkCode);
         });
         bob.Does(() => ServerHandler.Instance.importProgress(support, code));
-        bob.Does(() => Assert.Equal(("Ann", bob.Number), (App.Player.Properties.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
+        bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class BonusWheelTests
         RandomSet.Seed(1);
         var layout = new BonusWheelLayout(version);
 
-        var mean = Enumerable.Range(0, 200_000).Average(_ => layout.bonusWheelValues[layout.spinBonusWheel()]) / Game.base199CreditPackSize;
+        var mean = Enumerable.Range(0, 200_000).Average(_ => layout.bonusWheelValues[layout.spinBonusWheel()]) / CreditPacks.First;
 
         Assert.InRange((double)mean / packs, 0.99, 1.01);
         Assert.Equal(8, layout.bonusWheelValues.Max(layout.GetGradeIndexFromValue));
@@ -81,7 +81,7 @@ public sealed class BonusWheelTests
         using var game = new TestGame().InLobby();
         BonusWheelManager.Instance!.SpendSpin();
         Assert.Equal(240, Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalMinutes));
-        game.Player.Properties.next_wheel_spin = DateTimeCheat.UtcNow.AddMinutes(minutesLeft);
+        BonusWheelRecord.Current.next_wheel_spin = DateTimeCheat.UtcNow.AddMinutes(minutesLeft);
 
         (game.Player.NumPurchase, game.Player.last_purchase) = (1, DateTimeCheat.UtcNow);
         NotificationCenter.Post("OnPurchaseCompleted", data: []);

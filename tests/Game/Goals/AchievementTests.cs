@@ -16,7 +16,7 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
-    public void EveryLevelCanBePassedWithoutAHousePrizeAndTheTopHasNoTasks()
+    public void Every_level_can_be_passed_without_a_house_prize_and_the_top_has_no_tasks()
     {
         for (var level = 0; level < 51; level++)
         {
@@ -30,7 +30,7 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
-    public void TheServerCanOnlyRaiseTheLevelAndNotBeyondTheLadder()
+    public void The_server_can_only_raise_the_level_and_not_beyond_the_ladder()
     {
         foreach (var (told, held) in new[] { (4, 4), (1, 4), (-3, 4), (900, 51) })
         {
@@ -40,7 +40,7 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
-    public void ATaskThatTheTrackerHasLostIsNotTakenForDone()
+    public void A_task_that_the_tracker_has_lost_is_not_taken_for_done()
     {
         var (done, lost) = (Ladder.LevelInProgress.tasks[0], Ladder.LevelInProgress.tasks[1]);
         ChallengeTracker.Instance.CompleteChallenge(done.taskId);

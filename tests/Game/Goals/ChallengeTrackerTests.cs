@@ -21,7 +21,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void ATaskStopsAtItsTargetAndIsPostedOnce()
+    public void A_task_stops_at_its_target_and_is_posted_once()
     {
         var (spins, same) = (Add(EarnFreeSpins, 3), Add(EarnFreeSpins, 3));
         Tracker.FreeSpinsEarned(1);
@@ -33,7 +33,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAStickyTaskKeepsItsTarget()
+    public void Only_a_sticky_task_keeps_its_target()
     {
         var (sticky, loose) = (Add(RecordVIPLevel, 5), Tracker.addChallenge(RecordVIPLevel, Done, 5, sticky: false));
         foreach (var level in new[] { 5, 5, 2 }) Tracker.VIPLeveledUp(level);
@@ -42,7 +42,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void ThresholdsAndPlacesIncludeTheirLimit()
+    public void Thresholds_and_places_include_their_limit()
     {
         var win = Add(WinAboveAmount, 1, param: 500);
         var (first, second) = (Add(PlaceInTournament, 1, param: 1), Add(PlaceInTournament, 1, param: 2));
@@ -54,7 +54,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void SpinsCountByKindAndByWholeMachineName()
+    public void Spins_count_by_kind_and_by_whole_machine_name()
     {
         var (any, paid, machines) = (Add(Spin, 9), Add(PaidSpins, 9), Add(PlayAnyAmountMachines, 9));
         var here = Tracker.addChallenge(SpinOnMachine, Done, 9, extra: "Casino");
@@ -66,7 +66,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void AnObserverMayChangeTheTasks()
+    public void An_observer_may_change_the_tasks()
     {
         var (first, removed) = (Add(Spin, 1), Add(Spin, 1));
         NotificationCenter.DefaultCenter!.Posted += post =>
@@ -80,7 +80,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void WhatThePlayerHasMetAlreadyCompletesAfterItsRegistration()
+    public void What_the_player_has_met_already_completes_after_its_registration()
     {
         Tracker.Won(900);
         Tracker.Won(10);
@@ -92,7 +92,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void TheStreakCountsEachDayOnceAndBeginsAgainAfterAMissedOne()
+    public void The_streak_counts_each_day_once_and_begins_again_after_a_missed_one()
     {
         var start = game.Player.created_at = game.World.UtcNow;
         var heard = new HeardEvents("retention_d1", "retention_d2", "retention_d3", "retention_d7");
@@ -109,7 +109,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
-    public void ARestartKeepsProgressAndIdsAndSkipsABadTask()
+    public void A_restart_keeps_progress_and_ids_and_skips_a_bad_task()
     {
         var (bad, spins, gone) = (Add(WinJackpot, 1), Add(Spin, 5), Add(Spin, 1));
         Tracker.removeChallenge(gone);

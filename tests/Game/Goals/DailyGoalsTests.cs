@@ -14,21 +14,21 @@ public sealed class DailyGoalsTests : IDisposable
     [InlineData("03:59:59", 0)]
     [InlineData("04:00:00", 1)]
     [InlineData("23:30:00", 1)]
-    public void ADayEndsAtTheNextFourOClock(string time, int days)
+    public void A_day_ends_at_the_next_four_o_clock(string time, int days)
     {
         var today = new DateTime(2026, 3, 2);
         Assert.Equal(today.AddDays(days).AddHours(4), GoalDay.GetNext4am(today + TimeSpan.Parse(time)));
     }
 
     [Fact]
-    public void ABeginnerDrawsTheFirstSet()
+    public void A_beginner_draws_the_first_set()
     {
         game.Player.level = 6;
         Assert.Equal(["goal_spin_num_times", "goal_spin_num_times_on_machine", "goal_big_win_above_num"], NewDay().currentGoals.Select(goal => goal.identifier));
     }
 
     [Fact]
-    public void NoGoalAsksForWhatIsOutOfReachAndOnlyTheOneInPlayCounts()
+    public void No_goal_asks_for_what_is_out_of_reach_and_only_the_one_in_play_counts()
     {
         game.Player.email = "a@b.example";
         var (day, met) = (NewDay(), new List<int>());
@@ -54,7 +54,7 @@ public sealed class DailyGoalsTests : IDisposable
     [InlineData("goal_earn_num_vip_points", 245_925_284, false)]
     [InlineData("goal_gain_num_vip_levels", 189_100_942, true)]
     [InlineData("goal_gain_num_vip_levels", 215_349_655, false)]
-    public void AVipGoalNeedsLevelsThatAreLeft(string kind, int points, bool isOffered)
+    public void A_VIP_goal_needs_levels_that_are_left(string kind, int points, bool isOffered)
     {
         game.Player.VipPonts = points;
         GoalInfo[] pool = [new("goal_level_up_num_times", 5, [1], [1]), new(kind, 5, [2], [1]) { weight = 1_000_000 }];
@@ -62,7 +62,7 @@ public sealed class DailyGoalsTests : IDisposable
     }
 
     [Fact]
-    public void StaffSeesTheGoalsOfAPoolInTurnAndAGoalCanAskForTheNextMachine()
+    public void Staff_sees_the_goals_of_a_pool_in_turn_and_a_goal_can_ask_for_the_next_machine()
     {
         var pool = SlotsGameplayGoalSet.LoadDefinition().FindAll(goal => goal.tier == 9);
         Assert.Equal([.. pool, pool[0]], Enumerable.Range(0, 4).Select(turn => GoalDraw.getRandomGoalForTier(pool, [], true, turn)));
@@ -75,7 +75,7 @@ public sealed class DailyGoalsTests : IDisposable
     }
 
     [Fact]
-    public void AStoredDayComesBackAndAMachineThatHasGoneIsReplaced()
+    public void A_stored_day_comes_back_and_a_machine_that_has_gone_is_replaced()
     {
         game.Player.level = 6;
         var day = NewDay();
@@ -96,7 +96,7 @@ public sealed class DailyGoalsTests : IDisposable
     [InlineData("{", "[")]
     [InlineData("goal_spin_num_times", "goal_unheard_of")]
     [InlineData("\"dg_timeexpired\":\"", "\"dg_timeexpired\":\"soon")]
-    public void ADamagedDayIsDrawnAnew(string text, string damage)
+    public void A_damaged_day_is_drawn_anew(string text, string damage)
     {
         NewDay();
         Prefs.SetString(Key, Prefs.GetString(Key).Replace(text, damage));
@@ -108,7 +108,7 @@ public sealed class DailyGoalsTests : IDisposable
     }
 
     [Fact]
-    public void TheServersDataDoesNotBeginTheDayAgainAndVideosHaveTheirLimit()
+    public void The_servers_data_does_not_begin_the_day_again_and_videos_have_their_limit()
     {
         NotificationCenter.Post("OnLevelUp");
         game.RunUntil(() => DailyGoalsManager.Instance is { Day: not null } && BonusVideoController.VideoReady, "goals and a video");
@@ -143,7 +143,7 @@ public sealed class DailyGoalsTests : IDisposable
 public sealed class GoalMachineTests : LeagueDesk
 {
     [Fact]
-    public void NoGoalNamesAMachineThatTheAdventureOrAClubKeepsShut()
+    public void No_goal_names_a_machine_that_the_adventure_or_a_club_keeps_shut()
     {
         game.Player.level = 200;
         game.RunUntil(() => LeagueExclusiveMachinesManager.IsMachineLeagueExclusive("WildRiver"), "the club machines");

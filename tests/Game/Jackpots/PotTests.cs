@@ -9,7 +9,7 @@ public sealed class PotTests : IDisposable
 
     public PotTests() => JackpotSync.OnWinner.Add(pot => announced.Add(((ProgressiveJackpot)pot!).Name));
 
-    static decimal Pack => Game.base199CreditPackSize;
+    static decimal Pack => CreditPacks.First;
 
     public void Dispose() => world.Dispose();
 

@@ -44,16 +44,19 @@ public class ClubSceneTests : LeagueDesk
     public void Two_seasons_that_are_collected_at_once_give_the_boost_of_each()
     {
         Found();
-        DAO.ContributePoints(5);
-        Settle();
         for (var season = 0; season < 2; season++)
         {
+            DAO.ContributePoints(5);
+            Settle();
             Skip(7 * 24 * 60);
+            Restart();
             Poll();
         }
         Enter();
         game.Click("collectButton");
-        Assert.Equal(3, Math.Round(TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost).TotalDays));
+        game.Run(3);
+        game.Click("continueButton");
+        Assert.Equal(6, Math.Round(TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost).TotalDays));
     }
 
     [Fact]

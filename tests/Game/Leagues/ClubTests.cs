@@ -4,7 +4,7 @@ namespace Brightwin.Tests;
 
 public sealed class ClubTests : LeagueDesk
 {
-    public enum Mishap { SceneChange, DataFlush, ReplyLost, ServerGone }
+    public enum Mishap { None, SceneChange, DataFlush, ReplyLost, ServerGone }
 
     /// <summary>Sends a request, and lets something happen before its reply is read.</summary>
     void Despite(Mishap mishap, Action send)
@@ -47,6 +47,35 @@ public sealed class ClubTests : LeagueDesk
         Twice(() => DAO.CollectProMembership(null));
         Assert.Equal(before + acts * DAO.ProDailyReward, game.Player.credits);
         Assert.InRange(DAO.ProDailyReward, 5 * Pack, 10 * Pack);
+    }
+
+    [Theory]
+    [InlineData("Ours", Mishap.None)]
+    [InlineData("Ours", Mishap.ReplyLost)]
+    [InlineData("Ours", Mishap.ServerGone)]
+    [InlineData("", Mishap.None)]
+    [InlineData("", Mishap.ReplyLost)]
+    public void Who_spends_all_while_he_founds_a_club_pays_for_it_and_a_kill_finds_price_and_deal_together(string name, Mishap mishap)
+    {
+        var (price, isFounded) = (LeaguesEconomy.CostToCreate, name != "" && mishap != Mishap.ServerGone);
+        var onDisk = new HashSet<(decimal, bool)>();
+        game.Player.SaveState(true);
+        game.Step();
+        NotificationCenter.DefaultCenter!.Posted += _ =>
+        {
+            Prefs.Save();
+            var stored = new SettingsStore(World.Current.DataFolder);
+            onDisk.Add((decimal.Parse(stored.GetString("player_credits")), stored.GetString("leagues_open_deals", "[]") != "[]"));
+        };
+
+        Despite(mishap, () =>
+        {
+            DAO.PurchaseGuild(1, name, "", inviteRequired: true, requiredVIPLevel: 0);
+            Assert.Equal(Start - price, game.Player.credits);
+            Wallet.Take(Start, "Spent meanwhile");
+        });
+        Assert.Equal((isFounded ? 0 : price, isFounded), (game.Player.credits, DAO.HasClub));
+        Assert.Subset(new HashSet<(decimal, bool)> { (Start, false), (Start - price, true), (0, true), (isFounded ? 0 : price, false) }, onDisk);
     }
 
     [Theory]

@@ -31,7 +31,7 @@ public abstract class LeagueDesk : IDisposable
 
     protected static LeaguesPowerPlay PowerPlay => LeaguesManager.Instance!.PowerPlay;
 
-    protected static decimal Pack => Game.base199CreditPackSize;
+    protected static decimal Pack => CreditPacks.First;
 
     public void Dispose()
     {

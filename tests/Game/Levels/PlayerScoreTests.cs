@@ -88,7 +88,7 @@ public sealed class PlayerScoreTests : IDisposable
     public void A_share_of_the_balance_is_a_bet_of_two_digits(int credits, int least, double most, int bet)
     {
         App.Player.credits = credits;
-        SlotsEngine.Instance.machine.lineLevelSelection = 1;
+        SlotMachine.Current.lineLevelSelection = 1;
         Assert.Equal(bet, Economy.GetBetFromPercentage(0.01m, least, (decimal)most));
     }
 

@@ -24,7 +24,7 @@ public sealed class ConditionTests : IDisposable
         Post("OnSpinStarted");
         Assert.False(ShownAfter(0.1f, sign));
 
-        ReelsDesk.Machine.creditWinningsMult = 2;
+        SlotMachine.Current.creditWinningsMult = 2;
         Post("OnSpinStarted");
         Assert.True(ShownAfter(0.1f, sign));
         Post("OnSpinEnded");
@@ -40,7 +40,8 @@ public sealed class ConditionTests : IDisposable
     public void A_sign_tells_of_spins_that_a_free_spin_brings(SpinType type, int gained, bool shows)
     {
         var sign = Make("""<ShowOnGainedSpins root="#Sign"><Sprite name="Sign" sprite="coin" size="9 9"/></ShowOnGainedSpins>""");
-        (ReelsDesk.Machine.spinType, ReelsDesk.Machine.freespinsGained) = (type, gained);
+        var machine = SlotMachine.Current;
+        (machine.spinType, machine.freespinsGained) = (type, gained);
         Post("OnSpinStarted");
         Assert.Equal(shows, ShownAfter(0.1f, sign));
     }
@@ -66,7 +67,7 @@ public sealed class ConditionTests : IDisposable
         Assert.False(parts.FindBelow("Resting")!.Active);
         Assert.Equal(0, late.alpha);
 
-        ReelsDesk.Machine.finalCreditPayout = 5;
+        SlotMachine.Current.finalCreditPayout = 5;
         Post("OnSpinEnded");
         desk.Run(0.1f);
         Post("OnSpinStarted");
@@ -85,7 +86,7 @@ public sealed class ConditionTests : IDisposable
             </Object>
             """);
         SlotsEngine.Instance.LockBetSelection();
-        ReelsDesk.Machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 1);
         Post("OnSpinEnded");
         Assert.Equal("Left Kept", Shown(parts, "Bet", "Left", "Sign", "Kept"));
 

@@ -34,12 +34,12 @@ public sealed class LastWinLabelTests : IDisposable
         Run(0.1f);
         Assert.Equal(("+12,346!", 1f), (text.text, text.alpha));
 
-        SlotsEngine.Instance.machine.spinType = SpinType.FREESPIN;
+        SlotMachine.Current.spinType = SpinType.FREESPIN;
         NotificationCenter.Post("OnSpinStarted");
         Run(0.5f);
         Assert.Equal(1, text.alpha);
 
-        SlotsEngine.Instance.machine.spinType = SpinType.NORMAL;
+        SlotMachine.Current.spinType = SpinType.NORMAL;
         NotificationCenter.Post("OnSpinStarted");
         Run(0.5f);
         Assert.InRange(text.alpha, 0.4f, 0.6f);

@@ -33,7 +33,7 @@ public sealed class ScreenPieceTests : IDisposable
     {
         var label = Make<SetLabelToMachineVariable>(piece => (piece.machineVariable, piece.label) = (variable, piece.Object.Get<Label>()!)).label;
         world.Step();
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         machine.InsertToken(SpinType.FREESPIN, 1, 3);
         machine.InsertToken(SpinType.RESPIN, 1, 1);
         (((Machines.KnightSlotMachine)machine).freegameMult, machine.lastWin) = (4, 1234.5m);

@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public class SpinButtonTests
 {
     [Fact]
-    public void HoldingStartsAutoSpinAndATapEndsIt()
+    public void Holding_starts_auto_spin_and_a_tap_ends_it()
     {
         using var host = new SpinHost();
         var (button, spinButton) = Make(host);
@@ -30,11 +30,11 @@ public class SpinButtonTests
         host.Run(3);
         Assert.False(button.autoSpinActive);
         host.RunToRest();
-        Assert.Equal(host.Player.Properties.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
+        Assert.Equal(PlayStatistics.Current.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
     }
 
     [Fact]
-    public void FreeSpinsAreNoneOfItsBusiness()
+    public void Free_spins_are_none_of_its_business()
     {
         using var host = new SpinHost();
         var (button, spinButton) = Make(host);
@@ -47,7 +47,7 @@ public class SpinButtonTests
     }
 
     [Fact]
-    public void WithoutCreditsAutoSpinEndsOnTheButtonToo()
+    public void Without_credits_auto_spin_ends_on_the_button_too()
     {
         using var host = new SpinHost(credits: 2);
         var (button, _) = Make(host);
@@ -61,7 +61,7 @@ public class SpinButtonTests
     [InlineData(1, 2, 1)]
     [InlineData(4, 5, 3)]
     [InlineData(5, 5, 3)]
-    public void TheBetStepsAlongTheLadder(int bet, int above, int below)
+    public void The_bet_steps_along_the_ladder(int bet, int above, int below)
     {
         // the ladder is 1 2 3 5
         using var host = new SpinHost();
@@ -79,7 +79,7 @@ public class SpinButtonTests
     }
 
     [Fact]
-    public void TheBetWidgetShowsThePriceAndEndsAutoSpin()
+    public void The_bet_widget_shows_the_price_and_ends_auto_spin()
     {
         using var host = new SpinHost();
         Economy.setLevel(5);
@@ -107,7 +107,7 @@ public class SpinButtonTests
     [Theory]
     [InlineData(10_000, 5)]
     [InlineData(10, 1)]
-    public void ANewPlayersBetSuitsTheBalance(int credits, int bet)
+    public void A_new_players_bet_suits_the_balance(int credits, int bet)
     {
         using var host = new SpinHost(credits: credits);
         Economy.setLevel(5);

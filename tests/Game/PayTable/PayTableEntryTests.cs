@@ -6,7 +6,8 @@ public class PayTableEntryTests
 
     static PaytableSpriteCluster Show(ReelsDesk desk, string combination, float multiplier = 1)
     {
-        ReelsDesk.Machine.payoutData = new Dictionary<string, int[]>(ReelsDesk.Machine.payoutData) { ["05"] = [2, 3, 5, 0], ["ab"] = [0, 40, 0, 0] };
+        var machine = SlotMachine.Current;
+        machine.payoutData = new Dictionary<string, int[]>(machine.payoutData) { ["05"] = [2, 3, 5, 0], ["ab"] = [0, 40, 0, 0] };
         var entry = Resources.Load<Template<PaytableSpriteCluster>>(Template)!.Copy(desk.Root);
         entry.count = new SceneObject("count", entry.Object).Add<Label>();
         entry.Init(combination, multiplier);
@@ -51,7 +52,7 @@ public class PayTableEntryTests
         using var desk = new ReelsDesk(MachineType.ReelsOne);
         var page = Resources.Load<Template<PaytableDisplayPage>>("prefabs/Paytable/Symbols")!.Copy(desk.Root);
         desk.World.Step();
-        Assert.Contains("02", ReelsDesk.Machine.paytableOrder);
+        Assert.Contains("02", SlotMachine.Current.paytableOrder);
         Assert.Equal(["wi", "10", "09", "08", "07", "06", "05", "04", "03", "bo", "sc"], page.symbolCombo);
     }
 

@@ -21,7 +21,7 @@ public sealed class PlayerTests : IDisposable
         var first = Start(player =>
         {
             Assert.Equal((600m, 1, " ", "000000", 102, 3), (player.credits, player.level, player.id, player.linkCode, player.Properties.keys, player.vip_econ));
-            Assert.True(player.Properties.next_wheel_spin <= DateTimeCheat.UtcNow);
+            Assert.True(BonusWheelRecord.Current.next_wheel_spin <= DateTimeCheat.UtcNow);
         });
         Start(player =>
         {
@@ -43,7 +43,7 @@ public sealed class PlayerTests : IDisposable
             player.SaveState(true);
             Assert.Equal("13", Prefs.GetString("player_credits"));
             player.SoftSave();
-            player.Properties.TotalSpins = 5;
+            PlayStatistics.Current.TotalSpins = 5;
             player.LifetimePlays = 5;
             Prefs.Save();
         });
@@ -51,11 +51,11 @@ public sealed class PlayerTests : IDisposable
         {
             Assert.Equal((12.5m, 1.25m, 3, 7m), (player.credits, player.PLAYER_STATS["x"], player.Properties.GetPowerupQuantity("pu2x"), DonationRecord.Current.totalDonationsSent));
             Assert.Equal(["Knight"], player.Properties.favorite_machines);
-            Assert.Equal((0m, 0), (player.Properties.TotalSpins, player.LifetimePlays));
-            player.Properties.TotalSpins = 5;
+            Assert.Equal((0m, 0), (PlayStatistics.Current.TotalSpins, player.LifetimePlays));
+            PlayStatistics.Current.TotalSpins = 5;
             player.LifetimePlays = 5;
             player.SaveState(false);
-            Assert.Equal(("0", 5), (Prefs.GetString("pp_total_spins"), Prefs.GetInt("player_lifetime_plays")));
+            Assert.Equal(("", 5), (Prefs.GetString("pp_total_spins"), Prefs.GetInt("player_lifetime_plays")));
         });
     }
 
@@ -76,15 +76,51 @@ public sealed class PlayerTests : IDisposable
         });
         Start(player =>
         {
-            Assert.Equal((500m, 40m, 1, "123456", true), (player.credits, player.experience, player.level, player.linkCode, player.Properties.ReceivedNewbDonation));
+            Assert.Equal((500m, 40m, 1, "123456", true), (player.credits, player.experience, player.level, player.linkCode, DonationRecord.Current.ReceivedNewbDonation));
             Assert.Empty(player.PLAYER_STATS);
-            Assert.Equal(TimeSpan.FromHours(4), player.Properties.next_wheel_spin - player.Properties.last_wheel_spin);
+            Assert.Equal(TimeSpan.FromHours(4), BonusWheelRecord.Current.next_wheel_spin - BonusWheelRecord.Current.last_wheel_spin);
             Assert.False(Prefs.HasKey("player_link_code"));
             Assert.InRange(DateTimeCheat.UtcNow - player.created_at, TimeSpan.FromHours(23), TimeSpan.FromHours(25));
             Prefs.SetString("player_credits", "1234,5");
             Prefs.Save();
         });
         Start(player => Assert.Equal(1234m, player.credits));
+    }
+
+    [Fact]
+    public void A_player_of_an_earlier_version_keeps_what_was_stored()
+    {
+        const string stored = """
+            {
+            "player_client_created": 1, "player_id": "528974826", "player_credits": "7580632238", "player_level": 2, "player_total_purchased": 4.99,
+            "player_created_at": "06/01/2026 12:00:00", "player_machine_totals": "{\"Knight\":6205132238}", "player_best_balance": "7705632238.000000",
+            "pp_credits_purchas": "275000000",
+            "player_wheel_spins": 5, "player_last_wheel_spin": "06/01/2026 08:00:00", "player_next_wheel_spin": "06/01/2026 12:00:00", "second_jackpot": 2,
+            "wheel_free_spin": 1,
+            "player_profile_name": "John S.", "player_profile_avatar_id": 30, "player_profile_location": "Leeds, UK", "player_offline_fb_id": "129974964522276",
+            "player_apple_user_id": "apple-1", "profile_use_fb": "True",
+            "pp_total_spins": "18", "pp_paid_spins": "11", "pp_total_spent": "1375000000", "pp_average_normalized_bet": "0.0283530954547031692111163258",
+            "pp_total_won": "6205132238", "player_biggest_win": "3795132238", "pp_freespin_won": "1660000000", "pp_big_wins": "2", "pp_freespin_feature_hits": "1",
+            "pp_jackpot_wins": "1", "pp_total_luck_taps": "3", "pp_total_nrng_times": 5,
+            "pp_tournaments_wins": "6", "pp_total_videos_watched": 4, "pp_total_multWheel_Spins": 8, "pp_total_multWheel_Wins": "9",
+            "pp_num_donations_collected": "7", "pp_received_donation": "True"
+            }
+            """;
+        var file = Path.Combine(folder, "settings.json");
+        File.WriteAllText(file, stored);
+        Start(player =>
+        {
+            _ = (BonusWheelRecord.Current, OwnProfileRecord.Current, PlayStatistics.Current);
+            _ = (TournamentForm.Current, VideoCoins.Current, MultiplierWheelRecord.Current, DonationRecord.Current);
+            // only what was read is written again
+            Prefs.DeleteAll();
+            player.SaveState(true);
+            Prefs.Save();
+        });
+        var kept = Values(File.ReadAllText(file));
+        Assert.All(Values(stored), value => Assert.Equal(value.Value, kept.GetValueOrDefault(value.Key)));
+
+        static Dictionary<string, object?> Values(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
     }
 
     [Fact]
@@ -110,9 +146,11 @@ public sealed class PlayerTests : IDisposable
         foreach (var price in new[] { 100f, 1, 2, 3 }) player.AddToLastThreePurchases(price);
         Assert.Equal(2f, player.lastThreePurchaseAvg);
 
+        var played = PlayStatistics.Current;
+        (played.PaidSpins, played.TotalSpent) = (3, 100);
+        Assert.Equal(33.3m, played.AverageBet);
+
         var properties = player.Properties;
-        (properties.PaidSpins, properties.TotalSpent) = (3, 100);
-        Assert.Equal(33.3m, properties.AverageBet);
         properties.favorite_machines.AddRange(["Knight", "fg_info_displayed"]);
         properties.RemoveFavoriteMachine("Knight");
         Assert.Empty(properties.favorite_machines);

@@ -228,14 +228,14 @@ public sealed class ServerHandlerTests : IDisposable
             run.Flush();
             run.Flush();
             run.Flush();
-            Assert.Equal(2, run.Player.Properties.wheel_spins);
+            Assert.Equal(2, BonusWheelRecord.Current.wheel_spins);
         }
 
         using (var run = Start())
         {
             _ = ServerHandler.Instance;
             Assert.Equal(new MessageParams("Hello", PromptType.OK_CLOSE, false), Assert.Single(ServerHandler.ParsedMessages));
-            Assert.Equal(("credits", 500m, 2), (ServerHandler.Awards[0].kind, Assert.Single(ServerHandler.Awards).amount, run.Player.Properties.wheel_spins));
+            Assert.Equal(("credits", 500m, 2), (ServerHandler.Awards[0].kind, Assert.Single(ServerHandler.Awards).amount, BonusWheelRecord.Current.wheel_spins));
             ServerHandler.CashOutAward("unknown");
             ServerHandler.CashOutAward(ServerHandler.Awards[0].id);
             ServerHandler.PopFirstMessage();
@@ -262,7 +262,7 @@ public sealed class ServerHandlerTests : IDisposable
             using var run = Start();
             _ = ServerHandler.Instance;
             run.Exchange();
-            Assert.Equal((3, "2"), (run.Player.Properties.wheel_spins, Assert.Single(ServerHandler.Awards).id));
+            Assert.Equal((3, "2"), (BonusWheelRecord.Current.wheel_spins, Assert.Single(ServerHandler.Awards).id));
         }
     }
 

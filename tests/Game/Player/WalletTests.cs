@@ -39,7 +39,7 @@ public sealed class WalletTests : IDisposable
             Prefs.SetInt("claimed", 1);
             PrefsSerializationManager.SavePlayerPrefs();
             Assert.False(OnDisk().HasKey("claimed"));
-            App.Player.Properties.wheel_spins = 4;
+            BonusWheelRecord.Current.wheel_spins = 4;
         });
 
         var disk = OnDisk();

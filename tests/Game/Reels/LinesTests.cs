@@ -19,12 +19,12 @@ public class LinesTests
         using var desk = new ReelsDesk();
         var lines = MakeLines(desk);
 
-        Assert.Equal(ReelsDesk.Machine.numberOfLines, lines.lines.Length);
+        Assert.Equal(SlotMachine.Current.numberOfLines, lines.lines.Length);
         Assert.All(lines.lines, line => Assert.False(line.Object.Active));
 
         lines.ShowLine(0);
         var points = lines.lines[0].Get<LineRenderer>()!.points;
-        var rows = ReelsDesk.Machine.lineStrings[0];
+        var rows = SlotMachine.Current.lineStrings[0];
         Assert.Equal([-2, 0, 1, 2, 3, 4, 6], points.Select(p => p.X));
         Assert.Equal([rows[0], .. rows, rows[^1]], points.Select(p => (int)-p.Y - 1));
 

@@ -6,7 +6,7 @@ public class ReelTests
 {
     static string[] Shown(Reel reel) => [.. reel.GetSymbolStrip().getSymbols().Select(cell => cell.sprite.sprite)];
 
-    static string[] Drawn(int reel) => [.. Enumerable.Range(-1, ReelsDesk.Machine.numberOfRows + 2).Select(row => ReelsDesk.Machine.GetSymbol(reel, row))];
+    static string[] Drawn(int reel) => [.. Enumerable.Range(-1, SlotMachine.Current.numberOfRows + 2).Select(row => SlotMachine.Current.GetSymbol(reel, row))];
 
     static bool IsTurning(Reel reel) => reel.motionBlurPanel.Object.Active;
 
@@ -76,7 +76,7 @@ public class ReelTests
     {
         using var desk = new ReelsDesk(look: level => level.rowPitch = pitch);
         var manager = desk.OpenReels();
-        var (reel, machine) = (manager.reels[1], ReelsDesk.Machine);
+        var (reel, machine) = (manager.reels[1], SlotMachine.Current);
         var stops = 0;
         reel.onStopped.Add(() => stops++);
 

@@ -37,8 +37,6 @@ class ReelsDesk : IDisposable
 
     public SymbolPositionManager Positions { get; }
 
-    public static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     public void Run(float seconds)
     {
         for (var left = seconds; left > 0.001f; left -= 1 / 60f) World.Step();
@@ -47,7 +45,7 @@ class ReelsDesk : IDisposable
     /// <summary>Builds the machine's reels and waits until they can turn.</summary>
     public ReelsManager OpenReels()
     {
-        var symbols = Machine.allSymbols.SelectMany(code => new[] { code, code + " BLUR" });
+        var symbols = SlotMachine.Current.allSymbols.SelectMany(code => new[] { code, code + " BLUR" });
         ReelSymbolAtlases.Get().symbolsAtlas.replacement = new("symbols", symbols.Select(name => Picture.FromPixels(2, 2, new byte[16], name)));
 
         if (WinBoxes.Instance is null) new SceneObject("WinBoxes", Root).Add<WinBoxes>();
@@ -68,9 +66,10 @@ class ReelsDesk : IDisposable
     /// <summary>Draws a result and lets the reels turn for it.</summary>
     public void Spin(Action<SlotMachine>? change = null)
     {
-        Machine.InsertToken(SpinType.NORMAL, 1, 1);
-        Machine.RunMachineReelsSpinning();
-        change?.Invoke(Machine);
+        var machine = SlotMachine.Current;
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        machine.RunMachineReelsSpinning();
+        change?.Invoke(machine);
         NotificationCenter.Post("OnSlotsEngine_SpinStarted");
     }
 
@@ -86,9 +85,10 @@ class ReelsDesk : IDisposable
     /// <summary>Says that cells stand a unit apart, the first one at the origin.</summary>
     public void PlaceCells()
     {
-        Positions.Init(Machine.numberOfReels, Machine.numberOfRows + 2);
-        for (var reel = 0; reel < Machine.numberOfReels; reel++)
-            for (var row = 0; row < Machine.numberOfRows + 2; row++) Positions.SetItem(reel, row, new(reel, -row, 0));
+        var machine = SlotMachine.Current;
+        Positions.Init(machine.numberOfReels, machine.numberOfRows + 2);
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+            for (var row = 0; row < machine.numberOfRows + 2; row++) Positions.SetItem(reel, row, new(reel, -row, 0));
     }
 
     public void Dispose() => World.Dispose();

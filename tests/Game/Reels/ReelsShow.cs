@@ -19,7 +19,7 @@ sealed class ReelsShow : ReelsDesk
             Times[post.name] = World.Now;
         };
 
-        before?.Invoke(Machine);
+        before?.Invoke(SlotMachine.Current);
         Reels = OpenReels();
         Run(0.2f);
     }

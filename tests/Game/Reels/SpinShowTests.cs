@@ -43,7 +43,7 @@ public class SpinShowTests
         show.Reels.SpinButtonPressed();
         show.RunToRest();
 
-        Assert.Equal((1, 1, 10), (show.Count("OnSpinCancelled"), show.Count("OnSlotsEngine_Postspin"), ReelsDesk.Machine.GetTokenCount(SpinType.FREESPIN)));
+        Assert.Equal((1, 1, 10), (show.Count("OnSpinCancelled"), show.Count("OnSlotsEngine_Postspin"), SlotMachine.Current.GetTokenCount(SpinType.FREESPIN)));
         for (var reel = 0; reel < 3; reel++) Assert.Equal("bo", show.Reels.reels[reel].GetSymbolName(0));
     }
 
@@ -67,12 +67,12 @@ public class SpinShowTests
     public void Locked_reels_neither_turn_nor_hold_up_the_spin()
     {
         using var show = new ReelsShow();
-        ReelsDesk.Machine.reelsLocked = [true, false, true];
+        SlotMachine.Current.reelsLocked = [true, false, true];
         show.Press();
         show.RunToRest();
         Assert.Equal(["OnEngineReelStopping2"], show.Posts.Where(post => post.StartsWith("OnEngineReelStopping")));
 
-        ReelsDesk.Machine.reelsLocked = [true, true, true];
+        SlotMachine.Current.reelsLocked = [true, true, true];
         show.Press();
         show.RunToRest();
         Assert.Equal(2, show.Count("OnSpinEnded"));
@@ -134,7 +134,7 @@ public class SpinShowTests
         show.Reels.respinWaitTime = 3;
         show.Reels.onPostspinAnims.Add(() =>
         {
-            if (show.Count("OnSlotsEngine_Postspin") == 1) ReelsDesk.Machine.InsertToken(SpinType.RESPIN, 1, 1);
+            if (show.Count("OnSlotsEngine_Postspin") == 1) SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
         });
 
         show.Press(0, 0, 0);
@@ -144,7 +144,7 @@ public class SpinShowTests
         Assert.InRange(show.Between("OnSlotsEngine_SpinEnded", "OnSpinEnded"), least, most);
 
         show.RunToRest();
-        Assert.Equal((SpinType.RESPIN, 1019m, true), (ReelsDesk.Machine.spinType, App.Player.credits, show.Toasts.CanShowToasts));
+        Assert.Equal((SpinType.RESPIN, 1019m, true), (SlotMachine.Current.spinType, App.Player.credits, show.Toasts.CanShowToasts));
     }
 
     [Fact]

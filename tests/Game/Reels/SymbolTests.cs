@@ -31,9 +31,9 @@ public class SymbolTests
     public void The_three_best_line_symbols_have_frames()
     {
         using var desk = new ReelsDesk(look: level => level.useSymbolRankFrames = true);
-        ReelSymbolAtlases.Get().symbolsAtlas.replacement = Atlas("main", [.. ReelsDesk.Machine.allSymbols]);
+        ReelSymbolAtlases.Get().symbolsAtlas.replacement = Atlas("main", [.. SlotMachine.Current.allSymbols]);
         var cell = MakeCell();
-        var best = ReelsDesk.Machine.lineSymbols;
+        var best = SlotMachine.Current.lineSymbols;
 
         cell.SetSprite(best[^2], true, true);
         Assert.True(cell.reelSymbolFrame!.Object.Active);

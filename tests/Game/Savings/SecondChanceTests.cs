@@ -75,7 +75,7 @@ public sealed class SecondChanceTests : SavingsGame
     {
         (Player.NumPurchase, Player.LastItemPrice) = (lastPrice > 0 ? 1 : 0, lastPrice);
         Player.created_at = Player.last_purchase = DateTimeCheat.UtcNow.AddDays(-days);
-        Assert.Equal(deal, new InsuranceTerms().DetermineUserCreditSceme(Player)?.getString("id"));
+        Assert.Equal(deal, new InsuranceTerms().DetermineUserCreditSceme(Player)?.Id);
     }
 
     [Theory]

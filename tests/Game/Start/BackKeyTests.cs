@@ -68,7 +68,7 @@ public sealed class BackKeyTests : IDisposable
 
         NotificationCenter.Post(NavigationTracker.OnExecuteBackAction);
         game.WaitFor(Game.SCENE_LOADED);
-        Assert.Equal(("Knight", false), (Game.levelName, NavigationTracker.isLoadingScene));
+        Assert.Equal(("Knight", false), (SlotMachine.Current.levelName, NavigationTracker.isLoadingScene));
 
         NotificationCenter.Post(NavigationTracker.OnExecuteBackAction);
         NavigationTracker.Instance!.BackToLobby();

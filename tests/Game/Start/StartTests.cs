@@ -27,11 +27,11 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_returning_player_who_leaves_the_wheel_unspun_comes_to_the_lobby()
     {
-        using (var first = new TestGame(folder).InLobby()) first.Player.Properties.wheel_spins = 2;
+        using (var first = new TestGame(folder).InLobby()) BonusWheelRecord.Current.wheel_spins = 2;
 
         using var game = new TestGame(folder);
         Assert.False(LoginManager.firstSession);
-        Assert.Equal(2, game.Player.Properties.wheel_spins);
+        Assert.Equal(2, BonusWheelRecord.Current.wheel_spins);
 
         game.InLobby();
     }

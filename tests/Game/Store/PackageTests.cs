@@ -15,7 +15,7 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(["brightwin.id_leagues_pro_sub1"], skus.Where(sku => sku.Contains(StoreConfig.SUB_NAME)));
         Assert.Equal(skus.Where(sku => !sku.Contains(StoreConfig.SUB_NAME)), config.GetSkusBy(StoreConfig.Category.INAPP));
 
-        var ids = PackagesManager.GetPackages("credits").Concat(PackagesManager.GetPackages("special")).Select(pack => pack.getString("id")).ToList();
+        var ids = PackagesManager.GetPackages("credits").Concat(PackagesManager.GetPackages("special")).Select(pack => pack.Id).ToList();
         Assert.Equal(ids, ids.Select(id => config.GetId(config.GetSku(id))));
         Assert.Null(config.GetSku("availablePurchases"));
     }
@@ -25,7 +25,7 @@ public sealed class PackageTests : IDisposable
     {
         Assert.Equal(55_000_000, RemoveAdsPurchaseHandler.GetPackageByPricePoint("9.99")!.Credits);
         Assert.Equal(20_000_000, PackagesManager.GetCreditsAmountByIndex("credits", 0));
-        Assert.Equal(99.99f, PackagesManager.FindSpecialPurchase("id_recoup10")!.getFloat("sale_price"));
+        Assert.Equal(99.99f, PackagesManager.FindSpecialPurchase("id_recoup10")!.Price);
         Assert.Null(PackagesManager.GetPackageById("id_sale1"));
         Assert.Equal([3, 5], new[] { "ticket_event", "paper_money" }.Select(name => PackagesManager.GetTicketPackages(name).Count));
         Assert.Equal((9.99f, 1.99f), (PurchasesHandler.GetPriceByPackageSku("brightwin.id_credits3"), PurchasesHandler.GetPriceByPackageSku("brightwin.id_vault4")));

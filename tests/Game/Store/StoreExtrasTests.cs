@@ -7,7 +7,7 @@ public sealed class StoreExtrasTests
         new() { rewards = { ["credits"] = credits }, SalePrice = price, AllowScratchers = true };
 
     [Fact]
-    public void Cards_come_from_the_threshold_on_and_pay_their_share_of_credits_and_vip_extra()
+    public void Cards_come_from_the_threshold_on_and_pay_their_share_of_credits_and_VIP_extra()
     {
         using var game = new TestGame().InLobby();
         var tooCheap = Bought(10_000, 9.98f);

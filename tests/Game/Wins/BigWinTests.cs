@@ -67,7 +67,7 @@ public sealed class BigWinTests : IDisposable
     public void The_winning_reels_stay_bright_until_the_win_has_its_window(string feature)
     {
         var shade = OtherWindowsManager.Instance!.backgroundFull.Object;
-        SlotsEngine.Instance.machine.ForceFeature(feature);
+        SlotMachine.Current.ForceFeature(feature);
         Reels.SpinButtonPressed();
         game.WaitFor("OnSlotsEngine_SpinEnded");
         game.RunUntil(() =>

@@ -13,7 +13,7 @@ public sealed class DoubleUpTests : IDisposable
     [InlineData(BLACK, 10, 20, 1 / 4.0, 200)]
     [InlineData(CLUB, 0, 0, 1 / 4.0, 400)]
     [InlineData(HEART, 3, 9, 1 / 16.0, 400)]
-    public void ALuckyPlayerMustWinEachCardTwice(int choice, int wins, int bets, double chance, int prize)
+    public void A_lucky_player_must_win_each_card_twice(int choice, int wins, int bets, double chance, int prize)
     {
         const int draws = 1500;
         RandomSet.Seed(1);
@@ -34,7 +34,7 @@ public sealed class DoubleUpTests : IDisposable
     [Theory]
     [InlineData(100, 700)]
     [InlineData(5000, 1200)]
-    public void AWindowThatIsHiddenDuringADrawPaysItOnceAndStakesNoMoreThanThePlayerHas(int win, int balance)
+    public void A_window_that_is_hidden_during_a_draw_pays_it_once_and_stakes_no_more_than_the_player_has(int win, int balance)
     {
         cheat = true;
         var window = Open(win);
@@ -45,7 +45,7 @@ public sealed class DoubleUpTests : IDisposable
     }
 
     [Fact]
-    public void APurchaseGivesASecondChanceOnlyAfterALostCardAndWithThePerk()
+    public void A_purchase_gives_a_second_chance_only_after_a_lost_card_and_with_the_perk()
     {
         var window = Open(100);
         while (DoubleUpManager.Stake > 0)

@@ -78,7 +78,7 @@ public class FreeSpinTests
         using var desk = new FreeSpinsDesk();
         desk.Show.Press(0, 1, 2);
         desk.Show.RunUntil(() => desk.Show.Reels.spinState == ReelsManager.SpinState.Spin);
-        ReelsDesk.Machine.InsertToken(SpinType.RESPIN, 1, 2);
+        SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 2);
         desk.Await(() => desk.Show.Count("OnSpinEnded") == 3);
         Assert.Equal(["spin", "began", "spin", "spin", "ended"], desk.Handler.Heard);
     }
@@ -171,7 +171,7 @@ public class FreeSpinTests
         Assert.Equal((FreeSpinStatus.Ended, credits), (desk.Round.status, App.Player.credits));
 
         results.respinButton.Object.Send("OnClick");
-        Assert.Equal((credits - 100, 10), (App.Player.credits, ReelsDesk.Machine.GetTokenCount(SpinType.FREESPIN)));
+        Assert.Equal((credits - 100, 10), (App.Player.credits, SlotMachine.Current.GetTokenCount(SpinType.FREESPIN)));
         desk.Show.RunUntil(() => desk.Round.freeSpinStartBar!.Object.Active);
         Assert.False(results.Object.Active);
     }

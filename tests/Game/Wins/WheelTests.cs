@@ -9,7 +9,7 @@ public sealed class WheelTests : IDisposable
     [Theory]
     [InlineData(false, 3690)]
     [InlineData(true, -3510)]
-    public void AWheelSwingsBackSpinsAndRestsOnItsWedge(bool clockwise, float farthest)
+    public void A_wheel_swings_back_spins_and_rests_on_its_wedge(bool clockwise, float farthest)
     {
         var wheel = new SceneObject().Add<SpinnableWheel>();
         wheel.clockwise = clockwise;
@@ -26,7 +26,7 @@ public sealed class WheelTests : IDisposable
     [InlineData(7, 5)]
     [InlineData(12, 7)]
     [InlineData(20, 0)]
-    public void TheWedgeThatWasAskedForEndsUnderThePointer(int wedges, int target)
+    public void The_wedge_that_was_asked_for_ends_under_the_pointer(int wedges, int target)
     {
         var spun = Make("PrizeWheel").Get<PrizeWheelView>()!;
         spun.Show([.. Enumerable.Range(0, wedges).Select(i => new WheelPrize($"{i + 1}", Color.White))]);
@@ -45,7 +45,7 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
-    public void AmountsKeepEveryDigitAndAreGroupedBySize()
+    public void Amounts_keep_every_digit_and_are_grouped_by_size()
     {
         var wheel = Make("StoppableWheel").Get<StoppableWheelManager>()!;
         wheel.wedgeColorRangePresetList = [new(), new(), new()];

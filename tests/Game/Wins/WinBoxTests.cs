@@ -68,7 +68,7 @@ public class WinBoxTests
 
         var box = desk.Boxes.GetWinBoxHighlighter(2, 2)!;
         desk.Boxes.LockSymbol(2, 2, true, false, false);
-        ReelsDesk.Machine.InsertToken(SpinType.RESPIN, 1, 1);
+        SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
         desk.Boxes.ClearLocks();
         desk.Boxes.HideAll(true);
         desk.Run(0.1f);

@@ -14,7 +14,7 @@ public class WinCyclerTests
         foreach (var line in new[] { 2, 3, 1, 2 })
         {
             desk.Run(0.3f);
-            var row = ReelsDesk.Machine.lineStrings[line - 1][0];
+            var row = SlotMachine.Current.lineStrings[line - 1][0];
             Assert.Equal((line.ToString(), "012"), (desk.LinesOnShow, desk.Lit(row)));
             Assert.Equal("", desk.Lit((row + 1) % 3) + desk.Lit((row + 2) % 3));
             desk.Run(1.7f);
@@ -29,8 +29,8 @@ public class WinCyclerTests
     public void A_single_win_stays_and_lights_no_empty_cell()
     {
         using var desk = new WinsDesk();
-        var row = ReelsDesk.Machine.lineStrings[1][1];
-        ReelsDesk.Machine.slotResults[1, row] = "bl";
+        var row = SlotMachine.Current.lineStrings[1][1];
+        SlotMachine.Current.slotResults[1, row] = "bl";
         desk.Win(2);
         desk.Run(9);
         Assert.Equal(("2", "02"), (desk.LinesOnShow, desk.Lit(row)));
@@ -70,7 +70,7 @@ public class WinCyclerTests
         using var desk = new WinsDesk();
         var round = new SceneObject("round").Add<FreeSpinUI>();
         round.status = FreeSpinStatus.InProgress;
-        ReelsDesk.Machine.InsertToken(SpinType.FREESPIN, 1, 2);
+        SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 2);
         desk.Win(1, 2);
         desk.Run(2.5f);
         Assert.Equal("012", desk.Lit(1));

@@ -13,7 +13,7 @@ public class WinFieldTests
         (show.amount, show.caption, show.invitation) = (Text("amount"), Text("caption"), Text("invitation"));
         desk.Run(0.1f);
 
-        ReelsDesk.Machine.creditWinningsMult = 200;
+        SlotMachine.Current.creditWinningsMult = 200;
         desk.Win(1, 2);
         desk.Run(3.2f);
         Assert.Equal("LINE 2 PAYS 2,000", show.caption.text);

@@ -32,18 +32,19 @@ sealed class WinsDesk : ReelsDesk
     }
 
     /// <summary>Reels of the row whose boxes are lit.</summary>
-    public string Lit(int row) => string.Concat(Enumerable.Range(0, Machine.numberOfReels).Where(reel => IsLit(reel, row)));
+    public string Lit(int row) => string.Concat(Enumerable.Range(0, SlotMachine.Current.numberOfReels).Where(reel => IsLit(reel, row)));
 
     bool IsLit(int reel, int row) => Boxes.GetWinBoxHighlighter(reel, row)!.highlightSprite is { Object.Active: true, alpha: > 0 };
 
     /// <summary>Says that these lines, from 1, have won on their first three cells.</summary>
     public void Win(params int[] lines)
     {
-        Array.Clear(Machine.lineCreditValues);
+        var machine = SlotMachine.Current;
+        machine.lineCreditValues.Clear();
         foreach (var line in lines)
         {
-            Machine.lineCreditValues[line - 1] = 10;
-            Machine.lineWinningSymbols[line - 1] = [.. Machine.lineStrings[line - 1].Take(3), -1, -1];
+            machine.lineCreditValues[line - 1] = 10;
+            machine.lineWinningSymbols[line - 1] = [.. machine.lineStrings[line - 1].Take(3), -1, -1];
         }
         Cycler.ShowWinnings();
     }

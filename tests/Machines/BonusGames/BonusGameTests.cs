@@ -34,7 +34,7 @@ public sealed class BonusGameTests : IDisposable
     [InlineData("sc 02 03 sc mg", 2, true)]
     [InlineData("sc 02 03 sc 05", 2, false)]
     [InlineData("01 02 03 04 mg", 0, false)]
-    public void CoinsPayOnlyWithACollector(string row, int coins, bool collects)
+    public void Coins_pay_only_with_a_collector(string row, int coins, bool collects)
     {
         const string nothing = "01 02 03 04 05";
         var machine = new BuriedTreasureSlotMachine { sampling = true }.Show(SpinType.NORMAL, row, nothing, nothing, nothing);
@@ -50,7 +50,7 @@ public sealed class BonusGameTests : IDisposable
     [InlineData("bo 02 bo 04 bo", "01 02 03 04 05", 18, 3, 25 + 3 + 7)]
     [InlineData("bo bo 03 04 05", "01 bo 03 04 05", 0, 7, 3 + 20)]
     [InlineData("bo bo 03 04 05", "01 02 03 04 05", 0, 7, 0)]
-    public void EachBonusReelWinsOneWedgeAndNoRoundOpens(string first, string second, int lowerStop, int upperStop, int bets)
+    public void Each_bonus_reel_wins_one_wedge_and_no_round_opens(string first, string second, int lowerStop, int upperStop, int bets)
     {
         var machine = new VertRampSlotMachine { sampling = true }.Show(SpinType.NORMAL, first, second, "01 02 03 04 05", "01 02 03 04 05");
         (machine.wheelStop[0], machine.wheelStop[1]) = (lowerStop, upperStop);
@@ -63,7 +63,7 @@ public sealed class BonusGameTests : IDisposable
     [InlineData("07 wi 07", "05 08 07", 2, 0)]
     [InlineData("07 wi 07", "05 07 08", 1, 1)]
     [InlineData("07 wi 08", "05 07 08", 0, 0)]
-    public void AWildCountsAsManySymbolsAsItsWheelSays(string first, string second, int waysThroughWild, int plainWays)
+    public void A_wild_counts_as_many_symbols_as_its_wheel_says(string first, string second, int waysThroughWild, int plainWays)
     {
         var machine = new ThreeReelWaysSlotMachine { sampling = true }.Show(SpinType.NORMAL, first, second, "06 09 10");
 
@@ -77,13 +77,13 @@ public sealed class BonusGameTests : IDisposable
     [InlineData("02 02 03 02 04", 13, 5)]
     [InlineData("01 12 10 02 02", 21, 2)]
     [InlineData("01 01", 12, 2)]
-    public void AHandStandsAtItsBest(string cards, int total, int length) => Assert.Equal(new(total, length), CardHand.Of(cards.Split(' ')));
+    public void A_hand_stands_at_its_best(string cards, int total, int length) => Assert.Equal(new(total, length), CardHand.Of(cards.Split(' ')));
 
     [Theory]
     [InlineData("13 06", "10 09 10 10 10", "02 03 04 05 06", 12, 0)]
     [InlineData("13 12", "10 10 10 10 10", "01 12 05 05 05", 10, 0)]
     [InlineData("13 01", "11 01 10 10 10", "07 07 07 10 10", 0, 8)]
-    public void HandsAboveTheDealerPayHisMultiplier(string dealer, string first, string second, int pays, int freeSpins)
+    public void Hands_above_the_dealer_pay_his_multiplier(string dealer, string first, string second, int pays, int freeSpins)
     {
         var machine = new BeatTheDealerSlotMachine { sampling = true }.Show(SpinType.NORMAL, first, second, "10 06 10 10 10");
         machine.Deal(dealer[..2], dealer[3..]);
@@ -93,7 +93,7 @@ public sealed class BonusGameTests : IDisposable
     }
 
     [Fact]
-    public void InFreeSpinsOnly21WinsAndEachWinRaisesTheMultiplierUntilAReplay()
+    public void In_free_spins_only_21_wins_and_each_win_raises_the_multiplier_until_a_replay()
     {
         const string twenty = "10 10 10 10 10", sevens = "07 07 07 10 10";
         var machine = new BeatTheDealerSlotMachine { sampling = true };
@@ -104,7 +104,7 @@ public sealed class BonusGameTests : IDisposable
     }
 
     [Fact]
-    public void RunnersMoveOneStepAndThreeToFiveMoreForAWinUntilARaceBeginsAnew()
+    public void Runners_move_one_step_and_three_to_five_more_for_a_win_until_a_race_begins_anew()
     {
         var machine = new RacetrackSlotMachine { sampling = true, sampleWithFTUX = true };
         var (rolls, spinsOfOneWinner) = (new HashSet<int>(), 0);
@@ -132,7 +132,7 @@ public sealed class BonusGameTests : IDisposable
     [InlineData("bo bo 02 bo 04", "00 01 02 03 04", 0, 0)]
     [InlineData("bo bo bo 03 bo", "00 01 02 03 bo", 3, 1)]
     [InlineData("bo bo bo bo bo", "bo bo bo bo bo", 10, 2)]
-    public void BonusSymbolsCountFromTheFirstReelWithoutAGap(string first, string second, int counted, int totalBets)
+    public void Bonus_symbols_count_from_the_first_reel_without_a_gap(string first, string second, int counted, int totalBets)
     {
         foreach (var type in new[] { SpinType.NORMAL, SpinType.FREESPIN })
         {
@@ -146,7 +146,7 @@ public sealed class BonusGameTests : IDisposable
     }
 
     [Fact]
-    public void OnlyABoardFullOfCoinsTurnsTheWheels()
+    public void Only_a_board_full_of_coins_turns_the_wheels()
     {
         var machine = new RediruzUvazaZazuzSlotMachine { sampling = true };
         var prizes = new HashSet<(PrizeDisplay, decimal)>();
@@ -169,7 +169,7 @@ public sealed class BonusGameTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void APotPaysWhatItHeldAndStartsAnewButNotInASample(bool sampling)
+    public void A_pot_pays_what_it_held_and_starts_anew_but_not_in_a_sample(bool sampling)
     {
         var before = ProgressiveJackpot.Jackpots.ToDictionary(pot => pot.Name, pot => pot.TotalValue);
         var machine = new RediruzUvazaZazuzSlotMachine { sampling = sampling }.Show(SpinType.NORMAL, [.. Enumerable.Repeat("00 01 02 03 04", 4)]);
@@ -182,7 +182,7 @@ public sealed class BonusGameTests : IDisposable
     }
 
     [Fact]
-    public void AWonRaceOutlivesItsMachineAndIsPaidOnce()
+    public void A_won_race_outlives_its_machine_and_is_paid_once()
     {
         var machine = new RacetrackSlotMachine();
         machine.PlaceRunners(179, 0);

@@ -36,7 +36,7 @@ public sealed class CashCollectTests : IDisposable
     });
 
     [Fact]
-    public void EachNewStarAddsTwoRespinsAndOnlyTheLastOnePays()
+    public void Each_new_star_adds_two_respins_and_only_the_last_one_pays()
     {
         Play(star);
         var played = new List<(int Left, bool Pays)> { (Respins, machine.finalCreditPayout > 0) };
@@ -48,7 +48,7 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
-    public void FiveCoinsPayNothingAndOfSixOneBecomesTheStarWhichNoNearMissCovers()
+    public void Five_coins_pay_nothing_and_of_six_one_becomes_the_star_which_no_near_miss_covers()
     {
         (App.Player.level, App.Player.credits) = (20, 0);
         PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
@@ -64,7 +64,7 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
-    public void ABonusSpinShowsNoPrizesOfTheSpinBefore()
+    public void A_bonus_spin_shows_no_prizes_of_the_spin_before()
     {
         Assert.Equal(PrizeDisplay.NOTHING, Play([48, 0, 0, 0, 7]).symbolDisplays[1, 0]);
         Assert.NotEqual(PrizeDisplay.NOTHING, machine.symbolDisplays[0, 0]);
@@ -73,7 +73,7 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
-    public void FreeSpinsWaitForTheFeatureWhoseWinIsNotBookedWithThemAgain()
+    public void Free_spins_wait_for_the_feature_whose_win_is_not_booked_with_them_again()
     {
         Play([0, 4, 18, 0, 1137]);
         Assert.Equal((false, 0, 100m), (machine.freespinFeatureTriggered, machine.GetTokenCount(SpinType.FREESPIN), machine.freespinHitCreditValue));
@@ -86,7 +86,7 @@ public sealed class CashCollectTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(9)]
-    public void AFeatureWithinFreeSpinsCountsForTheRound(int freeSpinWithStar)
+    public void A_feature_within_free_spins_counts_for_the_round(int freeSpinWithStar)
     {
         Play([0, 4, 18, 0, 7]);
         var won = 0m;
@@ -103,7 +103,7 @@ public sealed class CashCollectTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AFullBoardEndsWithTenPrizesAndOnlyAPlayerClaimsThePots(bool sampling)
+    public void A_full_board_ends_with_ten_prizes_and_only_a_player_claims_the_pots(bool sampling)
     {
         ProgressiveJackpot.IsInitialized();
         var pot = ProgressiveJackpot.CC_Grand!;
@@ -125,7 +125,7 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
-    public void WithoutItsPotsItReturnsNearlyWhatItDeclares() =>
+    public void Without_its_pots_it_returns_nearly_what_it_declares() =>
         Assert.InRange(new MachineSampler(MachineType.ZuveRizudozaro, 1_000_000, 1, null).Run().Return, 0.90, 0.96);
 
     /// <summary>Plays the waiting spin, or else a paid one at a bet of 1.</summary>

@@ -35,7 +35,7 @@ public sealed class FactoryMachineTests : IDisposable
     [InlineData(ZuvuRedovoVeve, "r7 r7 3x=21,wi r7 5x=35,1b 2b 4x=4,wi wi bl=0")]
     [InlineData(DiroRavidUrado, "r7 r7 r7 fe=625,u7 u7 u7 4x=30,u7 w7 r7 5x=10,1b 2b 3b fe=12.5,r7 r7 bl 2x=0,r7 r7 r7 bl=0")]
     [InlineData(VudevazOdere, "wi w7 u7=10,r7 r7 wi=8,1b 2b 3b=1,fe wi fe=0,wi bl wi=0")]
-    public void ALinePaysTheFirstCombinationThatItMatches(FactoryMode mode, string cases)
+    public void A_line_pays_the_first_combination_that_it_matches(FactoryMode mode, string cases)
     {
         var machine = Make(mode);
         foreach (var parts in cases.Split(',').Select(one => one.Split('=')))
@@ -44,7 +44,7 @@ public sealed class FactoryMachineTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Modes))]
-    public void EveryRowOfThePayTablePaysWhatItSays(FactoryMode mode)
+    public void Every_row_of_the_pay_table_pays_what_it_says(FactoryMode mode)
     {
         var machine = Make(mode);
         var (lastReel, factor, any) = mode == DiroRavidUrado ? (" 2x", 2, "1b") : ("", 1, "bl");
@@ -64,7 +64,7 @@ public sealed class FactoryMachineTests : IDisposable
     [InlineData(DiroRavidUrado, 0.9596)]
     [InlineData(ZuvuRedovoVeve, 0.9501)]
     [InlineData(VudevazOdere, 0.95)]
-    public void AGameHasItsReturnAndAllocatesNothing(FactoryMode mode, double expected)
+    public void A_game_has_its_return_and_allocates_nothing(FactoryMode mode, double expected)
     {
         var machine = Make(mode);
         var sample = new MachineSample();
@@ -90,7 +90,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void AReelIsShuffledFromItsCountsUnlessItsStripIsFixed()
+    public void A_reel_is_shuffled_from_its_counts_unless_its_strip_is_fixed()
     {
         RandomSet.Seed(1);
         var (bar, seven, reel) = (new ZidazirSymbol("1b", 1), new ZidazirSymbol("r7", 2), new ZidazirReel());
@@ -109,7 +109,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void TheCalculatedReturnCountsWhatAnEarlierCombinationLeaves()
+    public void The_calculated_return_counts_what_an_earlier_combination_leaves()
     {
         var machine = Make(RizOdodorav);
         machine.CalcAndPrintRTP(print: false);
@@ -121,7 +121,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void TheTurnedMultiplierPaysAtOnceAndIsHeldForItsRespinsOnly()
+    public void The_turned_multiplier_pays_at_once_and_is_held_for_its_respins_only()
     {
         var machine = Make(RizOdodorav);
         machine.InsertToken(SpinType.BONUS, 1, 1);
@@ -144,7 +144,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void ARewindRepeatsItsWinAndEndsBeforeABonusSpin()
+    public void A_rewind_repeats_its_win_and_ends_before_a_bonus_spin()
     {
         var machine = Make(VidavuzovOduror);
         while (machine.NextToken() != SpinType.RESPIN)
@@ -164,7 +164,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void ANudgeMovesOnlyTheBlanksByOneStop()
+    public void A_nudge_moves_only_the_blanks_by_one_stop()
     {
         var machine = Make(ZuvuRedovoVeve);
         var engine = SlotsEngine.Instance;
@@ -179,7 +179,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void ASecondChanceHoldsTheRowAndComesOnce()
+    public void A_second_chance_holds_the_row_and_comes_once()
     {
         var machine = Make(DiroRavidUrado);
         Assert.Equal([47, 56, 41, 53], machine.reelsData.Select(strip => strip.Length));
@@ -197,7 +197,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void AWildReelStaysForTwoMoreFreeSpinsUnlessAllAreWild()
+    public void A_wild_reel_stays_for_two_more_free_spins_unless_all_are_wild()
     {
         var machine = Make(VudevazOdere);
         Assert.Equal(SpinType.NONE, Finish(machine.Show(SpinType.NORMAL, "fe fe bl", "bl bl fe", "bl bl bl")).NextToken());
@@ -223,7 +223,7 @@ public sealed class FactoryMachineTests : IDisposable
     [InlineData(RizOdodorav, "r7 r7 r7", false)]
     [InlineData(RizOdodorav, "r7 fe r7", false)]
     [InlineData(DiroRavidUrado, "r7 r7 r7 bl", false)]
-    public void IdleJackpotSymbolsSpoilNeitherWinNorFeature(FactoryMode mode, string line, bool getsSymbols)
+    public void Idle_jackpot_symbols_spoil_neither_win_nor_feature(FactoryMode mode, string line, bool getsSymbols)
     {
         var machine = Make(mode).Show(SpinType.NORMAL, line);
         SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
@@ -232,7 +232,7 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void AForcedLossAndTheEarlySureWinComeToAnEnd()
+    public void A_forced_loss_and_the_early_sure_win_come_to_an_end()
     {
         var machine = Make(RizOdodorav);
         machine.sampling = false;

@@ -36,7 +36,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     [InlineData(MachineType.FlamingPhoenix, Five, 8, Five, 8)]
     [InlineData(MachineType.FlamingPhoenix, "bo bo bo bo 05", 0, Loss, 0)]
     [InlineData(MachineType.Chicken, Three, 11, Three, 11)]
-    public void BonusSymbolsStartAndLengthenARound(MachineType type, string paid, int spins, string free, int added)
+    public void Bonus_symbols_start_and_lengthen_a_round(MachineType type, string paid, int spins, string free, int added)
     {
         var machine = Play(SlotMachine.CreateMachine(type), paid);
         Assert.Equal(spins, machine.GetTokenCount(SpinType.FREESPIN));
@@ -49,7 +49,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     [InlineData(MachineType.Chicken, "lwlllllllll", "1 2 3 4 5 6 7 8 9 10 10")]
     [InlineData(MachineType.Egypt, "lblllllllw", "1 2 3 4 5 6 7 8 9 10")]
     [InlineData(MachineType.Supernova, "blllllllllllllblllll", "10 100 100 100 100 100 10 10 10 10 10 10 10 10 10 100 100 100 100 100")]
-    public void TheMultiplierClimbsThroughARoundAndAgainInItsReplay(MachineType type, string spins, string multipliers)
+    public void The_multiplier_climbs_through_a_round_and_again_in_its_replay(MachineType type, string spins, string multipliers)
     {
         var machine = Play(SlotMachine.CreateMachine(type), type == MachineType.FlamingPhoenix ? Five : Three);
 
@@ -70,14 +70,14 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     [InlineData(MachineType.Egypt, "wi wi wi bo 07", 100)]
     [InlineData(MachineType.AtlantisCity, "05 wi 05 06 05", 15)]
     [InlineData(MachineType.AtlantisCity, "05 wi 05 wi 05", 450)]
-    public void EachWildMultipliesItsLine(MachineType type, string top, int pay)
+    public void Each_wild_multiplies_its_line(MachineType type, string top, int pay)
     {
         var machine = Play(SlotMachine.CreateMachine(type), top);
         Assert.Equal(pay, machine.lineCreditValues[Array.FindIndex(machine.lineStrings, line => line.Sum() == 0)]);
     }
 
     [Fact]
-    public void MultiplierSymbolsCountForTheScattersOfTheirOwnSpinAndRound()
+    public void Multiplier_symbols_count_for_the_scatters_of_their_own_spin_and_round()
     {
         const string scatters = "05 sc sc sc 05";
         var machine = Play(new ScatterMultiplierSlotMachine(), Three);
@@ -88,7 +88,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     }
 
     [Fact]
-    public void StarsPayWithTheLastSpinAndAreNoBigWin()
+    public void Stars_pay_with_the_last_spin_and_are_no_big_win()
     {
         var machine = Play(new AtlantisSlotMachine(), "bo 06 bo 06 bo");
         Assert.Equal(2 * 25, machine.finalCreditPayout);
@@ -109,7 +109,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     [InlineData(MachineType.FlamingPhoenix, "bo bo 05 bo 05", "1 3 5 1 1")]
     [InlineData(MachineType.Supernova, "bo bo 05 06 05", "1 3 11 1 1")]
     [InlineData(MachineType.AtlantisCity, "bo 06 bo 06 05", "1 1 6 1 11")]
-    public void BonusSymbolsSlowTheReelsThatMayBringMore(MachineType type, string top, string times) =>
+    public void Bonus_symbols_slow_the_reels_that_may_bring_more(MachineType type, string top, string times) =>
         Assert.Equal(times, string.Join(' ', Play(SlotMachine.CreateMachine(type), top).Times()));
 
     [Theory]
@@ -117,7 +117,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     [InlineData(MachineType.ScatterMultiplier, new[] { 0, 5, 0, 0, 9 }, 0)]
     [InlineData(MachineType.GoldenDragon, new[] { 5, 1, 0, 0, 0 }, 2)]
     [InlineData(MachineType.GoldenDragon, new[] { 5, 1, 0, 0, 17 }, 0)]
-    public void ANearMissSparesABoardWhoseScattersOrLionsPay(MachineType type, int[] stops, int bonusSymbols)
+    public void A_near_miss_spares_a_board_whose_scatters_or_lions_pay(MachineType type, int[] stops, int bonusSymbols)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
         PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);

@@ -11,7 +11,7 @@ public class ReelsOneTests
     [InlineData("bo 04 bo 06 bo", 10, 30)]
     [InlineData("bo bo bo 06 bo", 10, 150)]
     [InlineData("bo bo bo bo bo", 10, 300)]
-    public void BonusSymbolsStartTheRound(string middle, int spins, int credits)
+    public void Bonus_symbols_start_the_round(string middle, int spins, int credits)
     {
         using var world = new World();
         var machine = new ReelsOneSlotMachine().Show(SpinType.NORMAL, plain, middle, plain);
@@ -20,7 +20,7 @@ public class ReelsOneTests
     }
 
     [Fact]
-    public void CollectedSymbolsAddSpinsAndRaiseTheMultiplierOfTheNextSpin()
+    public void Collected_symbols_add_spins_and_raise_the_multiplier_of_the_next_spin()
     {
         using var world = new World();
         var machine = new ReelsOneSlotMachine();
@@ -38,7 +38,7 @@ public class ReelsOneTests
     }
 
     [Fact]
-    public void TheMiniGamePaysForThreeSymbols()
+    public void The_mini_game_pays_for_three_symbols()
     {
         using var world = new World();
         var machine = new ReelsOneSlotMachine().Show(SpinType.NORMAL, plain, "03 04 mg 06 07", plain);

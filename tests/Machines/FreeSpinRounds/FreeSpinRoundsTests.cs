@@ -42,7 +42,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     [InlineData(MachineType.GrowingScatters, Three, 9, 0, Loss, 0)]
     [InlineData(MachineType.WealthGod, "bo 06 bo 06 bo", 10, 30, Five, 25)]
     [InlineData(MachineType.WealthGod, "bo bo bo 06 bo", 15, 60, Three, 10)]
-    public void BonusSymbolsStartAndLengthenARound(MachineType type, string paid, int spins, int prize, string free, int added)
+    public void Bonus_symbols_start_and_lengthen_a_round(MachineType type, string paid, int spins, int prize, string free, int added)
     {
         var machine = Play(SlotMachine.CreateMachine(type), paid);
         Assert.Equal((spins, prize), (FreeSpins(machine), (int)machine.freespinHitCreditValue));
@@ -54,7 +54,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     [InlineData(MachineType.PhoenixDeluxe, Five, "wlwwwwww", "12234555")]
     [InlineData(MachineType.WealthGod, Three, "llllllllll", "2222233333")]
     [InlineData(MachineType.WealthGod, Five, "lllllllllllllllllllllllll", "2222233333444445555555555")]
-    public void TheMultiplierClimbsThroughARoundAndAgainInItsReplay(MachineType type, string trigger, string spins, string multipliers)
+    public void The_multiplier_climbs_through_a_round_and_again_in_its_replay(MachineType type, string trigger, string spins, string multipliers)
     {
         var machine = Play(SlotMachine.CreateMachine(type), trigger);
 
@@ -73,7 +73,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     [InlineData(MachineType.VodavodArerivo, "05 06 bo bo 05", "1 1 1 6 11")]
     [InlineData(MachineType.ProgressiveFreeSpins, Middle, "1 1 4 5 6")]
     [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "1 1 3 3 1")]
-    public void ReelsSpinLongerWhileTheBonusCanCome(MachineType type, string board, string times) =>
+    public void Reels_spin_longer_while_the_bonus_can_come(MachineType type, string board, string times) =>
         Assert.Equal(times, string.Join(' ', Draw(SlotMachine.CreateMachine(type), board).Times()));
 
     [Theory]
@@ -82,7 +82,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     [InlineData(MachineType.ProgressiveFreeSpins, Middle, "3")]
     [InlineData(MachineType.HauntedManor, Middle, "3")]
     [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "")]
-    public void ThePlayerWaitsOnlyWhereTheLastMissingBonusCanCome(MachineType type, string board, string reels)
+    public void The_player_waits_only_where_the_last_missing_bonus_can_come(MachineType type, string board, string reels)
     {
         var machine = Draw(SlotMachine.CreateMachine(type), board);
         Assert.Equal(reels, string.Join(' ', Enumerable.Range(0, machine.numberOfReels)
@@ -90,7 +90,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void WinsOfThePhoenixRespinAtARisingMultiplierUntilOneLoses()
+    public void Wins_of_the_phoenix_respin_at_a_rising_multiplier_until_one_loses()
     {
         var machine = SlotMachine.CreateMachine(MachineType.PhoenixDeluxe);
         Assert.Equal("12355512", string.Concat("wwwwwlwl".Select(spin => Play(machine, spin == 'w' ? Win : Loss).creditWinningsMult)));
@@ -99,7 +99,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void NineBonusSymbolsBringAPrizeOrAPackage()
+    public void Nine_bonus_symbols_bring_a_prize_or_a_package()
     {
         var pyramid = Play(Make<PyramidSlotMachine>(MachineType.Pyramid), Nine, bet: 2);
         Assert.Contains(pyramid.finalCreditPayout / 50, new decimal[] { 1, 2, 3, 4, 5, 8 });
@@ -114,7 +114,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void TheBirthdaySpinsFollowTheChoiceAndNeedTwoWildsToMultiply()
+    public void The_birthday_spins_follow_the_choice_and_need_two_wilds_to_multiply()
     {
         var machine = Draw(Make<BirthdaySlotMachine>(MachineType.BirthdayParty), Five);
         machine.RunMachineReelsStopped();
@@ -128,7 +128,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void EveryLossFromTheFifthPaysBackAndAStreakHoldsTheBet()
+    public void Every_loss_from_the_fifth_pays_back_and_a_streak_holds_the_bet()
     {
         var machine = SlotMachine.CreateMachine(MachineType.VodavodArerivo);
         Assert.Equal([0, 0, 0, 0, 150, 150], Enumerable.Range(0, 6).Select(_ => Play(machine, Loss).finalCreditPayout));
@@ -145,7 +145,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     [InlineData("wi wi 10 10 03", 100, true)]
     [InlineData("wi wi wi wi wi", 750, true)]
     [InlineData("05 05 05 02 02", 5, false)]
-    public void TheDragonsOrbMultipliesOnlyLinesWithAWild(string row, int pay, bool multiplied)
+    public void The_dragons_orb_multiplies_only_lines_with_a_wild(string row, int pay, bool multiplied)
     {
         var machine = Draw(Play(Make<GoldenDragonSlotMachine>(MachineType.GoldenDragon), Three), row);
         Assert.Contains(machine.freegameLineMult, new[] { 2, 3, 5 });
@@ -153,7 +153,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void APairOnTheOuterReelsPaysAndItsShuffleEndsOnAnyBoard()
+    public void A_pair_on_the_outer_reels_pays_and_its_shuffle_ends_on_any_board()
     {
         var machine = Play(Make<GoldenDragonSlotMachine>(MachineType.GoldenDragon), "07 06 05 06 07");
         Assert.True(machine.finalCreditPayout >= 30);
@@ -164,7 +164,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void ScattersPayThenStickThenAreWildUntilTheReset()
+    public void Scatters_pay_then_stick_then_are_wild_until_the_reset()
     {
         const string up = "s2 sc 05 06 05", held = "05 -- 05 06 06";
         var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
@@ -183,7 +183,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void WhatCoversAStickyScatterIsNotHeld()
+    public void What_covers_a_sticky_scatter_is_not_held()
     {
         var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
         machine.phase = GrowingScattersSlotMachine.StickyPhase;
@@ -192,7 +192,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void ARoundTakesTheBankOfItsKindAtTheSpinsOwnBet()
+    public void A_round_takes_the_bank_of_its_kind_at_the_spins_own_bet()
     {
         var machine = Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins);
         (machine.banks[7, FreeSpinType.Mega], machine.banks[7, FreeSpinType.Mini], machine.banks[1, FreeSpinType.Mega]) = (3, 2, 9);
@@ -208,7 +208,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void OfDamagedBanksTheWholeGroupsAreKept()
+    public void Of_damaged_banks_the_whole_groups_are_kept()
     {
         var banks = new FreeSpinBanks();
         banks.Load("2.0 1 2 3 5 x 0 0 6 1e30 0 0 8 4".Split(' '));
@@ -216,7 +216,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void ASampleLeavesBanksStreakPhaseAndBetAsTheyWere()
+    public void A_sample_leaves_banks_streak_phase_and_bet_as_they_were()
     {
         var dreams = Play(Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins), Loss);
         var waterhole = Play(Make<VodavodArerivoSlotMachine>(MachineType.VodavodArerivo), Loss);

@@ -16,7 +16,7 @@ public sealed class DynamiteTests : IDisposable
     [Theory]
     [InlineData(4, 2)]
     [InlineData(6, 4)]
-    public void TheRoundIsPlayedAtTheAverageBetOfTheStepsThatFitted(int laterBet, int roundBet)
+    public void The_round_is_played_at_the_average_bet_of_the_steps_that_fitted(int laterBet, int roundBet)
     {
         for (var step = 0; step < 51; step++) Burn(one, step < 26 ? 1 : laterBet);
         Assert.Equal(SpinType.NONE, machine.NextToken());
@@ -27,7 +27,7 @@ public sealed class DynamiteTests : IDisposable
     }
 
     [Fact]
-    public void TheLastBonusSymbolsStayWildAndBlastedWildsArePaid()
+    public void The_last_bonus_symbols_stay_wild_and_blasted_wilds_are_paid()
     {
         machine.fuseProgress = 50;
         Burn(three);
@@ -53,7 +53,7 @@ public sealed class DynamiteTests : IDisposable
     }
 
     [Fact]
-    public void ARoundIsReplayedOnceWithAsManyHeldWilds()
+    public void A_round_is_replayed_once_with_as_many_held_wilds()
     {
         machine.fuseProgress = 50;
         Burn(three);
@@ -69,7 +69,7 @@ public sealed class DynamiteTests : IDisposable
     [InlineData(51, "02 bo 04 05 06", "2 3 4")]
     [InlineData(50, three, "3 4")]
     [InlineData(48, three, "")]
-    public void ReelsAfterTheLastStepSpinLonger(int progress, string row, string reels)
+    public void Reels_after_the_last_step_spin_longer(int progress, string row, string reels)
     {
         machine.fuseProgress = progress;
         machine.Show(SpinType.NORMAL, plain, row, plain, plain);
@@ -80,7 +80,7 @@ public sealed class DynamiteTests : IDisposable
     [InlineData(0, 4)]
     [InlineData(49, 2)]
     [InlineData(51, 0)]
-    public void ANearMissNeverBurnsTheLastStep(int progress, int bonusSymbols)
+    public void A_near_miss_never_burns_the_last_step(int progress, int bonusSymbols)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
         PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);

@@ -15,7 +15,7 @@ public sealed class AdsJackpotTests : IDisposable
     [InlineData("bl 05 05 05 05", "06 06 06 06 bl", "bl bl bl bl bl", "", 0)]
     [InlineData("10 10 10 10 10", "10 10 10 10 10", "10 10 10 10 bl", "", 200_000_000)]
     [InlineData("10 10 10 10 10", "10 10 10 10 10", "10 10 10 10 10", "", 7_500_005_000)]
-    public void GemsOnAllReelsAndStarsPayWhateverTheBet(string top, string middle, string bottom, string gems, long credits)
+    public void Gems_on_all_reels_and_stars_pay_whatever_the_bet(string top, string middle, string bottom, string gems, long credits)
     {
         SlotsEngine.Instance.AdjustBetLevel(7);
         var machine = Land(top, middle, bottom);
@@ -24,7 +24,7 @@ public sealed class AdsJackpotTests : IDisposable
     }
 
     [Fact]
-    public void AWonPoolStartsAnewAndTheOthersAreKept()
+    public void A_won_pool_starts_anew_and_the_others_are_kept()
     {
         Land("08 08 08 08 08", "bl bl bl bl bl", "bl bl bl bl bl").StoreState();
 
@@ -37,7 +37,7 @@ public sealed class AdsJackpotTests : IDisposable
     [Theory]
     [InlineData("10 10 bl bl bl", "10 10 bl bl bl", "NONE:1 NONE:1 JACKPOT:4 JACKPOT:5 JACKPOT:6")]
     [InlineData("05 05 05 05 bl", "bl bl bl bl bl", "NONE:1 NONE:1 NONE:1 NONE:1 FEATURE:6")]
-    public void SixStarsOrFourOfAGemLetTheLaterReelsTurnLonger(string top, string others, string reels)
+    public void Six_stars_or_four_of_a_gem_let_the_later_reels_turn_longer(string top, string others, string reels)
     {
         var machine = Land(top, others, others);
 

@@ -17,7 +17,7 @@ public class Age3Tests
     [InlineData("09 wi 10", 250, "0 1 2")]
     [InlineData("wi wi 05", 80, "0 1 2")]
     [InlineData("wi wi wi", 5000, "0 1 2")]
-    public void ALinePaysItsRunOrElseItsFloatingSymbols(string middleRow, int pay, string reels)
+    public void A_line_pays_its_run_or_else_its_floating_symbols(string middleRow, int pay, string reels)
     {
         using var world = new World();
         var machine = new Age3SlotMachine().Show(SpinType.NORMAL, "03 03 03", middleRow, "03 03 03");
@@ -30,7 +30,7 @@ public class Age3Tests
     [InlineData(1, 1_000_000, "315 17 48 493 16 314")]
     [InlineData(2, 1_000_000, "310 19 48 493 18 309")]
     [InlineData(3, 1_000_000, "247 67 36 667 66 246")]
-    public void EveryDrawFindsABoardByItsWeight(int table, int total, string telling)
+    public void Every_draw_finds_a_board_by_its_weight(int table, int total, string telling)
     {
         using var world = new World();
         var machine = new Age3SlotMachine();

@@ -6,6 +6,6 @@ public class AgeWaysTests
     [InlineData(MachineType.Age4, new[] { 60, 67, 30, 70, 31 }, new[] { 200, 60, 25 })]
     [InlineData(MachineType.Age4, new[] { 18, 67, 20, 78, 65 }, new[] { 60, 500 })]
     [InlineData(MachineType.Age2, new[] { 7, 29, 6, 0, 0 }, new[] { 100 })]
-    public void WaysPayFromTheFirstReel(MachineType type, int[] stops, int[] wins) =>
+    public void Ways_pay_from_the_first_reel(MachineType type, int[] stops, int[] wins) =>
         Assert.Equal(wins, MachineBoard.Show(type, stops, SpinType.NORMAL, -1, 1).wins.Select(win => (int)win.credits));
 }

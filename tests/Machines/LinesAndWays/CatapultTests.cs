@@ -8,7 +8,7 @@ public class CatapultTests
     [InlineData(1, 15, 0, 0)]
     [InlineData(2, 100, 100, 0)]
     [InlineData(3, 1000, 1000, 1000)]
-    public void EachStagePaysItsLinesOverItsReels(int stage, int line0, int line5, int line19)
+    public void Each_stage_pays_its_lines_over_its_reels(int stage, int line0, int line5, int line19)
     {
         using var world = new World();
         const string tens = "10 10 10 10 10";
@@ -19,7 +19,7 @@ public class CatapultTests
     }
 
     [Fact]
-    public void BonusSymbolsOpenReelsUntilTheRoundEndsAndAReplayBeginsAtThree()
+    public void Bonus_symbols_open_reels_until_the_round_ends_and_a_replay_begins_at_three()
     {
         using var world = new World();
         var machine = new CatapultSlotMachine { sampling = true };
@@ -42,7 +42,7 @@ public class CatapultTests
     }
 
     [Fact]
-    public void BonusSymbolsOnTheLastFreeSpinOpenNothing()
+    public void Bonus_symbols_on_the_last_free_spin_open_nothing()
     {
         using var world = new World();
         var machine = new CatapultSlotMachine { cannonSets = 1 }.Show(SpinType.FREESPIN, "bo bo bo", "05 06 07", "05 06 07");
@@ -51,7 +51,7 @@ public class CatapultTests
     }
 
     [Fact]
-    public void AReplayBeginsAtThreeReelsThoughBonusSpinsWait()
+    public void A_replay_begins_at_three_reels_though_bonus_spins_wait()
     {
         using var world = new World();
         var machine = new CatapultSlotMachine { cannonSets = 2 };
@@ -66,7 +66,7 @@ public class CatapultTests
     [InlineData("10 10 05", "10 wi 06", "03 04 07", "1 2 4 1 1")]
     [InlineData("bo 05 05", "05 06 06", "06 07 07", "1 3 1 1 1")]
     [InlineData("bo bo 05", "05 07 06", "06 08 07", "1 3 11 1 1")]
-    public void ReelsSpinLongerForWhatTheOpenOnesPromise(string top, string middle, string bottom, string times)
+    public void Reels_spin_longer_for_what_the_open_ones_promise(string top, string middle, string bottom, string times)
     {
         using var world = new World();
         var machine = new CatapultSlotMachine().Show(SpinType.NORMAL, top, middle, bottom);
@@ -74,7 +74,7 @@ public class CatapultTests
     }
 
     [Fact]
-    public void JackpotSymbolsKeepToTheOpenReels()
+    public void Jackpot_symbols_keep_to_the_open_reels()
     {
         using var world = new World();
         var machine = new CatapultSlotMachine();

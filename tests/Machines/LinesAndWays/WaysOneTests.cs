@@ -10,7 +10,7 @@ public class WaysOneTests
     [InlineData("08 08 02 02 02", "bo 03 04 04 04", "02 04 05 05 05", "1 1 6 1 1", "0,1")]
     [InlineData("10 wi 02 02 02", "bo 10 bo 04 04", "03 05 05 05 05", "1 1 7 1 11", "0,1 2,1")]
     [InlineData("08 07 bo 02 bo", "06 03 04 04 04", "02 04 05 05 05", "1 1 1 1 1", "")]
-    public void ReelsSpinLongerForWhatTheyPromise(string top, string middle, string bottom, string times, string excited)
+    public void Reels_spin_longer_for_what_they_promise(string top, string middle, string bottom, string times, string excited)
     {
         using var world = new World();
         var machine = new WaysOneSlotMachine().Show(SpinType.NORMAL, top, middle, bottom);
@@ -18,7 +18,7 @@ public class WaysOneTests
     }
 
     [Fact]
-    public void ThreeBonusSymbolsBringTenFifteenOrTwentySpins()
+    public void Three_bonus_symbols_bring_ten_fifteen_or_twenty_spins()
     {
         using var world = new World();
         var machine = new WaysOneSlotMachine();
@@ -32,7 +32,7 @@ public class WaysOneTests
     }
 
     [Fact]
-    public void APlayerOutOfCreditsSeesTheFreeSpinsNearlyWonOnceADay()
+    public void A_player_out_of_credits_sees_the_free_spins_nearly_won_once_a_day()
     {
         using var world = new World();
         App.Player.level = 20;
@@ -54,7 +54,7 @@ public class WaysOneTests
     }
 
     [Fact]
-    public void ThePayTableNamesTheWays()
+    public void The_pay_table_names_the_ways()
     {
         using var world = new World();
         var page = Assert.Single(new WaysOneSlotMachine().paytableLineInfo);

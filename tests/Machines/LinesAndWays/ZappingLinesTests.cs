@@ -19,7 +19,7 @@ public class ZappingLinesTests
         string.Join(' ', Enumerable.Range(0, machine.ReelHeight(reel)).Select(row => machine.slotResults[reel, row]));
 
     [Fact]
-    public void OnlyWinningCellsAreDrawnAgainAndFreeSpinsWaitForTheEndOfTheChain()
+    public void Only_winning_cells_are_drawn_again_and_free_spins_wait_for_the_end_of_the_chain()
     {
         using var world = new World();
         var machine = new ZappingLinesSlotMachine();
@@ -37,7 +37,7 @@ public class ZappingLinesTests
     }
 
     [Fact]
-    public void WinningFreeSpinsCostNoSpinAndRaiseTheMultiplierUpToSixteen()
+    public void Winning_free_spins_cost_no_spin_and_raise_the_multiplier_up_to_sixteen()
     {
         using var world = new World();
         var machine = new ZappingLinesSlotMachine();
@@ -57,7 +57,7 @@ public class ZappingLinesTests
     }
 
     [Fact]
-    public void AJackpotIsAWinThatBringsARespinAndNoFreeSpins()
+    public void A_jackpot_is_a_win_that_brings_a_respin_and_no_free_spins()
     {
         using var world = new World();
         var machine = new ZappingLinesSlotMachine { sampling = true };

@@ -19,7 +19,7 @@ public class ClusterTests
     [InlineData("...xx 33.xx 33.xx 33... 3....", "100 65")]
     [InlineData("33.33 33.33 33.33 3...3 .....", "65 65")]
     [InlineData("xxxxx xxxxx xxxxx xxxxx xxxxx", "25000")]
-    public void SixThatTouchByASidePay(string board, string pays)
+    public void Six_that_touch_by_a_side_pay(string board, string pays)
     {
         using var world = new World();
         var machine = Show(board);
@@ -32,7 +32,7 @@ public class ClusterTests
     [InlineData("33... 33... 33... 33... .x...", 8, new float[] { 1, 1, 1, 1, 1 })]
     [InlineData("xx... xx... x.... ..... .....", 0, new float[] { 1, 1, 1, 1, 1 })]
     [InlineData("..xx. ..xx. ..xx. ..... .....", 0, new float[] { 1, 1, 1, 1, 8 })]
-    public void ReelsSlowDownForWhatLandedClustersMayBecome(string board, int markedAfterTwoReels, float[] times)
+    public void Reels_slow_down_for_what_landed_clusters_may_become(string board, int markedAfterTwoReels, float[] times)
     {
         using var world = new World();
         var machine = Show(board);
@@ -41,7 +41,7 @@ public class ClusterTests
     }
 
     [Fact]
-    public void ForcedMegaReelsCarryTheBestSymbolsAndAreReportedApart()
+    public void Forced_mega_reels_carry_the_best_symbols_and_are_reported_apart()
     {
         using var world = new World();
         SlotsEngine.Instance.debugForceFreespin = true;
@@ -55,7 +55,7 @@ public class ClusterTests
     }
 
     [Fact]
-    public void ThePrintMarksEachClusterAsTheBoardFills()
+    public void The_print_marks_each_cluster_as_the_board_fills()
     {
         using var world = new World();
         var machine = Show("33.xx 33.xx 33.xx ..... .....");

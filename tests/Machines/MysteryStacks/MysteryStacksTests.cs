@@ -25,7 +25,7 @@ public class MysteryStacksTests
     [InlineData(MachineType.RurerudIzuvav, "wi wi 05 05 01", 10, 4)]
     [InlineData(MachineType.RurerudIzuvav, "10 10 10 10 10", 50, 5)]
     [InlineData(MachineType.ViduzodAduruz2, "10 10 10 10 10", 40, 5)]
-    public void LeadingWildsPayOnlyWhereTheyAreWorthMore(MachineType type, string top, int pay, int cells)
+    public void Leading_wilds_pay_only_where_they_are_worth_more(MachineType type, string top, int pay, int cells)
     {
         using var world = new World();
         var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL, top, Dead, Dead);
@@ -42,7 +42,7 @@ public class MysteryStacksTests
     [InlineData(MachineType.RurerudIzuvav, SpinType.NORMAL, "bo 02 bo 04 bo", 7)]
     [InlineData(MachineType.RurerudIzuvav, SpinType.NORMAL, "bo bo bo 04 bo", 15)]
     [InlineData(MachineType.RurerudIzuvav, SpinType.NORMAL, "bo bo bo bo bo", 25)]
-    public void BonusSymbolsAwardFreeSpins(MachineType type, SpinType spin, string top, int spins)
+    public void Bonus_symbols_award_free_spins(MachineType type, SpinType spin, string top, int spins)
     {
         using var world = new World();
         var machine = SlotMachine.CreateMachine(type);
@@ -56,14 +56,14 @@ public class MysteryStacksTests
     [InlineData("01 02 bo bo bo", "2,0 3,0 4,0")]
     [InlineData("01 02 mg 04 mg", "")]
     [InlineData("mg 02 mg 04 06", "0,0 2,0")]
-    public void SymbolsExciteOnlyWhileTheirFeatureCanCome(string top, string excited)
+    public void Symbols_excite_only_while_their_feature_can_come(string top, string excited)
     {
         using var world = new World();
         Assert.Equal(excited, new StackedSlotMachine().Show(SpinType.NORMAL, top, Dead, Dead).Excited());
     }
 
     [Fact]
-    public void AtMostOneReelDiffersAndNoneInFreeSpins()
+    public void At_most_one_reel_differs_and_none_in_free_spins()
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -88,7 +88,7 @@ public class MysteryStacksTests
     [InlineData(MachineType.RurerudIzuvav, "01")]
     [InlineData(MachineType.VolatilitySlider, "01")]
     [InlineData(MachineType.ViduzodAduruz2, "ms")]
-    public void TheOpeningBoardShowsItsStacksAsTheLowestSymbolOrCovered(MachineType type, string shown)
+    public void The_opening_board_shows_its_stacks_as_the_lowest_symbol_or_covered(MachineType type, string shown)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -99,7 +99,7 @@ public class MysteryStacksTests
     }
 
     [Fact]
-    public void CoveredCellsShowTheirSymbolsWhenTheReelsStand()
+    public void Covered_cells_show_their_symbols_when_the_reels_stand()
     {
         using var world = new World();
         var machine = SpinTo(new ViduzodAduruz2SlotMachine { sampling = true }, SpinType.NORMAL, 33, 1, 1, 1, 1);
@@ -117,7 +117,7 @@ public class MysteryStacksTests
     [Theory]
     [InlineData(MachineType.RurerudIzuvav, new float[] { 1, 1, 2, 4, 8 })]
     [InlineData(MachineType.ViduzodAduruz2, new float[] { 1, 1, 1, 1, 1 })]
-    public void OnlyOpenStacksSlowTheReels(MachineType type, float[] times)
+    public void Only_open_stacks_slow_the_reels(MachineType type, float[] times)
     {
         using var world = new World();
         const string tens = "10 10 10 10 01";
@@ -127,7 +127,7 @@ public class MysteryStacksTests
     [Theory]
     [InlineData(MachineType.ViduzodAduruz2)]
     [InlineData(MachineType.VolatilitySlider)]
-    public void TheWaitForAJackpotEndsWithItsSpin(MachineType type)
+    public void The_wait_for_a_jackpot_ends_with_its_spin(MachineType type)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -140,7 +140,7 @@ public class MysteryStacksTests
     }
 
     [Fact]
-    public void NoMagicSymbolShowsBeyondTheBoardBeforeTheReelsStand()
+    public void No_magic_symbol_shows_beyond_the_board_before_the_reels_stand()
     {
         using var world = new World();
         var machine = SpinTo(new VolatilitySliderSlotMachine(), SpinType.NORMAL, 32, 32, 32, 32, 32);
@@ -154,7 +154,7 @@ public class MysteryStacksTests
     [InlineData(-3, 0, 0)]
     [InlineData(2, 2, 3)]
     [InlineData(9, 4, 2)]
-    public void TheSetpointRegroupsTheMagicSymbols(int level, int setpoint, int covered)
+    public void The_setpoint_regroups_the_magic_symbols(int level, int setpoint, int covered)
     {
         using var world = new World();
         var machine = new VolatilitySliderSlotMachine();

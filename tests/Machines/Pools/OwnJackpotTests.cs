@@ -35,7 +35,7 @@ public sealed class OwnJackpotTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Keys))]
-    public void JackpotsOutliveTheMachineASampleAndADamagedText(MachineType type, string key)
+    public void Jackpots_outlive_the_machine_a_sample_and_a_damaged_text(MachineType type, string key)
     {
         SlotsEngine.Instance.AdjustBetLevel(High);
         var machine = Create<OwnJackpotsSlotMachine>(type);
@@ -65,7 +65,7 @@ public sealed class OwnJackpotTests : IDisposable
     [InlineData(MachineType.ZuruDuriz, 0.015)]
     [InlineData(MachineType.VudovevIriror, 0.03)]
     [InlineData(MachineType.VividUvozur, 0.02)]
-    public void WhatPaidSpinsFeedIsPaidOutOrStillInThePools(MachineType type, decimal share)
+    public void What_paid_spins_feed_is_paid_out_or_still_in_the_pools(MachineType type, decimal share)
     {
         const int spins = 4000;
         var machine = Create<PoolsSlotMachine>(type);
@@ -93,7 +93,7 @@ public sealed class OwnJackpotTests : IDisposable
     [InlineData(MachineType.ZuruDuriz, 3, 10)]
     [InlineData(MachineType.VudovevIriror, 3, 1)]
     [InlineData(MachineType.VudovevIriror, 10, null)]
-    public void ATierBesideTheJackpotsHasAValueOfItsOwn(MachineType type, int tier, int? bets)
+    public void A_tier_beside_the_jackpots_has_a_value_of_its_own(MachineType type, int tier, int? bets)
     {
         var machine = Create<PoolsSlotMachine>(type);
         Assert.Equal(bets * machine.currentPlayPrice ?? -1, machine.GetJackpotValue(tier));
@@ -102,7 +102,7 @@ public sealed class OwnJackpotTests : IDisposable
     [Theory]
     [InlineData(MachineType.JackpotRespin, "at_f2_save", "jj jj jj jj jj", 5, 5, 0)]
     [InlineData(MachineType.VudovevIriror, "sc_jp_save", "sc sc sc sc 08", 4, 4, 0.125)]
-    public void ABetBelowTheMinimumWinsOnlyTheFixedPart(MachineType type, string key, string row, int tier, int bets, decimal fed)
+    public void A_bet_below_the_minimum_wins_only_the_fixed_part(MachineType type, string key, string row, int tier, int bets, decimal fed)
     {
         Prefs.SetString(key, "[\"700\",\"700\",\"700\"]");
         var machine = Finish(Create<PoolsSlotMachine>(type).Show(SpinType.NORMAL, row, Low, Other));
@@ -119,14 +119,14 @@ public sealed class OwnJackpotTests : IDisposable
     [InlineData(SpinType.NORMAL, "jj jj jj 07 08", 0, 25)]
     [InlineData(SpinType.NORMAL, "jj jr 06 07 08", 0, 0)]
     [InlineData(SpinType.BONUS, "jj jr jj 07 08", 0, 0)]
-    public void OnlyARespinSymbolAmongThreeOnAPaidSpinHoldsThem(SpinType type, string row, int respins, int award)
+    public void Only_a_respin_symbol_among_three_on_a_paid_spin_holds_them(SpinType type, string row, int respins, int award)
     {
         var machine = Finish(new JackpotRespinSlotMachine().Show(type, row, Low, Other));
         Assert.Equal((respins, award, respins > 0), (machine.GetTokenCount(SpinType.RESPIN), machine.minigameHitCreditValue, machine.symbolsLocked[1, 0]));
     }
 
     [Fact]
-    public void NewCellsRenewTheRespinsAndOneCellStaysEmpty()
+    public void New_cells_renew_the_respins_and_one_cell_stays_empty()
     {
         const string full = "jj jj jj jj jj";
         var finalCounts = new HashSet<int>();
@@ -154,7 +154,7 @@ public sealed class OwnJackpotTests : IDisposable
     [Theory]
     [InlineData("mg 05 06 07 08", true)]
     [InlineData(Low, false)]
-    public void SixBellsOnTheMiddleRowsOpenTheOuterOnes(string third, bool triggers)
+    public void Six_bells_on_the_middle_rows_open_the_outer_ones(string third, bool triggers)
     {
         const string bells = "mg mg mg mg mg";
         var machine = Finish(new ZovAvuvezazovSlotMachine().Show(SpinType.NORMAL, bells, bells, third, Other, bells));
@@ -162,7 +162,7 @@ public sealed class OwnJackpotTests : IDisposable
     }
 
     [Fact]
-    public void TheBoostAndTheJackpotsGoByTheBetOfTheSpinNotTheSelectedOne()
+    public void The_boost_and_the_jackpots_go_by_the_bet_of_the_spin_not_the_selected_one()
     {
         SlotsEngine.Instance.AdjustBetLevel(500);
         Prefs.SetString("bo_bo_save", "[\"500\",\"25\",\"1\",\"2\",\"3\",\"4\"]");
@@ -178,7 +178,7 @@ public sealed class OwnJackpotTests : IDisposable
     }
 
     [Fact]
-    public void EachWedgeBringsOneKindOfPrizeAndOnlyAWonJackpotStartsAgain()
+    public void Each_wedge_brings_one_kind_of_prize_and_only_a_won_jackpot_starts_again()
     {
         SlotsEngine.Instance.AdjustBetLevel(1);
         var machine = new BoostedBonusSlotMachine();
@@ -203,7 +203,7 @@ public sealed class OwnJackpotTests : IDisposable
     }
 
     [Fact]
-    public void TheJackpotThatMustHitFallsAtItsPointAndNeverAboveTheShownLimit()
+    public void The_jackpot_that_must_hit_falls_at_its_point_and_never_above_the_shown_limit()
     {
         SlotsEngine.Instance.AdjustBetLevel(1);
         Prefs.SetString("mhb_jp_save", "[\"1.0\",\"550\",\"200\"]");
@@ -220,7 +220,7 @@ public sealed class OwnJackpotTests : IDisposable
     [InlineData(SpinType.NORMAL, "bo wi wi bo wi", 20, true)]
     [InlineData(SpinType.NORMAL, "bo 05 bo bo bo", 0, false)]
     [InlineData(SpinType.FREESPIN, "bo bo wi bo 08", 15, false)]
-    public void AnUnbrokenRunOfBonusSymbolsAndWildsWinsFreeSpinsAndLocksTheBet(SpinType type, string row, int spins, bool startsRound)
+    public void An_unbroken_run_of_bonus_symbols_and_wilds_wins_free_spins_and_locks_the_bet(SpinType type, string row, int spins, bool startsRound)
     {
         var machine = Finish(new VividUvozurMachine().Show(type, row, Low, Other));
         Assert.Equal((spins, startsRound, spins > 0), (machine.GetTokenCount(SpinType.FREESPIN), machine.freespinFeatureTriggered, SlotsEngine.Instance.betSelectionLocked));
@@ -231,7 +231,7 @@ public sealed class OwnJackpotTests : IDisposable
     [Theory]
     [InlineData(Low, 0, 2)]
     [InlineData("04 wi 06 07 08", 0, 4)]
-    public void ANearMissNeverCompletesARunOfTriggerReels(string row, int first, int second)
+    public void A_near_miss_never_completes_a_run_of_trigger_reels(string row, int first, int second)
     {
         var machine = new VividUvozurMachine().Show(SpinType.NORMAL, row, Low, Other);
         typeof(SlotMachine).GetMethod("SetFreespinNearMiss", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.Invoke(machine, null);
@@ -239,7 +239,7 @@ public sealed class OwnJackpotTests : IDisposable
     }
 
     [Fact]
-    public void APrizePickDealsTwelveDifferentCardsAndKeepsItsWinStoredUntilItIsPaidOnce()
+    public void A_prize_pick_deals_twelve_different_cards_and_keeps_its_win_stored_until_it_is_paid_once()
     {
         var payments = new List<decimal>();
         Wallet.Booked += (amount, _) => payments.Add(amount);

@@ -30,7 +30,7 @@ public sealed class DetectiveCaseTests : IDisposable
     }
 
     [Fact]
-    public void EachClueIsFoundOnceAndAddsASpinAndAReplayRevealsNothingAgain()
+    public void Each_clue_is_found_once_and_adds_a_spin_and_a_replay_reveals_nothing_again()
     {
         var suspect = Investigate(guilty: false);
         machine.Play(1, Win("05"), Win("10"), Win("02"));
@@ -51,7 +51,7 @@ public sealed class DetectiveCaseTests : IDisposable
     [Theory]
     [InlineData("3x 2x item 1x 1x 2x", 5)]
     [InlineData("item 3x 2x 1x 1x 2x", 1)]
-    public void TheGuiltyOneClosesTheCaseEvenOverWaitingBonusSpins(string results, int multiplier)
+    public void The_guilty_one_closes_the_case_even_over_waiting_bonus_spins(string results, int multiplier)
     {
         machine.InsertToken(SpinType.BONUS, 1, 2);
         var suspect = Investigate(guilty: true);
@@ -67,7 +67,7 @@ public sealed class DetectiveCaseTests : IDisposable
     }
 
     [Fact]
-    public void ACaseIsKeptAndOutlivesARoundThatWasCutOff()
+    public void A_case_is_kept_and_outlives_a_round_that_was_cut_off()
     {
         FindAll(Investigate(guilty: true));
         machine.StoreState();
@@ -89,7 +89,7 @@ public sealed class DetectiveCaseTests : IDisposable
     [InlineData("\"case\":", "\"case\":99999999999")]
     [InlineData("False", "No")]
     [InlineData("3x", "9x")]
-    public void ADamagedCaseIsIgnoredAsAWhole(string sound, string damaged)
+    public void A_damaged_case_is_ignored_as_a_whole(string sound, string damaged)
     {
         machine.suspectList[0].gotEvidence("05");
         Prefs.SetString(Key, machine.getJson().Replace(sound, damaged));

@@ -14,7 +14,7 @@ public sealed class ManorAndThawTests : IDisposable
     [InlineData("mg 04 mg 04 mg", "", 10, 3)]
     [InlineData("03 bo bo bo 03", "", 5, 1)]
     [InlineData("03 bo bo bo 03", "mg 04 mg 04 mg", 5, 1)]
-    public void EachTriggerOfTheManorHasItsSpinsAndMultiplier(string top, string middle, int spins, int multiplier)
+    public void Each_trigger_of_the_manor_has_its_spins_and_multiplier(string top, string middle, int spins, int multiplier)
     {
         var manor = new HauntedManorSlotMachine();
         manor.Play(1, top, middle);
@@ -31,11 +31,11 @@ public sealed class ManorAndThawTests : IDisposable
     [InlineData("02 02 02", 5)]
     [InlineData("bo 02 bo", 1)]
     [InlineData("03 03 04", 0)]
-    public void UnderIceOnlyTheOpenCellsPay(string open, int pay) =>
+    public void Under_ice_only_the_open_cells_pay(string open, int pay) =>
         Assert.Equal(10 * pay, new VudezEviziSlotMachine().Play(10, "10 10 10 10 10", $"02 {open} 02", "bo bo bo bo 09"));
 
     [Fact]
-    public void TwelveMeltsBringFreeSpinsAtTheirAverageBetAndThenTheIce()
+    public void Twelve_melts_bring_free_spins_at_their_average_bet_and_then_the_ice()
     {
         var thaw = new VudezEviziSlotMachine();
         foreach (var bet in new[] { 100, 100, 300, 300 }) thaw.Play(bet, "", Suns);
@@ -56,6 +56,6 @@ public sealed class ManorAndThawTests : IDisposable
     [InlineData("09 09", 2, 5)]
     [InlineData("10 09", 2, 1)]
     [InlineData("08 08", 1, 1)]
-    public void HighSymbolsSlowTheOpenReels(string first, float second, float third) =>
+    public void High_symbols_slow_the_open_reels(string first, float second, float third) =>
         Assert.Equal([1, 1, second, third, 1], new VudezEviziSlotMachine().Show(SpinType.NORMAL, "03", $"03 {first}").Times());
 }

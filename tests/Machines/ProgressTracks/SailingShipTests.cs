@@ -18,7 +18,7 @@ public sealed class SailingShipTests : IDisposable
     }
 
     [Fact]
-    public void BonusesPayAtTheBetsThatPlacedThemUntilTheSideEnds()
+    public void Bonuses_pay_at_the_bets_that_placed_them_until_the_side_ends()
     {
         Ahead(10, new(MULT_BONUS, 2, 100), new(CHEST_BONUS, 4, 50), new(MULT_BONUS, 3, 300));
         ship.Play(200);
@@ -40,7 +40,7 @@ public sealed class SailingShipTests : IDisposable
     [InlineData(15, 8)]
     [InlineData(24, 14)]
     [InlineData(39, 8)]
-    public void FreeSpinsLastToTheCornerAtTheBetOfTheirBonus(int square, int spins)
+    public void Free_spins_last_to_the_corner_at_the_bet_of_their_bonus(int square, int spins)
     {
         Ahead((square + 47) % 48, new TrackBonus(FREESPIN_BONUS, 0, 70));
         ship.Play(5);
@@ -48,7 +48,7 @@ public sealed class SailingShipTests : IDisposable
     }
 
     [Fact]
-    public void FreeSpinsMetDuringARoundMoveToAnotherSide()
+    public void Free_spins_met_during_a_round_move_to_another_side()
     {
         Ahead(10, new(FREESPIN_BONUS, 0, 1), new(FREESPIN_BONUS, 0, 9));
         ship.Play();
@@ -58,7 +58,7 @@ public sealed class SailingShipTests : IDisposable
     }
 
     [Fact]
-    public void NewBonusesFillTheOtherSidesFirstAndNeverACorner()
+    public void New_bonuses_fill_the_other_sides_first_and_never_a_corner()
     {
         Ahead(0);
         ship.Play(1, "05 05 05 05 05", "06 03 06 04 06", "bo 04 bo 04 bo");

@@ -28,7 +28,7 @@ public sealed class StickerMintTests : IDisposable
     [InlineData("['2500','26000','6','2']", false, 5, 10, 2, "['400','5000','0','2']")]
     [InlineData("['4800','4800','0','5']", true, 5, 1, 2, "['0','0','0','6']")]
     [InlineData("['4800','4800','3','6']", true, 3, 1, 3, "['0','0','3','0']")]
-    public void APurchasePlaysAtTheBetThatEarnedIt(string before, bool high, int spins, int bet, int wildReels, string after)
+    public void A_purchase_plays_at_the_bet_that_earned_it(string before, bool high, int spins, int bet, int wildReels, string after)
     {
         var mint = Enter(before);
         mint.ActivateFeature(high ? mint.highPath : mint.lowPath);
@@ -47,18 +47,18 @@ public sealed class StickerMintTests : IDisposable
     [InlineData("['2500','x','1','1']", "['0','0','0','0']")]
     [InlineData("{broken", "['0','0','0','0']")]
     [InlineData("['5','50','9','-2']", "['5','50','6','0']")]
-    public void DamagedProgressBuysNothing(string stored, string taken) => Assert.Equal(taken, Saved(Enter(stored)));
+    public void Damaged_progress_buys_nothing(string stored, string taken) => Assert.Equal(taken, Saved(Enter(stored)));
 
     [Theory]
     [InlineData("wi wi wi 07 07", 100)]
     [InlineData("wi wi wi 01 02", 50)]
     [InlineData("wi wi wi wi 09", 125)]
     [InlineData("wi wi 05 wi 05", 85)]
-    public void LeadingWildsPayWhereTheyAreWorthMore(string line, int pay) =>
+    public void Leading_wilds_pay_where_they_are_worth_more(string line, int pay) =>
         Assert.Equal(pay, Enter("").Show(SpinType.NORMAL, line).lineCreditValues[0]);
 
     [Fact]
-    public void StickersEarnAndASampleBuysBothFinalesButLeavesThePlayersCurrency()
+    public void Stickers_earn_and_a_sample_buys_both_finales_but_leaves_the_players_currency()
     {
         var mint = Enter("");
         var stickers = 0;

@@ -20,7 +20,7 @@ public sealed class RespinMachineTests : IDisposable
     [InlineData(SpinType.NORMAL, 3)]
     [InlineData(SpinType.BONUS, 3)]
     [InlineData(SpinType.TOURNAMENT, 0)]
-    public void ThreeWizardsStartRespinsThatAreNeverPaidFor(SpinType type, int respins)
+    public void Three_wizards_start_respins_that_are_never_paid_for(SpinType type, int respins)
     {
         var machine = Finish(new DodezeDeraviSlotMachine().Show(type, "10 10 10 07 08", High, High, Plain));
         Assert.Equal((respins, respins > 0, respins == 0), (machine.GetTokenCount(SpinType.RESPIN), machine.reelsLocked[4], machine.finalCreditPayout > 0));
@@ -28,7 +28,7 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     [Fact]
-    public void ANewWizardRenewsTheRespinsAndFreeSpinsWaitForTheLast()
+    public void A_new_wizard_renews_the_respins_and_free_spins_wait_for_the_last()
     {
         var machine = Finish(new DodezeDeraviSlotMachine().Show(SpinType.NORMAL, "10 10 10 07 08", High, High, "04 bo bo bo 08"));
         var left = new List<int>();
@@ -48,7 +48,7 @@ public sealed class RespinMachineTests : IDisposable
     [Theory]
     [InlineData(MachineType.DodezeDeravi, 3)]
     [InlineData(MachineType.Agora, 2)]
-    public void RespinsWithinFreeSpinsCostOneOfThemAndAreNotMultiplied(MachineType type, int respins)
+    public void Respins_within_free_spins_cost_one_of_them_and_are_not_multiplied(MachineType type, int respins)
     {
         var machine = SlotMachine.CreateMachine(type);
         machine.InsertToken(SpinType.FREESPIN, 1, 4);
@@ -68,14 +68,14 @@ public sealed class RespinMachineTests : IDisposable
     [InlineData("04 bo 06 07 08", 1)]
     [InlineData("04 bo bo 07 08", 3)]
     [InlineData("04 bo bo bo 08", 10)]
-    public void TheWizardsBonusSymbolsAddFreeSpinsWithoutAWheel(string row, int spins)
+    public void The_wizards_bonus_symbols_add_free_spins_without_a_wheel(string row, int spins)
     {
         var machine = Finish(new DodezeDeraviSlotMachine().Show(SpinType.FREESPIN, row, Plain, Plain, Plain));
         Assert.Equal((spins, false), (machine.GetTokenCount(SpinType.FREESPIN), machine.freespinFeatureTriggered));
     }
 
     [Fact]
-    public void SecretsShowUntilTheStopUnlessTheyAreWrittenOver()
+    public void Secrets_show_until_the_stop_unless_they_are_written_over()
     {
         var machine = new DodezeDeraviSlotMachine();
         machine.InsertToken(SpinType.NORMAL, 1, 1);
@@ -91,7 +91,7 @@ public sealed class RespinMachineTests : IDisposable
     [InlineData(SpinType.BONUS, "10", 2)]
     [InlineData(SpinType.NORMAL, "wi", 0)]
     [InlineData(SpinType.TOURNAMENT, "10", 0)]
-    public void OnlyAReelFullOfWyvernsIsHeld(SpinType type, string fourth, int respins)
+    public void Only_a_reel_full_of_wyverns_is_held(SpinType type, string fourth, int respins)
     {
         var machine = Finish(new AgoraSlotMachine().Show(type, "10 wi 06 07 08", High, High, fourth + " 05 06 07 08"));
         Assert.Equal((respins, respins > 0, respins == 0), (machine.GetTokenCount(SpinType.RESPIN), machine.symbolsLocked[1, 0], machine.finalCreditPayout > 0));
@@ -102,7 +102,7 @@ public sealed class RespinMachineTests : IDisposable
     [InlineData(SpinType.FREESPIN, "10 wi 06 07 08", SpinType.FREESPIN)]
     [InlineData(SpinType.NORMAL, "10 wi 06 07 08", SpinType.NONE)]
     [InlineData(SpinType.FREESPIN, "04 wi 06 07 10", SpinType.NONE)]
-    public void AStackOfStagsHoldsTheWildsOfTheBoardForTwoSpins(SpinType type, string row, SpinType next)
+    public void A_stack_of_stags_holds_the_wilds_of_the_board_for_two_spins(SpinType type, string row, SpinType next)
     {
         var machine = Finish(new ZeradezuvSlotMachine().Show(type, row, row, Plain, "04 wi 06 07 08"));
         Assert.Equal(next, machine.NextToken());
@@ -118,7 +118,7 @@ public sealed class RespinMachineTests : IDisposable
     [InlineData("03 mg 06 07 08", "10", 0, 0)]
     [InlineData("10 mg mg 07 10", "10", 1, 50)]
     [InlineData("04 mg mg mg 04", "05", 4, 0)]
-    public void BoxesPayByTheNumberOfTheirSymbolAndCompleteLines(string top, string revealed, int totalBets, int firstLine)
+    public void Boxes_pay_by_the_number_of_their_symbol_and_complete_lines(string top, string revealed, int totalBets, int firstLine)
     {
         var machine = new DurodiriruSlotMachine().Show(SpinType.NORMAL, top, Plain, Plain, "04 05 06 07 05");
         machine.selectedFeatureSymbol = revealed;
@@ -127,7 +127,7 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     [Fact]
-    public void ACoveredBoxPaysNothing()
+    public void A_covered_box_pays_nothing()
     {
         var machine = new DurodiriruSlotMachine().Show(SpinType.NORMAL, "04 mg 06 07 08", Plain, Plain, Plain);
         machine.selectedFeatureSymbol = "10";
@@ -136,7 +136,7 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     [Fact]
-    public void ABoxFlipsInEachOfSevenFreeSpins()
+    public void A_box_flips_in_each_of_seven_free_spins()
     {
         var machine = Finish(new DurodiriruSlotMachine().Show(SpinType.NORMAL, "04 mg 06 07 08", "04 bo bo bo 08", Plain, Plain));
         for (var spin = 0; spin < 7; spin++) Assert.True(PlayNext(machine).flippingSymbols[1, 0]);
@@ -148,7 +148,7 @@ public sealed class RespinMachineTests : IDisposable
     [Theory]
     [InlineData(MachineType.Derezoda, 1, 2)]
     [InlineData(MachineType.Derezoda2, 2, 3)]
-    public void ThreeTriggersLockStartAndEndAStreakOfWhichOnlyTheRespinsAreBooked(MachineType type, int single, int pair)
+    public void Three_triggers_lock_start_and_end_a_streak_of_which_only_the_respins_are_booked(MachineType type, int single, int pair)
     {
         var machine = (DerezodaSlotMachine)SlotMachine.CreateMachine(type);
         Finish(machine.Show(SpinType.NORMAL, Bonus345, Plain, Plain));
@@ -174,7 +174,7 @@ public sealed class RespinMachineTests : IDisposable
     [InlineData(10, 5, 0)]
     [InlineData(8, 1, 2)]
     [InlineData(5, 1, 10)]
-    public void ScattersStickForFiveSpinsOrUntilTenPay(int lastReelStop, int spins, int totalBets)
+    public void Scatters_stick_for_five_spins_or_until_ten_pay(int lastReelStop, int spins, int totalBets)
     {
         const string three = "mg mg mg 07 08";
         var machine = Finish(new RiveruzSlotMachine().Show(SpinType.NORMAL, three, three, three, Plain));

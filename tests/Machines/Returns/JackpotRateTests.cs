@@ -8,11 +8,11 @@ public sealed class JackpotRateTests
     [Theory]
     [InlineData(MachineType.Knight)]
     [InlineData(MachineType.ZidazirSevens)]
-    public void AJackpotComesAboutOnceInAMillionSpins(MachineType type)
+    public void A_jackpot_comes_about_once_in_a_million_spins(MachineType type)
     {
         using var world = new World();
         RandomSet.Seed(1);
-        SlotsEngine.Instance.AdjustBetLevel(Game.base199CreditPackSize);
+        SlotsEngine.Instance.AdjustBetLevel(CreditPacks.First);
         var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL);
         var hits = 0;
 

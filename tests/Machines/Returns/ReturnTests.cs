@@ -9,7 +9,7 @@ public class ReturnTests
     [InlineData(MachineType.WaysOne, 0.96078)]
     [InlineData(MachineType.Knight, 0.96604)]
     [InlineData(MachineType.HauntedManor, 0.85422)]
-    public void MachinesReturnWhatTheirTablesSay(MachineType type, double expected)
+    public void Machines_return_what_their_tables_say(MachineType type, double expected)
     {
         using var world = new World();
         var exact = ExactReturns.Of(type);
@@ -22,7 +22,7 @@ public class ReturnTests
     /// <summary>Few spins, which see no more than a gross fault; <c>./play sample all --natural</c> looks closer.</summary>
     [Theory]
     [MemberData(nameof(MachineDataTests.Built), MemberType = typeof(MachineDataTests))]
-    public void AMachinePaysWhatItDeclares(MachineType type)
+    public void A_machine_pays_what_it_declares(MachineType type)
     {
         var declared = DeclaredReturn.Of(type);
         var sample = new MachineSampler(type, 40_000, 1, null) { Parts = 4 }.Run();
@@ -31,7 +31,7 @@ public class ReturnTests
     }
 
     [Fact]
-    public void EveryStopOfTheSevensAddsUpToTheirReturn()
+    public void Every_stop_of_the_sevens_adds_up_to_their_return()
     {
         using var world = new World();
         var machine = SlotMachine.CreateMachine(MachineType.ZidazirSevens);
@@ -56,7 +56,7 @@ public class ReturnTests
     }
 
     [Fact]
-    public void ASeedRepeatsASample()
+    public void A_seed_repeats_a_sample()
     {
         var first = new MachineSampler(MachineType.Knight, 10_000, 5, PlayerKind.New).Run();
         var second = new MachineSampler(MachineType.Knight, 10_000, 5, PlayerKind.New).Run();
@@ -65,7 +65,7 @@ public class ReturnTests
     }
 
     [Fact]
-    public void BonusSpinsOnEnteringAreNoPartOfASample()
+    public void Bonus_spins_on_entering_are_no_part_of_a_sample()
     {
         var sample = new MachineSampler(MachineType.Knight, 64, 5, PlayerKind.New, "classic").Run();
         Assert.Equal(64, sample.Spins);

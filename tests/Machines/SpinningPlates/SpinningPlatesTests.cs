@@ -14,7 +14,7 @@ public sealed class SpinningPlatesTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void TwoPlatesWaitOutTheFreeSpinsAndThenBuyTwoWildSpins()
+    public void Two_plates_wait_out_the_free_spins_and_then_buy_two_wild_spins()
     {
         Land("03 mg 05 06 07");
         Land("bo mg bo 06 bo");
@@ -27,7 +27,7 @@ public sealed class SpinningPlatesTests : IDisposable
     }
 
     [Fact]
-    public void AnotherBetEmptiesTheMeters()
+    public void Another_bet_empties_the_meters()
     {
         Land("mg mg 05 06 07");
         Land("03 mg 05 06 07");
@@ -42,11 +42,11 @@ public sealed class SpinningPlatesTests : IDisposable
     [InlineData("wi wi wi wi 03", 60)]
     [InlineData("wi wi wi 10 10", 75)]
     [InlineData("10 10 mg 10 10", 0)]
-    public void LeadingWildsPayWhereTheyAreWorthMore(string top, int pay) =>
+    public void Leading_wilds_pay_where_they_are_worth_more(string top, int pay) =>
         Assert.Equal(pay, machine.Show(SpinType.NORMAL, top, plain, plain, plain).lineCreditValues[0]);
 
     [Fact]
-    public void NoReelShowsTwoPlatesOrTwoBonusSymbols()
+    public void No_reel_shows_two_plates_or_two_bonus_symbols()
     {
         var windows = from strip in machine.reelsData
                       from stop in Enumerable.Range(0, strip.Length)

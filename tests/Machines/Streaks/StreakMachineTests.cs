@@ -17,7 +17,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData(SpinType.NORMAL, "04 mg mg mg 08", 3)]
     [InlineData(SpinType.NORMAL, "04 mg mg 07 08", 0)]
     [InlineData(SpinType.BONUS, "04 mg mg mg 08", 0)]
-    public void SixScattersOfAPaidSpinStartRespins(SpinType type, string row, int respins)
+    public void Six_scatters_of_a_paid_spin_start_respins(SpinType type, string row, int respins)
     {
         var machine = Finish(new RuziredOredaSlotMachine().Show(type, "05 mg mg mg 09", row, Third));
 
@@ -26,7 +26,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void ANewScatterRenewsTheRespinsAndTheLastPaysAllValues()
+    public void A_new_scatter_renews_the_respins_and_the_last_pays_all_values()
     {
         var machine = Finish(new RuziredOredaSlotMachine().Show(SpinType.NORMAL, "05 mg mg mg 09", "04 mg mg mg 08", Third));
         var first = machine.scatterValues[1, 0];
@@ -42,7 +42,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void AFullBoardEndsTheRespinsWithAThousandBetsMore()
+    public void A_full_board_ends_the_respins_with_a_thousand_bets_more()
     {
         const string full = "mg mg mg mg mg";
         var machine = Finish(new RuziredOredaSlotMachine().Show(SpinType.NORMAL, "04 mg mg mg mg", full, full));
@@ -58,7 +58,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData("08 04 05 06 07|08 08 08 07 06|08 08 04 05 09", "00000 11000 11000", 15 * 4)]
     [InlineData("08 08 05 06 07|08 08 04 07 06|04 05 06 09 09", "00000 00000 00000", 0)]
     [InlineData("08 08 wi wi wi|08 08 wi wi wi|04 05 wi wi wi", "11222 11222 00222", 500 * 9)]
-    public void WinningSymbolsOfAFreeSpinMergeAndTheLargestBlockMultiplies(string board, string blocks, int middleLine)
+    public void Winning_symbols_of_a_free_spin_merge_and_the_largest_block_multiplies(string board, string blocks, int middleLine)
     {
         var machine = new RuziredOredaSlotMachine().Show(SpinType.FREESPIN, board.Split('|'));
         Array.Clear(machine.slotWinningSymbols);
@@ -73,7 +73,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData("04 bo 06 07 08", 0)]
     [InlineData("04 bo bo 07 08", 5)]
     [InlineData("04 bo bo bo 08", 10)]
-    public void TwoBonusSymbolsAlreadyAddFreeSpins(string row, int spins) =>
+    public void Two_bonus_symbols_already_add_free_spins(string row, int spins) =>
         Assert.Equal(spins, Finish(new RuziredOredaSlotMachine().Show(SpinType.FREESPIN, row, Other, Third)).GetTokenCount(SpinType.FREESPIN));
 
     [Theory]
@@ -81,7 +81,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData("2,0 2,2", "2,0")]
     [InlineData("4,2 0,0", "0,0")]
     [InlineData("", "")]
-    public void ANewScatterLinksToItsNearestAndTheSearchEndsWithoutAny(string linked, string nearest)
+    public void A_new_scatter_links_to_its_nearest_and_the_search_ends_without_any(string linked, string nearest)
     {
         var cells = linked.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(cell => new SymbolCoordinates(cell[0] - '0', cell[2] - '0')).ToHashSet();
         var found = ReelFXTypeScatterLinkElectricityConnection.FindAEnd(new(2, 1), cells, 5, 3);
@@ -96,14 +96,14 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData(SpinType.RESPIN, "wi wo 06 07 08", SpinType.RESPIN)]
     [InlineData(SpinType.NORMAL, "wi 05 06 07 08", SpinType.RESPIN)]
     [InlineData(SpinType.FREESPIN, "04 wi 06 wo 08", SpinType.NONE)]
-    public void WildsRespinUntilTheTwoMeet(SpinType type, string row, SpinType next)
+    public void Wilds_respin_until_the_two_meet(SpinType type, string row, SpinType next)
     {
         var machine = Finish(new VaveRidSlotMachine().Show(type, Plain, row, Third));
         Assert.Equal((next, next == SpinType.FREESPIN ? 15 : 0), (machine.NextToken(), machine.GetTokenCount(SpinType.FREESPIN)));
     }
 
     [Fact]
-    public void TheLassComesOnlyInRespinsAndLitterStartsNothing()
+    public void The_lass_comes_only_in_respins_and_litter_starts_nothing()
     {
         var machine = new VaveRidSlotMachine { sampling = true };
         var seen = new HashSet<SpinType>();
@@ -125,7 +125,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData(true, "00 10 05 09 13", 0, 0)]
     [InlineData(false, "10 11 12 13 10", 0, -1)]
     [InlineData(false, "03 bo 11 04 10", 42, -1)]
-    public void ARowPaysItsSumTimesItsFlagsUnlessSandCutsIt(bool inStreak, string row, int pay, int blank)
+    public void A_row_pays_its_sum_times_its_flags_unless_sand_cuts_it(bool inStreak, string row, int pay, int blank)
     {
         var machine = inStreak ? PitsInStreak() : new PitsSlotMachine();
         machine.Show(inStreak ? SpinType.RESPIN : SpinType.NORMAL, row, Sand, Sand, Sand);
@@ -133,7 +133,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void APitsStreakShowsItsOpeningWinButBooksOnlyTheRespins()
+    public void A_pits_streak_shows_its_opening_win_but_books_only_the_respins()
     {
         Assert.False(Finish(new PitsSlotMachine().Show(SpinType.NORMAL, "01 bo 02 bo 00", Sand, Sand, Sand)).hotStreak);
         var machine = PitsInStreak();
@@ -151,7 +151,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void AnIdleJackpotSymbolNeverCallsOffAPitsStreak()
+    public void An_idle_jackpot_symbol_never_calls_off_a_pits_streak()
     {
         Engine.debugGuaranteeJackpotSymbols = true;
         for (var tries = 0; tries < 20; tries++)
@@ -166,7 +166,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData("06", "06")]
     [InlineData("bo", "wi")]
     [InlineData("05", null)]
-    public void APairLocksOneMiddleCell(string pair, string? locked)
+    public void A_pair_locks_one_middle_cell(string pair, string? locked)
     {
         var machine = Finish(new StickyScattersSlotMachine().Show(SpinType.NORMAL, "00 01 02 03 04", pair + " 02 03 04 00", "01 03 04 02 " + pair));
         Assert.Equal(locked, ReelsManager.CellsOf(machine.symbolsLocked).Select(cell => machine.GetSymbol(cell.column, cell.row)).SingleOrDefault());
@@ -174,7 +174,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void ThreeLocksGiveThreeRespinsAndOutlastAJackpotSymbol()
+    public void Three_locks_give_three_respins_and_outlast_a_jackpot_symbol()
     {
         var machine = Finish(new StickyScattersSlotMachine().Show(SpinType.NORMAL, "08 01 02 03 08", "09 02 03 04 09", "10 03 04 02 10"));
         var cells = ReelsManager.CellsOf(machine.symbolsLocked).ToList();
@@ -197,7 +197,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData("03 04 05 04 05 06 06 03 04", 0, 20 * 8)]
     [InlineData("05 05 05 05 05 05 05 05 05", 8 * 20, 100 * 8)]
     [InlineData("10 10 10 10 10 10 10 10 10", 8 * 400, 3000 * 8)]
-    public void NineCellsPayLinesSevensAndBoardsOfOneKind(string board, int lines, int whole)
+    public void Nine_cells_pay_lines_sevens_and_boards_of_one_kind(string board, int lines, int whole)
     {
         var machine = new ZizAdoziSlotMachine().Show(SpinType.NORMAL, board);
         Assert.Equal((lines, whole), ((int)machine.lineCreditValues.Sum(), (int)machine.minigameHitCreditValue));
@@ -207,7 +207,7 @@ public sealed class StreakMachineTests : IDisposable
     [InlineData(SpinType.NORMAL, 0, SpinType.NONE)]
     [InlineData(SpinType.NORMAL, 5, SpinType.RESPIN)]
     [InlineData(SpinType.RESPIN, 0, SpinType.RESPIN)]
-    public void BonusSymbolsFlipAtTheStopAndEarnARespin(SpinType type, int secondStop, SpinType next)
+    public void Bonus_symbols_flip_at_the_stop_and_earn_a_respin(SpinType type, int secondStop, SpinType next)
     {
         // as after a spin that has won a pot
         var machine = new ZizAdoziSlotMachine { jackpotHit = true };
@@ -219,7 +219,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void SevensThatAJackpotHasCoveredPayNothing()
+    public void Sevens_that_a_jackpot_has_covered_pay_nothing()
     {
         var machine = new ZizAdoziSlotMachine();
         machine.InsertToken(SpinType.NORMAL, 1, 1);
@@ -235,7 +235,7 @@ public sealed class StreakMachineTests : IDisposable
     [Theory]
     [InlineData(MachineType.Casino, SpinType.NORMAL, SpinType.RESPIN)]
     [InlineData(MachineType.CasinoDeluxe, SpinType.FREESPIN, SpinType.FREESPIN)]
-    public void AWinningStreakTakesReelAfterReelAndEndsWithTheSecond(MachineType type, SpinType trigger, SpinType respin)
+    public void A_winning_streak_takes_reel_after_reel_and_ends_with_the_second(MachineType type, SpinType trigger, SpinType respin)
     {
         var machine = (WinningStreakSlotMachine)SlotMachine.CreateMachine(type);
         machine.InsertToken(trigger, 1, 1);
@@ -253,7 +253,7 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
-    public void ARespinWithoutAWinEndsTheStreakAndItsDeadReelsGoDark()
+    public void A_respin_without_a_win_ends_the_streak_and_its_dead_reels_go_dark()
     {
         var machine = Finish(new CasinoSlotMachine().Show(SpinType.NORMAL, "04 05 06 07 wi", "05 06 07 08 wi", "06 07 08 09 wi"));
         machine.DropToken();
@@ -268,7 +268,7 @@ public sealed class StreakMachineTests : IDisposable
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
-    public void ASampleSpendsNoNearMissOfThePlayer(bool sampling, int nearMisses)
+    public void A_sample_spends_no_near_miss_of_the_player(bool sampling, int nearMisses)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
         PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);

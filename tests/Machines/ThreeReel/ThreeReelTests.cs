@@ -12,7 +12,7 @@ public class ThreeReelTests
     [InlineData(ZozodaVazer, "wi wi 03=8, wi wi wi=500, 05 06 07=3, 08 09 10=10, wi 07 07=40, wi 05 wi=20, 03 03 03=0, 05 08 05=0, wi wi xp=8")]
     [InlineData(TwinGem, "03 06 09=10, 05 08 11=40, 03 04 05=3, 03 wi 06=20, wi 05 08=80, wi wi 12=160, wi wi wi=800, 03 wi 04=6")]
     [InlineData(TwinGem, "02 01 01=1, wi 02 02=3, 02 02 02=10, 12 12 02=1, wi 01 01=0, 03 03 01=0, js jm js=0")]
-    public void TheMiddleLinePays(MachineType type, string cases)
+    public void The_middle_line_pays(MachineType type, string cases)
     {
         using var world = new World();
         var machine = SlotMachine.CreateMachine(type);
@@ -31,7 +31,7 @@ public class ThreeReelTests
     [InlineData(typeof(VuraDidazuBonus9Line), 4.1406, 0.6593, 0.0001)]
     [InlineData(typeof(VuraDidazuBonus5Line), 3.8593, 0.3799, 0.0001)]
     [InlineData(typeof(VuraDidazuBonus1Line), 4.3761, 1, 0.0001)]
-    public void AllWeightedStopsAddUpToTheDesignedLineReturn(Type type, double lineReturn, double hitRate, double within)
+    public void All_weighted_stops_add_up_to_the_designed_line_return(Type type, double lineReturn, double hitRate, double within)
     {
         using var world = new World();
         var machine = (WeightedStopsSlotMachine)Activator.CreateInstance(type)!;
@@ -59,7 +59,7 @@ public class ThreeReelTests
     }
 
     [Fact]
-    public void TheWheelIsPaidWithTheSpinAndItsPrizeStandsOnOneWedgeOnly()
+    public void The_wheel_is_paid_with_the_spin_and_its_prize_stands_on_one_wedge_only()
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -77,7 +77,7 @@ public class ThreeReelTests
     }
 
     [Fact]
-    public void ANudgeVoidsItsBoardAndBringsTheArrowBarsOntoTheLine()
+    public void A_nudge_voids_its_board_and_brings_the_arrow_bars_onto_the_line()
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -112,14 +112,14 @@ public class ThreeReelTests
     [Theory]
     [InlineData(SpinType.NORMAL, 20)]
     [InlineData(SpinType.FREESPIN, 110)]
-    public void TheEmeraldsPayThreeRowsInFreeSpinsOnly(SpinType type, int won)
+    public void The_emeralds_pay_three_rows_in_free_spins_only(SpinType type, int won)
     {
         using var world = new World();
         Assert.Equal(won, new TwinGemSlotMachine().Show(type, "12 12 12", "04 04 04", "03 03 03").lineCreditValues.Sum());
     }
 
     [Fact]
-    public void ThreeCellsPayWhatTheirOwnSmallMachinesHaveWon()
+    public void Three_cells_pay_what_their_own_small_machines_have_won()
     {
         using var world = new World();
         RandomSet.Seed(1);

@@ -12,7 +12,7 @@ public class ZidazirSevensTests
     [InlineData("08 08 08", 25)]
     [InlineData("06 09 05", 0)]
     [InlineData("05 06 05", 0)]
-    public void TheLinePaysItsFamilyAndDoublesWithTheWild(string line, int credits)
+    public void The_line_pays_its_family_and_doubles_with_the_wild(string line, int credits)
     {
         using var world = new World();
         var machine = new ZidazirSevensSlotMachine().Show(SpinType.NORMAL, "05 05 05", line, "06 06 06");
@@ -21,7 +21,7 @@ public class ZidazirSevensTests
     }
 
     [Fact]
-    public void NewPlayersWinEarly()
+    public void New_players_win_early()
     {
         using var world = new World();
         var machine = new ZidazirSevensSlotMachine();
@@ -40,7 +40,7 @@ public class ZidazirSevensTests
     }
 
     [Fact]
-    public void JackpotSymbolsNeverSpoilAWin()
+    public void Jackpot_symbols_never_spoil_a_win()
     {
         using var world = new World();
         SlotsEngine.Instance.debugForceJackpot = true;

@@ -9,7 +9,7 @@ public class GrowingBoardMachineTests
     [Theory]
     [InlineData(MachineType.ReraZadir)]
     [InlineData(MachineType.ZadidezozIzur)]
-    public void NothingIsCountedMarkedOrPlacedBelowAReel(MachineType type)
+    public void Nothing_is_counted_marked_or_placed_below_a_reel(MachineType type)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -33,7 +33,7 @@ public class GrowingBoardMachineTests
     }
 
     [Fact]
-    public void ABoardOfOneSymbolPaysEveryLineOfItsHeightAtOnePrice()
+    public void A_board_of_one_symbol_pays_every_line_of_its_height_at_one_price()
     {
         using var world = new World();
         var machine = new ReraZadirSlotMachine();
@@ -49,7 +49,7 @@ public class GrowingBoardMachineTests
     [InlineData("wi wi wi 02 02", 40)]
     [InlineData("wi wi wi 10 wi", 90)]
     [InlineData("bo 05 05 05 05", 0)]
-    public void LeadingWildsPayForThemselvesWhereThatIsMore(string middle, int pay)
+    public void Leading_wilds_pay_for_themselves_where_that_is_more(string middle, int pay)
     {
         using var world = new World();
         Assert.Equal(pay, new ReraZadirSlotMachine().Show(SpinType.BONUS, "03 04 03 04 03", middle).lineCreditValues[0]);
@@ -58,7 +58,7 @@ public class GrowingBoardMachineTests
     [Theory]
     [InlineData(4, 30 * 3 * 2)]
     [InlineData(6, 30 * 3 * 3)]
-    public void WaysRunThroughTheRowsThatAreSeen(int height, int pay)
+    public void Ways_run_through_the_rows_that_are_seen(int height, int pay)
     {
         using var world = new World();
         var machine = new ZadidezozIzurSlotMachine { midReelsHeight = height }.Show(SpinType.BONUS,
@@ -70,7 +70,7 @@ public class GrowingBoardMachineTests
     [InlineData(BonusGameBundle.FIVE_TALL_15_SPINS, 15, 5)]
     [InlineData(BonusGameBundle.SIX_TALL_10_SPINS, 10, 6)]
     [InlineData(BonusGameBundle.SEVEN_TALL_5_SPINS, 5, 7)]
-    public void ABundleIsChosenOnceAndOnlyAfterATrigger(BonusGameBundle bundle, int spins, int rows)
+    public void A_bundle_is_chosen_once_and_only_after_a_trigger(BonusGameBundle bundle, int spins, int rows)
     {
         using var world = new World();
         var machine = new ZadidezozIzurSlotMachine();
@@ -94,7 +94,7 @@ public class GrowingBoardMachineTests
     [InlineData(SpinType.NORMAL, "123", "123", 20, 6, 5)]
     [InlineData(SpinType.NORMAL, "12", "3", 0, 0, 3)]
     [InlineData(SpinType.FREESPIN, "12", "3", 5, 3, 1)]
-    public void BonusSymbolsCountForEachSetUntilTheSetsFuse(SpinType type, string top, string bottom, int spins, int marked, float time)
+    public void Bonus_symbols_count_for_each_set_until_the_sets_fuse(SpinType type, string top, string bottom, int spins, int marked, float time)
     {
         using var world = new World();
         const string plain = "01 02 03 04 05";
@@ -108,7 +108,7 @@ public class GrowingBoardMachineTests
     [Theory]
     [InlineData(SpinType.NORMAL, 25)]
     [InlineData(SpinType.FREESPIN, 3)]
-    public void TheLowerSetHasItsOwnStopAndLinesUntilTheSetsFuse(SpinType type, int lineOfFourthRow)
+    public void The_lower_set_has_its_own_stop_and_lines_until_the_sets_fuse(SpinType type, int lineOfFourthRow)
     {
         using var world = new World();
         var engine = SlotsEngine.Instance;

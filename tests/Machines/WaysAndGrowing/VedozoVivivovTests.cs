@@ -9,7 +9,7 @@ public class VedozoVivivovTests
     static VedozoVivivovSlotMachine Enter() => (VedozoVivivovSlotMachine)SlotMachine.CreateMachine(MachineType.VedozoVivivov);
 
     [Fact]
-    public void GoldenSymbolsPayAsBuffaloesAndStayGolden()
+    public void Golden_symbols_pay_as_buffaloes_and_stay_golden()
     {
         using var world = new World();
         var machine = Enter().Show(SpinType.NORMAL, "10 wi 01 01 01", "03 10 02 02 02", "sc 01 04 04 04", "07 02 05 sc 05");
@@ -24,7 +24,7 @@ public class VedozoVivivovTests
     [InlineData(SpinType.NORMAL, "bo bo bo bo bo", 25, "1 4 7 10 13")]
     [InlineData(SpinType.FREESPIN, "01 02 03 bo bo", 3, "1 1 1 1 1")]
     [InlineData(SpinType.FREESPIN, "01 bo bo bo bo", 15, "1 1 4 7 10")]
-    public void BonusSymbolsBringSpinsAndSlowTheReelsWhileThreeCanCome(SpinType type, string top, int spins, string times)
+    public void Bonus_symbols_bring_spins_and_slow_the_reels_while_three_can_come(SpinType type, string top, int spins, string times)
     {
         using var world = new World();
         var machine = Enter().Show(type, top, Plain, Plain, Plain);
@@ -32,7 +32,7 @@ public class VedozoVivivovTests
     }
 
     [Fact]
-    public void APackageIsTenPaidSpinsAtTheBetOfItsPurchase()
+    public void A_package_is_ten_paid_spins_at_the_bet_of_its_purchase()
     {
         using var world = new World();
         var engine = SlotsEngine.Instance;
@@ -64,7 +64,7 @@ public class VedozoVivivovTests
     [InlineData("""["4"]""")]
     [InlineData("""["four","250"]""")]
     [InlineData("{]")]
-    public void APackageThatCannotBeReadIsDropped(string stored)
+    public void A_package_that_cannot_be_read_is_dropped(string stored)
     {
         using var world = new World();
         Prefs.SetString(Key, stored);

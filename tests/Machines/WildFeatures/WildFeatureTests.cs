@@ -16,7 +16,7 @@ public sealed class WildFeatureTests : IDisposable
     [InlineData("04 wi 06 wi 08", Plain, SpinType.RESPIN, 1)]
     [InlineData("04 wi 06 07 08", Plain, SpinType.NONE, 0)]
     [InlineData("04 wi 06 wi 08", "bo bo bo bo bo", SpinType.FREESPIN, 14)]
-    public void TwoWildsEarnARespinUnlessFreeSpinsCome(string top, string middle, SpinType next, int count)
+    public void Two_wilds_earn_a_respin_unless_free_spins_come(string top, string middle, SpinType next, int count)
     {
         var machine = Finish(new HeroineSlotMachine().Show(SpinType.NORMAL, top, middle, Plain));
         Assert.Equal((next, count), (machine.NextToken(), machine.GetTokenCount(next)));
@@ -30,7 +30,7 @@ public sealed class WildFeatureTests : IDisposable
     [Theory]
     [InlineData("04 wi 06 wi 08", 3)]
     [InlineData("04 wi 06 07 08", 0)]
-    public void TwoWildReelsStayForExactlyThreeMoreFreeSpins(string bottom, int spins)
+    public void Two_wild_reels_stay_for_exactly_three_more_free_spins(string bottom, int spins)
     {
         var machine = Finish(new HeroineSlotMachine().Show(SpinType.FREESPIN, "04 wi 06 wi 08", "04 wi 06 wi 08", bottom));
         for (var spin = 0; spin < spins; spin++) Assert.Equal(6, PlayNext(machine).numWildSymbols);
@@ -43,7 +43,7 @@ public sealed class WildFeatureTests : IDisposable
     [InlineData(0, 0, 3)]
     [InlineData(2, 1, 8)]
     [InlineData(4, 3, 3)]
-    public void AWildOnTntSplashesItsNeighbours(int reel, int row, int splashed)
+    public void A_wild_on_TNT_splashes_its_neighbours(int reel, int row, int splashed)
     {
         var machine = new MineCartSlotMachine();
         while (machine.wildLandings[reel, row] == WildLanding.NoWild)
@@ -59,7 +59,7 @@ public sealed class WildFeatureTests : IDisposable
     [Theory]
     [InlineData(false, 20, 40 * 125)]
     [InlineData(true, 15, null)]
-    public void LandingWildsTakeNeitherFreeSpinsNorAJackpotRow(bool jackpot, int wilds, int? payout)
+    public void Landing_wilds_take_neither_free_spins_nor_a_jackpot_row(bool jackpot, int wilds, int? payout)
     {
         var machine = new MineCartSlotMachine().Show(SpinType.NORMAL, "bo 05 bo 07 bo", "js js jm js js", Plain, Plain);
         (machine.wildCountRoll, machine.jackpotHit) = (20, jackpot);
@@ -75,7 +75,7 @@ public sealed class WildFeatureTests : IDisposable
     [InlineData(10, PlaySpeed.TACH_50, 0.377)]
     [InlineData(20, PlaySpeed.TACH_25, 0.1875)]
     [InlineData(1, PlaySpeed.TURBO, 1)]
-    public void TheDialWeighsTheLastFortySeconds(float secondsApart, PlaySpeed speed, double reading)
+    public void The_dial_weighs_the_last_forty_seconds(float secondsApart, PlaySpeed speed, double reading)
     {
         var dial = new SpinTachometer();
         for (var spin = 0; spin < 50; spin++)
@@ -92,7 +92,7 @@ public sealed class WildFeatureTests : IDisposable
     }
 
     [Fact]
-    public void AutoSpinSetsTheSpeedAndFreeSpinsHaveTheirOwn()
+    public void Auto_spin_sets_the_speed_and_free_spins_have_their_own()
     {
         var machine = new ConstantDrainSlotMachine();
         SlotsEngine.Instance.SetState(SlotsEngine.State.AUTOSPIN);
@@ -104,7 +104,7 @@ public sealed class WildFeatureTests : IDisposable
     [Theory]
     [InlineData(101, 101)]
     [InlineData(250, 130)]
-    public void FiveStarsGiveFreeSpinsAtTheirAverageBet(int lastBet, int freeBet)
+    public void Five_stars_give_free_spins_at_their_average_bet(int lastBet, int freeBet)
     {
         var machine = new RozaZudeSlotMachine();
         foreach (var (stars, bet) in new[] { ("bo bo bo bo 08", 100), ("bo 05 06 07 08", 9000), ("04 05 06 07 bo", lastBet) })
@@ -117,7 +117,7 @@ public sealed class WildFeatureTests : IDisposable
     }
 
     [Fact]
-    public void TheWildReelWalksLeftAndTheLastSpinMultipliesTheRoundAlsoInAReplay()
+    public void The_wild_reel_walks_left_and_the_last_spin_multiplies_the_round_also_in_a_replay()
     {
         var machine = Finish(new RozaZudeSlotMachine().Show(SpinType.NORMAL, Plain, "bo bo bo bo bo", Plain));
         Assert.Equal(150, machine.lineCreditValues[0]);
@@ -147,7 +147,7 @@ public sealed class WildFeatureTests : IDisposable
     [InlineData("10 wi wi wi 09", 50, 35)]
     [InlineData("wi wi wi wi wi", 0, 0)]
     [InlineData("04 05 06 wi xp", 0, 0)]
-    public void LinesPayFromBothEndsAndFiveOfAKindOnce(string top, int forward, int backward)
+    public void Lines_pay_from_both_ends_and_five_of_a_kind_once(string top, int forward, int backward)
     {
         var pays = new GummyGrowSlotMachine().Show(SpinType.NORMAL, top, Plain, Plain).lineCreditValues;
         Assert.Equal((forward, backward), ((int)pays[0], (int)pays[25]));
@@ -155,7 +155,7 @@ public sealed class WildFeatureTests : IDisposable
     }
 
     [Fact]
-    public void EachNewWildFillsItsReelAndEarnsARespin()
+    public void Each_new_wild_fills_its_reel_and_earns_a_respin()
     {
         var machine = Finish(new GummyGrowSlotMachine().Show(SpinType.NORMAL, "04 wi 06 07 08", Plain, "04 05 06 wi 08"));
         Assert.Equal([false, true, false, true, false], machine.reelsLocked);

@@ -29,7 +29,7 @@ public sealed class WildReelsTests : IDisposable
     static int Count(bool[,] marks) => ReelsManager.CellsOf(marks).Count();
 
     [Fact]
-    public void EachNewWildGrowsAndGivesOneRespin()
+    public void Each_new_wild_grows_and_gives_one_respin()
     {
         var machine = new RadizevazSlotMachine();
         Spin(machine, [0, 20, 6, 0, 0]);
@@ -45,7 +45,7 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void GrownWildsStayThroughFreeSpinsButNotThroughTheirReplay()
+    public void Grown_wilds_stay_through_free_spins_but_not_through_their_replay()
     {
         var machine = new RadizevazSlotMachine();
         SlotsEngine.Instance.debugForceFreespin = true;
@@ -66,7 +66,7 @@ public sealed class WildReelsTests : IDisposable
     [Theory]
     [InlineData(false, "-www-")]
     [InlineData(true, "-----")]
-    public void ANewPlayerWithoutCreditsGetsThreeWildReelsUnlessALossIsForced(bool forceLoss, string reels)
+    public void A_new_player_without_credits_gets_three_wild_reels_unless_a_loss_is_forced(bool forceLoss, string reels)
     {
         var machine = new RadizevazSlotMachine();
         App.Player.credits = 0;
@@ -84,7 +84,7 @@ public sealed class WildReelsTests : IDisposable
     [InlineData(9, 1199, true, 0.4)]
     [InlineData(6, 1200, true, 0)]
     [InlineData(6, 1199, false, 0)]
-    public void APoorNewPlayerIsWishedAHitByHisLevelWhereTheVariantHelps(int level, int credits, bool helps, double share)
+    public void A_poor_new_player_is_wished_a_hit_by_his_level_where_the_variant_helps(int level, int credits, bool helps, double share)
     {
         const int spins = 1000;
         (App.Player.level, App.Player.credits) = (level, credits);
@@ -111,7 +111,7 @@ public sealed class WildReelsTests : IDisposable
     [InlineData(MachineType.ZaroVare, "wi wi s1 03 03", 2)]
     [InlineData(MachineType.Volcano, "wi wi wi 03 07", 15)]
     [InlineData(MachineType.Volcano, "wi wi wi wi wi", 200)]
-    public void WildsThatBeginALinePayByTheMachinesRule(MachineType type, string top, int pay)
+    public void Wilds_that_begin_a_line_pay_by_the_machines_rule(MachineType type, string top, int pay)
     {
         var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL, top);
         Assert.Equal(pay, machine.lineCreditValues[Array.FindIndex(machine.lineStrings, line => line.Max() == 0)]);
@@ -125,7 +125,7 @@ public sealed class WildReelsTests : IDisposable
     [InlineData(MachineType.VuzazEradaz, "bo bo 05 03 04", "1 4 7 1 1", 0)]
     [InlineData(MachineType.VuzazEradaz, "bo bo bo bo bo", "1 4 7 10 13", 14)]
     [InlineData(MachineType.Volcano, "bo 04 bo 03 bo", "1 1 6 1 11", 7)]
-    public void BonusSymbolsSlowTheNextBonusReelAndGiveTheirSpins(MachineType type, string top, string times, int spins)
+    public void Bonus_symbols_slow_the_next_bonus_reel_and_give_their_spins(MachineType type, string top, string times, int spins)
     {
         var machine = SlotMachine.CreateMachine(type);
         machine.Show(SpinType.NORMAL, [top, .. Enumerable.Repeat("06 07 08 09 10", machine.numberOfRows - 1)]);
@@ -133,7 +133,7 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void AnnouncedReelsComeAtTheSameBetOnly()
+    public void Announced_reels_come_at_the_same_bet_only()
     {
         var machine = new TelegraphSlotMachine();
         var bet = SlotsEngine.betLevelSelection;
@@ -163,7 +163,7 @@ public sealed class WildReelsTests : IDisposable
     static readonly int[] noTokens = [0, 0, 0, 0, 0];
 
     [Fact]
-    public void ThreeTokensMakeAReelWildForThreeSpins()
+    public void Three_tokens_make_a_reel_wild_for_three_spins()
     {
         var machine = new ZaroVareSlotMachine();
         Spin(machine, noTokens, change: () => machine.SetSymbol(1, 0, "s2"));
@@ -178,7 +178,7 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void FreeSpinsAndTheirReplayBeginAtTwoTokensAndOutlastAWildReel()
+    public void Free_spins_and_their_replay_begin_at_two_tokens_and_outlast_a_wild_reel()
     {
         var machine = new ZaroVareSlotMachine();
         Spin(machine, noTokens, change: () =>
@@ -200,7 +200,7 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void MeteorsFallOnLostSpinsAndOnOddFreeSpinsWhereWildsStay()
+    public void Meteors_fall_on_lost_spins_and_on_odd_free_spins_where_wilds_stay()
     {
         var machine = new RozuSlotMachine();
         var droppedOn = new SortedSet<int>();
@@ -225,7 +225,7 @@ public sealed class WildReelsTests : IDisposable
     [InlineData(SpinType.NORMAL, 1)]
     [InlineData(SpinType.FREESPIN, 3)]
     [InlineData(SpinType.TOURNAMENT, 0)]
-    public void TwoFullStacksAreHeldForTheirSpinsAndWinNoMoreMeanwhile(SpinType type, int spins)
+    public void Two_full_stacks_are_held_for_their_spins_and_win_no_more_meanwhile(SpinType type, int spins)
     {
         var machine = new VuzazEradazSlotMachine();
         machine.InsertToken(type, 1, 1);
@@ -242,7 +242,7 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void AnEruptionWaitsForFreeSpinsAndEndsWithAHigherBet()
+    public void An_eruption_waits_for_free_spins_and_ends_with_a_higher_bet()
     {
         var machine = new VolcanoSlotMachine();
         int[] plain = [0, 0, 5, 0, 0];

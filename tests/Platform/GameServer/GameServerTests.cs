@@ -401,7 +401,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_vip_gift_counts_once_and_its_answers_come_until_their_owner_confirms_them()
+    public async Task A_VIP_gift_counts_once_and_its_answers_come_until_their_owner_confirms_them()
     {
         var now = World.FirstDay;
         server.Dispose();

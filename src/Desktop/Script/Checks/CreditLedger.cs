@@ -25,11 +25,11 @@ sealed class CreditLedger
         Wallet.Booked += (amount, source) => rewards[source] = rewards.GetValueOrDefault(source) + amount;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name == News.IncreaseVaultPrize && note.Get<bool>("isSpin") && !SlotsEngine.Instance.machine.noCharge)
+            if (note.name == News.IncreaseVaultPrize && note.Get<bool>("isSpin") && !SlotMachine.Current.noCharge)
                 bets += note.Get<decimal>("amount");
             // a lost record has come back from the server, and with it another balance
             if (note.name == "TrustingServerData" && App.Player.ProgressCameBack) start += App.Player.credits - Due;
-            if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen") wins += SlotsEngine.Instance.machine.finalCreditPayout;
+            if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen") wins += SlotMachine.Current.finalCreditPayout;
         };
     }
 

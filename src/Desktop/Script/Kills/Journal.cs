@@ -52,7 +52,7 @@ sealed class Journal
         };
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name == News.OnSlotsEngine_SpinEnded && SlotsEngine.Instance.machine.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
+            if (note.name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
         };
     }
 

@@ -26,7 +26,7 @@ sealed class Album(DriveRun run, string folder)
         return null;
     }
 
-    static long PaidSpins => (long)App.Player.Properties.PaidSpins;
+    static long PaidSpins => (long)PlayStatistics.Current.PaidSpins;
 
     static IEnumerable<SceneObject> Shown =>
         Find.All<QueuedWindow>().Where(window => window.Object.Get<UGUIMonolithTrigger>() is null).Select(window => window.Object)

@@ -47,7 +47,7 @@ static class PlayOn
     public static void AffordSpin()
     {
         if (BrightwinJackpotManager.IsPlayed && App.Player.AdsSpins <= 1) BrightwinJackpotManager.Instance?.AddSpins((int)SomeSpins);
-        var price = SlotsEngine.Instance.machine.currentPlayPrice;
+        var price = SlotMachine.Current.currentPlayPrice;
         if (App.Player.credits < price) Wallet.Pay(price * SomeSpins, "Script");
     }
 

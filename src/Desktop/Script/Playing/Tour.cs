@@ -7,13 +7,13 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
 {
     const float Beat = 0.25f, LongestRound = 900, LongestSpin = 30;
 
-    readonly SlotMachine machine = SlotsEngine.Instance.machine;
+    readonly SlotMachine machine = SlotMachine.Current;
 
     /// <summary>How the player treats the spin button.</summary>
     public enum Manner { Watching, StoppingEarly, AutoSpin }
 
     /// <summary>The features of the open machine; one without any has its wins.</summary>
-    public static IEnumerable<string> Features => SlotsEngine.Instance.machine.Features.Select(one => one.Name).DefaultIfEmpty("win");
+    public static IEnumerable<string> Features => SlotMachine.Current.Features.Select(one => one.Name).DefaultIfEmpty("win");
 
     [Step("tour MACHINE [FEATURE]", "enters it and plays each of its features to the end: watching, stopping early and under auto-spin")]
     static string? PlayAll(DriveRun run, string rest)
@@ -50,7 +50,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         while (!forced.HasCome || !(IsAtRest || PaidSpins > paidBeforeItCame))
         {
             if (forced.HasFailed) return "it didn't come" + (taps.Count > 0 ? $", and {taps.Peek()} was never offered" : "");
-            if (SlotsEngine.Instance.machine != machine || !GameLevelLoadLogic.InGame) return "the machine was left";
+            if (SlotMachine.Current != machine || !GameLevelLoadLogic.InGame) return "the machine was left";
             if (run.Host.World.RealNow > end) return "it doesn't go on: " + Describe();
 
             PlayOn.AffordSpin();
@@ -61,7 +61,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         return taps.Count > 0 ? $"{taps.Peek()} was never offered" : null;
     }
 
-    static decimal PaidSpins => App.Player.Properties.PaidSpins;
+    static decimal PaidSpins => PlayStatistics.Current.PaidSpins;
 
     void Act(Queue<string> taps)
     {

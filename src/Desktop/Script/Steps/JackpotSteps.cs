@@ -43,12 +43,11 @@ static class JackpotSteps
             NotificationCenter.DefaultCenter!.Posted += Hear;
         }
 
-        static SlotMachine Machine => SlotsEngine.Instance.machine;
-
         public string? Objection(ProgressiveJackpot.Names pot)
         {
             var celebration = nameof(JackPotWinEffect) + (pot == ProgressiveJackpot.Names.Standard ? "" : pot);
-            if (symbolsSeen != Machine.jackpotRowLength) return $"the reels showed {symbolsSeen} jackpot symbols, not {Machine.jackpotRowLength}";
+            var machine = SlotMachine.Current;
+            if (symbolsSeen != machine.jackpotRowLength) return $"the reels showed {symbolsSeen} jackpot symbols, not {machine.jackpotRowLength}";
             if (!paid.SequenceEqual([ProgressiveJackpot.ClaimedTotalValue])) return $"{ProgressiveJackpot.ClaimedTotalValue} was claimed, but paid were: {string.Join(", ", paid)}";
             return celebrations.SequenceEqual([celebration]) ? null : $"{celebration} should have opened once, but there came: {string.Join(", ", celebrations)}";
         }
@@ -68,10 +67,11 @@ static class JackpotSteps
 
         void Hear(Notification note)
         {
-            if (note.name != News.OnSlotsEngine_SpinEnded || Machine.jackpotCreditValue == 0) return;
-            paid.Add(Math.Min(Machine.jackpotCreditValue, Machine.finalCreditPayout));
-            symbolsSeen = Enumerable.Range(0, Machine.numberOfReels).Count(reel =>
-                Enumerable.Range(0, Machine.ReelHeight(reel)).Any(row => SlotMachine.IsJackpotSymbol(ReelsManager.Instance!.GetSymbolObject(reel, row).sprite.sprite)));
+            var machine = SlotMachine.Current;
+            if (note.name != News.OnSlotsEngine_SpinEnded || machine.jackpotCreditValue == 0) return;
+            paid.Add(Math.Min(machine.jackpotCreditValue, machine.finalCreditPayout));
+            symbolsSeen = Enumerable.Range(0, machine.numberOfReels).Count(reel =>
+                Enumerable.Range(0, machine.ReelHeight(reel)).Any(row => SlotMachine.IsJackpotSymbol(ReelsManager.Instance!.GetSymbolObject(reel, row).sprite.sprite)));
         }
     }
 }

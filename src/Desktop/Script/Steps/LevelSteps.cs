@@ -6,7 +6,7 @@ static class LevelSteps
     const float LongestSpin = 60;
     const int MostFreeSpins = 100;
 
-    static bool NextSpinIsFree => SlotsEngine.Instance.machine.NextToken() == SpinType.BONUS || FreeTimeBonusManager.CheckFreeSpin
+    static bool NextSpinIsFree => SlotMachine.Current.NextToken() == SpinType.BONUS || FreeTimeBonusManager.CheckFreeSpin
         || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY);
 
     [Step("level-up", "answers all windows, and plays a losing spin that reaches the next level")]
@@ -22,7 +22,7 @@ static class LevelSteps
         var level = App.Player.level;
         App.Player.experience = Economy.xpNeeded - 1;
         PlayOn.AffordSpin();
-        SlotsEngine.Instance.machine.ForceFeature("loss");
+        SlotMachine.Current.ForceFeature("loss");
         Situation.PressSpin();
         var isReached = run.Until(() => App.Player.level > level && !Situation.ReelsTurn, LongestSpin);
         return isReached ? null : "no level is gained: " + Situation.Describe();

@@ -57,7 +57,7 @@ static class MachineSteps
     static string? Force(DriveRun run, string feature)
     {
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
-        var forced = SlotsEngine.Instance.machine.ForceFeature(feature);
+        var forced = SlotMachine.Current.ForceFeature(feature);
         run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? "it didn't come" : null);
         return null;
     }

@@ -43,5 +43,5 @@ static class TournamentSteps
         return TakePlace(run, place) ?? (run.Until(() => Played != tourney, LongestWait) ? null : "the tournament doesn't end");
     }
 
-    static SimTournament? Played => SimTournamentManager.Instance!.getTournamentForMachine(Game.levelName);
+    static SimTournament? Played => SimTournamentManager.Instance!.getTournamentForMachine(LevelManager.currentLevelName);
 }

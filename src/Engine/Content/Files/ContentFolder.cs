@@ -27,6 +27,9 @@ public sealed class ContentFolder
 
     public static ContentFolder At(string path) => open.GetOrAdd(System.IO.Path.GetFullPath(path), static p => new(p));
 
+    /// <summary>The same folder with nothing read yet.</summary>
+    internal ContentFolder Anew() => new(Path);
+
     /// <summary>The folder of this program: "content" beside it or beside one of the folders around it.</summary>
     public static ContentFolder Own => own.Value;
 

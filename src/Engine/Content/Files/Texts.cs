@@ -29,6 +29,8 @@ public static class Texts
     /// <summary>All keys of the table that every language follows.</summary>
     public static IEnumerable<string> Keys => Table.Keys;
 
+    internal static void ReadAnew() => table.Value = null;
+
     internal static string? Find(string key)
     {
         var text = Translate?.Invoke(key) ?? Table.GetValueOrDefault(key);

@@ -70,6 +70,12 @@ public sealed class Localization : Component
     /// <summary>The text of a key that need not have one.</summary>
     public static string? TextOrNone(string key) => Localize(key, key) is var text && text == key ? null : text;
 
+    /// <summary>Takes the texts as they stand in their files now.</summary>
+    public void ReadAnew()
+    {
+        if (mLanguage != "") Take(TextTable.Of(mLanguage), mLanguage);
+    }
+
     /// <summary>Replaces the table by the texts of a language file and tells all screens.</summary>
     public void Load(string asset, string startingLan) => Take(TextTable.Read(asset), startingLan);
 

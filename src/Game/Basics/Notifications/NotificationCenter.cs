@@ -4,7 +4,6 @@ namespace Brightwin;
 public sealed class NotificationCenter : Component
 {
     static readonly PerGame<NotificationCenter?> defaultCenter = new((NotificationCenter?)null);
-    static readonly PerGame<bool> isQuitting = new(false);
 
     readonly Dictionary<string, List<Component>> notifications = [];
 
@@ -16,7 +15,7 @@ public sealed class NotificationCenter : Component
     {
         get
         {
-            if (defaultCenter.Value != null || isQuitting.Value) return defaultCenter.Value;
+            if (defaultCenter.Value != null || Quitting.HasBegun) return defaultCenter.Value;
             var container = new SceneObject("Default Notification Center");
             defaultCenter.Value = new NotificationCenter();
             container.Add(defaultCenter.Value);
@@ -87,6 +86,4 @@ public sealed class NotificationCenter : Component
     {
         if (defaultCenter.Value != null && defaultCenter.Value != this) Object.Destroy();
     }
-
-    protected override void OnQuit() => isQuitting.Value = true;
 }

@@ -10,17 +10,32 @@ public abstract class MonoSingletonSelfGenerating<T> : Component where T : MonoS
     {
         get
         {
-            if (instance.Value == null && !Quitting.HasBegun)
-            {
-                instance.Value = SelfMade.Search<T>();
-                if (instance.Value == null) instance.Value = new SceneObject(typeof(T).Name + "_(self-generated)").Add<T>();
-            }
-            return instance.Value!;
+            if (instance.Value != null || Quitting.HasBegun) return instance.Value!;
+            instance.Value = Search();
+            if (instance.Value != null) return instance.Value!;
+
+            var made = new SceneObject(typeof(T).Name + "_(self-generated)").Add<T>();
+            instance.Value = made;
+            made.OnMade();
+            return made;
         }
     }
 
     /// <summary>True when an instance lives; asking makes none.</summary>
     public static bool Exists => instance.Value != null;
 
-    protected override void OnQuit() => Quitting.Begin();
+    /// <summary>Runs once for an instance that made itself.</summary>
+    protected virtual void OnMade() { }
+
+    /// <summary>The last of those found in the scene; more than one is reported.</summary>
+    static T? Search()
+    {
+        var found = Find.All<T>();
+        if (found.Count > 1)
+        {
+            var lines = found.Select((one, i) => $"\n instances[{i}] = {one.Object.Name}");
+            D.LogClientError($"{typeof(T).Name} found: {found.Count} (more details below){string.Concat(lines)}");
+        }
+        return found.Count == 0 ? null : found[^1];
+    }
 }

@@ -1,11 +1,7 @@
 namespace Brightwin;
 
-/// <summary>Tells whether the game is on its way out: singletons make themselves no more then.</summary>
+/// <summary>Tells whether the game is on its way out: what is disabled then doesn't go on, and singletons make themselves no more.</summary>
 public static class Quitting
 {
-    static readonly PerGame<bool> begun = new(false);
-
-    public static bool HasBegun => begun.Value;
-
-    public static void Begin() => begun.Value = true;
+    public static bool HasBegun => World.Current.IsQuitting;
 }

@@ -93,7 +93,7 @@ public abstract partial class SlotMachine
     protected void AddFreespinNearMissToLoss()
     {
         if (sampling || spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
-        if (Array.Exists(lineCreditValues, credits => credits > 0)) return;
+        if (lineCreditValues.Total > 0) return;
         if (NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
     }
 

@@ -42,7 +42,7 @@ public static class JackpotLevels
     public static bool isJackpotLevelIndexSatisfied(int index)
     {
         var level = jackpotLevels[index];
-        var balance = level.creditBalanceReqPackPercent / 100m * Game.base199CreditPackSize;
+        var balance = level.creditBalanceReqPackPercent / 100m * CreditPacks.First;
         return App.Player.credits >= balance && (level.vipLevelReq <= 0 || VipHandler.GetVIPLevel() >= level.vipLevelReq);
     }
 

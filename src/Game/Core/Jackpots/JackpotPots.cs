@@ -91,14 +91,14 @@ public sealed class JackpotPots
 
     /// <param name="spread">How many packs above its start the pot may be found.</param>
     (JackpotFactors, decimal) Main(JackpotFactors factors, decimal spread) =>
-        (factors, Math.Round(Game.base199CreditPackSize * (factors.Default + spread * (decimal)rand.NextDouble())));
+        (factors, Math.Round(CreditPacks.First * (factors.Default + spread * (decimal)rand.NextDouble())));
 
     /// <summary>The pot is found at one to three times its base value.</summary>
     static (JackpotFactors, decimal) Partner(PartnerTerms terms)
     {
         const int largestStep = 10;
         var (baseValue, contribution, limit) = terms;
-        var (unit, pack) = (PartnerUnit, Game.base199CreditPackSize);
+        var (unit, pack) = (PartnerUnit, CreditPacks.First);
         var factors = new JackpotFactors(baseValue * unit / pack, contribution * unit / pack, largestStep * contribution * unit / pack, limit * unit / pack);
         return (factors, Math.Round(baseValue * unit * RandomSet.singleInRange(10, 30) / 10));
     }

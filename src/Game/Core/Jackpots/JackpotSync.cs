@@ -53,7 +53,7 @@ public static class JackpotSync
         Server?.DoPost(Route, new Dictionary<string, object?>
         {
             ["user_id"] = App.Player.id,
-            ["machine_name"] = Game.machineTitle,
+            ["machine_name"] = SlotMachine.Current.title,
             ["type"] = pot.WireType,
             ["value"] = StoredText.Of(value),
         }, Answered);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin;
 
 /// <summary>
@@ -90,12 +88,12 @@ public sealed class ProgressiveJackpot
     }
 
     /// <summary>Any total as displays show it.</summary>
-    public string TextOf(decimal total) => _five_x_special ? $"({PerkFactor}x) {Written(total / PerkFactor)}" : Written(total);
+    public string TextOf(decimal total) => _five_x_special ? $"({PerkFactor}x) {(total / PerkFactor).InFull()}" : total.InFull();
 
     /// <summary>As the game server calls it.</summary>
     internal string WireType => Name.ToString().ToLowerInvariant();
 
-    static decimal Pack => Game.base199CreditPackSize;
+    static decimal Pack => CreditPacks.First;
 
     /// <summary>Loads the pots at the first call; from then on there are jackpots to win.</summary>
     public static bool IsInitialized() => Jackpots.Count > 0;
@@ -137,8 +135,6 @@ public sealed class ProgressiveJackpot
     }
 
     static ProgressiveJackpot? Loaded(Names name) => JackpotPots.Current?.All[(int)name];
-
-    static string Written(decimal amount) => amount.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
 }
 
 /// <summary>How a pot runs, in first credit packs: the value that it starts from, its smallest and largest step, and its ceiling.</summary>

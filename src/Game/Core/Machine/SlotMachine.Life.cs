@@ -7,7 +7,10 @@ namespace Brightwin;
 public abstract partial class SlotMachine
 {
     /// <summary>Its entry in the catalogue; empty = none.</summary>
-    string levelName = "";
+    public string levelName { get; private set; } = "";
+
+    /// <summary>Its name as the lobby writes it.</summary>
+    public string title { get; set; } = "";
 
     /// <summary>Keeps the fields of two machines of one type apart.</summary>
     string StoredAs => levelName == "" ? type.ToString() : levelName;

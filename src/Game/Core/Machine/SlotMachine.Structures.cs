@@ -48,7 +48,7 @@ public abstract partial class SlotMachine
     public bool[,] excitedSymbols { get; set; }
 
     /// <summary>Credits won on each line, or with each winning symbol of a ways machine.</summary>
-    public decimal[] lineCreditValues { get; set; } = [];
+    public LineCredits lineCreditValues { get; private set; } = new(0);
 
     /// <summary>For each line the winning row on each reel, -1 where the line doesn't win.</summary>
     public List<int[]> lineWinningSymbols { get; set; } = [];
@@ -84,7 +84,7 @@ public abstract partial class SlotMachine
         InitReelSpinModifiers();
         excitedSymbols = NewMarks();
 
-        lineCreditValues = new decimal[numberOfLines];
+        lineCreditValues = new(numberOfLines);
         lineWinningSymbols = [.. Enumerable.Range(0, numberOfLines).Select(_ => Enumerable.Repeat(-1, numberOfReels).ToArray())];
         waysWinningSymbols = [.. Enumerable.Range(0, numberOfRows).Select(_ => NewMarks())];
         fullWinningLines = [];

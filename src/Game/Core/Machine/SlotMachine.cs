@@ -18,6 +18,9 @@ public abstract partial class SlotMachine
 
     static readonly PerGame<Random> sharedRandom = new(() => new Random(RandomSet.singleInRange(0, int.MaxValue - 1)));
 
+    /// <summary>The machine that is being played, or else the one played last.</summary>
+    public static SlotMachine Current => SlotsEngine.Instance.machine;
+
     protected SlotMachine()
     {
         InitMachineData();

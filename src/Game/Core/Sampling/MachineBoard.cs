@@ -52,7 +52,7 @@ public sealed record MachineBoard(string[][] board, decimal payout, BoardWin[] w
         var wins = machine.winningCells?.ToArray();
         var kind = machine.waysPay ? "ways" : wins is null ? "line" : "cluster";
 
-        for (var line = 0; line < machine.lineCreditValues.Length; line++)
+        for (var line = 0; line < machine.lineCreditValues.Count; line++)
         {
             if (machine.lineCreditValues[line] == 0) continue;
 

@@ -59,7 +59,7 @@ public sealed class PayoutBreakdown(SlotMachine machine)
             text.Append('\n');
         }
 
-        for (var win = 0; win < machine.lineCreditValues.Length; win++)
+        for (var win = 0; win < machine.lineCreditValues.Count; win++)
             if (machine.lineCreditValues[win] > 0)
                 text.Append($"line {win}: {FirstSymbolOf(win)}  -  {div(machine.lineCreditValues[win], machine.spinBetLevel, 2)}\n");
         return text.Append($"payout: {div(machine.finalCreditPayout, machine.spinBetLevel, 2)}").ToString();

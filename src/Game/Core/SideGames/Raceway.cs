@@ -23,8 +23,6 @@ public sealed class Raceway : Component
 
     public decimal racewayJackpot { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     /// <summary>Begins a race, also in place of one that runs.</summary>
     public void racewayActivate()
     {
@@ -75,9 +73,9 @@ public sealed class Raceway : Component
         var ahead = racewayAIPos - racewayPlayerPos;
         // one that is behind catches up faster than one that is ahead waits
         if (ahead < 0) ahead *= 2;
-        var chance = Machine.hitrateAvg * (Sure - ahead * 1000);
+        var chance = SlotMachine.Current.hitrateAvg * (Sure - ahead * 1000);
         if (RandomSet.singleInRange(0, Sure - 1) < chance) racewayProgress(isPlayer: false);
-        racewayIncrementJackpot(racewayLastBet > 0 ? racewayLastBet : Machine.currentPlayPrice);
+        racewayIncrementJackpot(racewayLastBet > 0 ? racewayLastBet : SlotMachine.Current.currentPlayPrice);
         racewayAIIdle();
     }
 

@@ -145,7 +145,7 @@ public sealed partial class SlotsEngine
         var jackpot = 2;
         while (jackpot < last && !ProgressiveJackpot.IsAvailableForTotalBet(PriceOf(jackpot))) jackpot++;
         var high = jackpot;
-        while (high < last && PriceOf(high) <= Game.base499CreditPackSize) high++;
+        while (high < last && PriceOf(high) <= CreditPacks.UpTo(4.99f)) high++;
 
         (promptedBetIndexes[0], promptedBetIndexes[1], promptedBetIndexes[2], promptedBetIndexes[3]) = (1, jackpot - 1, jackpot, high);
         return [.. promptedBetIndexes.Select(PriceOf)];

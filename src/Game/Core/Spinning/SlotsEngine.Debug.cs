@@ -38,15 +38,15 @@ public sealed partial class SlotsEngine
 
     public bool debugGetBigWins, debugForceLoss, debugForceDoubleUp;
 
-    public string debugStartBalance => Whole(cachedCredits);
+    public string debugStartBalance => cachedCredits.InFull();
 
-    public string debugSpinCost => machine.spinType is SpinType.NORMAL or SpinType.NONE ? Whole(creditsSpentThisSpin) : $"FREE ({machine.spinType})";
+    public string debugSpinCost => machine.spinType is SpinType.NORMAL or SpinType.NONE ? creditsSpentThisSpin.InFull() : $"FREE ({machine.spinType})";
 
-    public string debugBetLevel => Whole(machine.spinBetLevel * machine.betBaseMult);
+    public string debugBetLevel => (machine.spinBetLevel * machine.betBaseMult).InFull();
 
-    public string debugTotalPayout => Whole(GetLastWinPoints());
+    public string debugTotalPayout => GetLastWinPoints().InFull();
 
-    public string debugEndBalance => Whole(endBalance);
+    public string debugEndBalance => endBalance.InFull();
 
     public void SetDebugForceMinigame(bool value) => Switch(ref debugForceMinigame, value);
 
@@ -130,6 +130,4 @@ public sealed partial class SlotsEngine
         if (wanted) change();
         return wanted;
     }
-
-    static string Whole(decimal amount) => amount.ToString(Game.numberFormatInt, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -118,8 +118,8 @@ public sealed partial class SlotsEngine
     internal static void TrackSpending(SlotsEngine engine, SlotMachine machine)
     {
         if (!TrackerManager.Instance.IsReporting) return;
-        Track("Spin Spend " + Game.levelName, StoredText.Of(machine.currentPlayPrice));
-        Track("Location Spin " + Game.levelName, 1);
+        Track("Spin Spend " + machine.levelName, StoredText.Of(machine.currentPlayPrice));
+        Track("Location Spin " + machine.levelName, 1);
     }
 
     static void Track(string name, object amount) => TrackerManager.Instance.track(name, new() { ["Amount"] = amount });

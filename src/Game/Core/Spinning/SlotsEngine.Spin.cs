@@ -74,14 +74,17 @@ public sealed partial class SlotsEngine
 
     void Toggle(State how, bool on)
     {
-        if (!on)
+        NotificationCenter.Post(on ? "OnAutoSpinStart" : "OnAutoSpinEnd");
+        if (on)
         {
-            CancelAutoAndPending();
+            SetState(how);
+            Spin();
             return;
         }
 
-        SetState(how);
-        Spin();
+        CancelAutoAndPending();
+        // the bet's buttons go by the state, which was still that of auto-spin when its end was told
+        NotificationCenter.Post("CheckStatus");
     }
 
     /// <summary>Starts a spin, if the controller is free and a spin waits or can be paid.</summary>

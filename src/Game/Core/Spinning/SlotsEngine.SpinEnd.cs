@@ -44,7 +44,7 @@ public sealed partial class SlotsEngine
     {
         if (machine.spinType == SpinType.TOURNAMENT || !TrackerManager.Instance.IsReporting) return;
         var name = machine.spinType == SpinType.FREESPIN ? "Free Spin Win " : "Spin Win ";
-        Track(name + Game.levelName, StoredText.Of(Math.Min(machine.finalCreditPayout, int.MaxValue)));
+        Track(name + machine.levelName, StoredText.Of(Math.Min(machine.finalCreditPayout, int.MaxValue)));
     }
 
     internal static void CountEngagement(SlotsEngine engine, SlotMachine machine)
@@ -58,13 +58,13 @@ public sealed partial class SlotsEngine
     }
 
     internal static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>
-        App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout);
+        App.Player.Properties.AddWinningToMachine(machine.levelName, machine.finalCreditPayout);
 
     internal static void CountFreeSpinsGained(SlotsEngine engine, SlotMachine machine) => engine.freespinsGained += machine.freespinsGained;
 
     internal static void CountResult(SlotsEngine engine, SlotMachine machine)
     {
-        var counts = App.Player.Properties;
+        var counts = PlayStatistics.Current;
         var payout = machine.finalCreditPayout;
         if (machine.bonusHit) counts.FreespinFeatureHits++;
         if (machine.bigWin) counts.BigWins++;

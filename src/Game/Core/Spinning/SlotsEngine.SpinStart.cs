@@ -22,8 +22,8 @@ public sealed partial class SlotsEngine
 
     internal static void TrackKindOfSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() == SpinType.FREESPIN) Track("Location Free Spin " + Game.levelName, 1);
-        if (machine.NextToken() == SpinType.BONUS) Track("Location Bonus Spin " + Game.levelName, 1);
+        if (machine.NextToken() == SpinType.FREESPIN) Track("Location Free Spin " + machine.levelName, 1);
+        if (machine.NextToken() == SpinType.BONUS) Track("Location Bonus Spin " + machine.levelName, 1);
     }
 
     internal static void TrackFirstSpin(SlotsEngine engine, SlotMachine machine)
@@ -36,7 +36,7 @@ public sealed partial class SlotsEngine
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
         var player = App.Player;
-        var counts = player.Properties;
+        var counts = PlayStatistics.Current;
         counts.TotalSpins++;
         if (machine.NextToken() != SpinType.NORMAL) return;
 

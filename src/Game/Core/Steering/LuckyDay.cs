@@ -47,7 +47,7 @@ public static class LuckyDay
         Prefs.SetInt(purchaserKey, 0);
         Prefs.SetString(spentKey, "0");
         Prefs.SetString(wonKey, "0");
-        Prefs.SetString(machineKey, Game.levelName);
+        Prefs.SetString(machineKey, SlotMachine.Current.levelName);
         KeepLuckySpins(isLuckyDay ? spinsOfLuckyDay : 0);
     }
 
@@ -57,15 +57,15 @@ public static class LuckyDay
         if (!hasLuckySpins()) return;
         KeepLuckySpins(luckySpins - 1);
         isLuckySpin.Value = true;
-        AddTo(spentKey, SlotsEngine.Instance.machine.currentPlayPrice);
-        Prefs.SetString(machineKey, Game.levelName);
+        AddTo(spentKey, SlotMachine.Current.currentPlayPrice);
+        Prefs.SetString(machineKey, SlotMachine.Current.levelName);
     }
 
     internal static void BeginSpin() => isLuckySpin.Value = false;
 
     internal static void EndSpin()
     {
-        if (isLuckySpin.Value) luckyDayWin(SlotsEngine.Instance.machine.finalCreditPayout);
+        if (isLuckySpin.Value) luckyDayWin(SlotMachine.Current.finalCreditPayout);
     }
 
     public static void luckyDayWin(decimal amount)

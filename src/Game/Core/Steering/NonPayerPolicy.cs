@@ -92,7 +92,7 @@ public static class NonPayerPolicy
         if (isHigh && !Is(startedKey))
         {
             Set(startedKey, true);
-            App.Player.Properties.TotalNRNGTimes++;
+            PlayStatistics.Current.TotalNRNGTimes++;
         }
         else if (!isHigh && Is(startedKey))
         {
@@ -138,7 +138,7 @@ public static class NonPayerPolicy
         /// <summary>Takes what the configuration tells; it counts balances in the size of the smallest credit pack.</summary>
         internal void Read(JsonDictionary told)
         {
-            var pack = Game.base199CreditPackSize;
+            var pack = CreditPacks.First;
             if (told.Contains("en")) enabled = string.Equals(told.getString("en"), "true", StringComparison.OrdinalIgnoreCase);
             badLuckFromBalance = told.getDecimal("lb", badLuckFromBalance / pack) * pack;
             boostBelowBalance = told.getDecimal("vlb", boostBelowBalance / pack) * pack;

@@ -88,12 +88,12 @@ public static class SlotsRNGGod
     public static bool isActive()
     {
         if (luck.Value.tooRich || !isMasterEnabled()) return false;
-        if (App.Player.credits < Game.base9999CreditPackSize) return FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.RNG_EFFECTS);
+        if (App.Player.credits < CreditPacks.UpTo(99.99f)) return FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.RNG_EFFECTS);
         luck.Value.tooRich = App.Player.NumPurchase == 0;
         return false;
     }
 
-    public static bool nrngActive() => App.Player.credits >= Game.base199CreditPackSize * negativeRNGThreshold;
+    public static bool nrngActive() => App.Player.credits >= CreditPacks.First * negativeRNGThreshold;
 
     /// <summary>Whether this spin is to be drawn a second time if it wins.</summary>
     public static bool DrawBadLuck()

@@ -1,23 +1,18 @@
-using System.Runtime.InteropServices;
-
 namespace Brightwin;
 
 /// <summary>From the tally to the credits that the spin pays.</summary>
 public abstract partial class SlotMachine
 {
-    /// <summary>What the board pays beside its lines.</summary>
-    readonly decimal[] featureCredits = new decimal[5];
+    public decimal scatterCreditValue { get; set; }
 
-    public decimal scatterCreditValue { get => featureCredits[0]; set => featureCredits[0] = value; }
+    public decimal freespinHitCreditValue { get; set; }
 
-    public decimal freespinHitCreditValue { get => featureCredits[1]; set => featureCredits[1] = value; }
-
-    public decimal minigameHitCreditValue { get => featureCredits[2]; set => featureCredits[2] = value; }
+    public decimal minigameHitCreditValue { get; set; }
 
     /// <summary>What the mini-game itself has won.</summary>
-    public decimal minigameCreditValue { get => featureCredits[3]; set => featureCredits[3] = value; }
+    public decimal minigameCreditValue { get; set; }
 
-    public decimal jackpotCreditValue { get => featureCredits[4]; set => featureCredits[4] = value; }
+    public decimal jackpotCreditValue { get; set; }
 
     /// <summary>Factor on everything that the spin pays.</summary>
     public decimal creditWinningsMult { get; set; } = 1;
@@ -43,6 +38,11 @@ public abstract partial class SlotMachine
     /// <summary>What the spin counts for league points, on a machine whose wins belong to the bets of earlier spins.</summary>
     public virtual decimal? ownLeagueWinnings => null;
 
+    internal static readonly StepTable<SlotMachine, decimal> prizePaid = new("a prize is paid outside a spin");
+
+    /// <summary>Tells whoever counts the player's wins of one that no spin or round of free spins has booked.</summary>
+    protected void CountPrize(decimal prize) => prizePaid.Run(this, prize);
+
     public virtual void RunMachinePayout()
     {
         SetFinalPayout();
@@ -58,30 +58,19 @@ public abstract partial class SlotMachine
     /// <summary>What the board pays as it stands; changes nothing.</summary>
     protected internal virtual decimal CalcPayout()
     {
-        var sum = 0m;
-        AddWins(ref sum, featureCredits);
-        AddWins(ref sum, lineCreditValues);
+        var sum = lineCreditValues.Total;
+        // nearly all of these are 0 on nearly all boards, and asking for that is faster than adding
+        foreach (var credits in (ReadOnlySpan<decimal>)[scatterCreditValue, freespinHitCreditValue, minigameHitCreditValue, minigameCreditValue, jackpotCreditValue])
+            if (credits != 0)
+                sum += credits;
         return sum == 0 ? 0 : sum * creditWinningsMult;
-    }
-
-    static void AddWins(ref decimal sum, decimal[] credits)
-    {
-        for (var win = NextWin(credits, 0); win >= 0; win = NextWin(credits, win + 1))
-            if (credits[win] != 0)
-                sum += credits[win];
-    }
-
-    /// <summary>The next credits, from the given place on, that aren't plainly 0, or -1. Most are, and their bits tell it much faster than a comparison.</summary>
-    static int NextWin(decimal[] credits, int from)
-    {
-        var next = MemoryMarshal.Cast<decimal, long>(credits.AsSpan(from)).IndexOfAnyExcept(0);
-        return next < 0 ? -1 : from + next / 2;
     }
 
     protected virtual void SetFinalPayout()
     {
         finalCreditPayout = CalcPayout();
-        if (finalCreditPayout > 0) lastWin = finalCreditPayout + (spinType == SpinType.RESPIN ? lastWin : 0);
+        if (finalCreditPayout == 0) return;
+        lastWin = finalCreditPayout + (spinType == SpinType.RESPIN ? lastWin : 0);
         if (spinType == SpinType.FREESPIN || isStreakRespin) totalFreespinPayout += finalCreditPayout;
         else if (playsStreaks && NextToken() == SpinType.RESPIN) totalFreespinPayout = streakOpeningWin = finalCreditPayout;
         if (spinType == SpinType.RESPIN || NextToken() == SpinType.RESPIN) totalRespinPayout += finalCreditPayout;

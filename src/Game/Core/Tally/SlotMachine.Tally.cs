@@ -62,9 +62,9 @@ public abstract partial class SlotMachine
     void TallyEach(int[][] lines, int count)
     {
         var (credits, rows) = (lineCreditValues, lineWinningSymbols);
-        count = Math.Min(count, Math.Min(lines.Length, credits.Length));
+        count = Math.Min(count, Math.Min(lines.Length, credits.Count));
 
-        Array.Clear(credits);
+        credits.Clear();
         foreach (var line in followedLines) Array.Fill(rows[line], -1);
         followedLines.Clear();
 

@@ -5,8 +5,8 @@ public abstract partial class SlotMachine
 {
     protected virtual void TallyWays()
     {
-        Array.Clear(lineCreditValues);
-        for (var i = 0; i < lineCreditValues.Length && i < waysWinningSymbols.Count; i++) Array.Clear(waysWinningSymbols[i]);
+        lineCreditValues.Clear();
+        for (var i = 0; i < lineCreditValues.Count && i < waysWinningSymbols.Count; i++) Array.Clear(waysWinningSymbols[i]);
 
         Span<byte> candidates = stackalloc byte[numberOfRows];
         var count = FirstReelSymbols(candidates);

@@ -109,14 +109,14 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     public PurchaseModel(Dictionary<string, decimal> granted) => rewards = granted;
 
     /// <summary>The offer of a package of the catalogue.</summary>
-    public PurchaseModel(JsonDictionary package)
+    public PurchaseModel(Package package)
     {
-        InternalId = package.getString(PackagesManager.ID)!;
-        AddReward(PackagesManager.CREDITS, package.getDecimal(PackagesManager.CREDITS));
+        InternalId = package.Id;
+        AddReward(PackagesManager.CREDITS, package.Credits);
         TakePrices(package);
         PurchaseType = GetConsumableFromId(InternalId);
         IsSubscription = StoreConfig.Current.GetSku(InternalId)?.Contains(StoreConfig.SUB_NAME) == true;
-        if (package.getString(PackagesManager.FORMER_PRICE, null) is not { } former) return;
+        if (package.FormerPrice is not { } former) return;
         (isPromoActivated, PromoType, originalPrice, promoPrice) = (true, "discount", former, SalePrice);
     }
 
@@ -163,11 +163,7 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Adds to what the purchase grants under that name already.</summary>
     public void AddReward(string name, decimal amount) => rewards[name] = rewards.GetValueOrDefault(name) + amount;
 
-    public void TakePrices(JsonDictionary package)
-    {
-        SalePrice = package.getFloat(PackagesManager.PRICE, 1);
-        price = package.getString(PackagesManager.LOC_PRICE, SalePrice.ToString("$#,##0.00", CultureInfo.InvariantCulture));
-    }
+    public void TakePrices(Package package) => (SalePrice, price) = (package.Price, package.LocalPrice);
 
     /// <summary>Both are records of one tap on a buy button; one of them may have been read from the disk.</summary>
     public bool IsSameAs(PurchaseModel other) => BegunAt == other.BegunAt && Sku == other.Sku;

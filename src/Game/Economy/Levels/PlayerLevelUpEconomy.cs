@@ -113,7 +113,7 @@ public static class PlayerLevelUpEconomy
     public static decimal GetFreeCoinAmountForLevel(int level)
     {
         var share = Coin_Initial_Reward + GetNumberOfTimesIncrement(level, LevelUpRewardType.FREE_COINS) * Coin_Increment;
-        return Game.base199CreditPackSize * Math.Min(share, Coin_Maximum) * Boost;
+        return CreditPacks.First * Math.Min(share, Coin_Maximum) * Boost;
     }
 
     public static decimal GetVipPointsAmountForLevel(int level) =>
@@ -122,7 +122,7 @@ public static class PlayerLevelUpEconomy
     public static decimal GetSecretGiftAmountForLevel(int level)
     {
         var share = Secret_Gift_Initial_Reward + GetNumberOfTimesIncrement(level, LevelUpRewardType.SECRET_GIFT) * Secret_Gift_Increment;
-        return Game.base199CreditPackSize * Math.Min(share, Secret_Gift_Maximum);
+        return CreditPacks.First * Math.Min(share, Secret_Gift_Maximum);
     }
 
     static LevelUpRewardType GetFallbackedRewardType(LevelUpRewardType type) =>

@@ -32,8 +32,8 @@ public static class StarJackpotEconomy
         _ => StarRewardType.MINI_STAR,
     };
 
-    public static decimal GetStarJackpotReward(StarRewardType starType) => Game.base199CreditPackSize * Present.Stars[(int)starType];
+    public static decimal GetStarJackpotReward(StarRewardType starType) => CreditPacks.First * Present.Stars[(int)starType];
 
     public static decimal GetJackpotCoinByOrdinal(int ordinal) =>
-        Game.base199CreditPackSize * (Present.LeastCoins + Math.Clamp(ordinal, 0, WHEEL_WEDGE_NUM - 1) * Present.CoinStep);
+        CreditPacks.First * (Present.LeastCoins + Math.Clamp(ordinal, 0, WHEEL_WEDGE_NUM - 1) * Present.CoinStep);
 }

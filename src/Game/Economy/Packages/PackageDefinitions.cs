@@ -1,10 +1,8 @@
 using System.Globalization;
-using static Brightwin.PackagesManager;
-using Package = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Brightwin;
 
-/// <summary>What the game sells. Other code changes the records, so each game has its own.</summary>
+/// <summary>What the game sells. Price texts and credits change while it runs, so each game has packages of its own.</summary>
 public static class PackageDefinitions
 {
     static readonly PerGame<List<Package>> standard = new(() =>
@@ -27,7 +25,7 @@ public static class PackageDefinitions
 
     static readonly PerGame<List<Package>> spender = new(() =>
     [
-        Insurance("lapsed_insurance_promo1", 75, 1.99f, 4, lapsedAt: 0f),
+        Insurance("lapsed_insurance_promo1", 75, 1.99f, 4),
         Insurance("lapsed_insurance_promo2", 100, 4.99f, 2, lapsedAt: 2.99f),
         Insurance("lapsed_insurance_promo3", 200, 9.99f, 2, lapsedAt: 4.99f),
         Insurance("lapsed_insurance_promo4", 500, 19.99f, 2, lapsedAt: 9.99f),
@@ -37,19 +35,19 @@ public static class PackageDefinitions
 
     static readonly PerGame<List<Package>> special = new(() =>
     [
-        Priced("id_spin_chance1", 2.99f),
-        Priced("id_spin_chance2", 5.99f),
-        Priced("id_spin_chance3", 9.99f),
-        Priced("id_2nd_jackpot1", 4.99f),
-        Tickets("id_ticket_event_ticket2", "2.99", "30"),
-        Tickets("id_ticket_event_ticket3", "4.99", "50"),
-        Tickets("id_ticket_event_ticket4", "9.99", "110"),
-        Tickets("id_ticket_event_ticket5", "19.99", "240"),
-        Tickets("id_paper_money_ticket1", "1.99", "15", regularPrice: "2.99"),
-        Tickets("id_paper_money_ticket2", "2.99", "25", regularPrice: "5.99"),
-        Tickets("id_paper_money_ticket3", "4.99", "45", regularPrice: "1.99"),
-        Tickets("id_paper_money_ticket4", "9.99", "100", regularPrice: "1.99"),
-        Tickets("id_paper_money_ticket5", "19.99", "220", regularPrice: "1.99"),
+        new("id_spin_chance1", 2.99f),
+        new("id_spin_chance2", 5.99f),
+        new("id_spin_chance3", 9.99f),
+        new("id_2nd_jackpot1", 4.99f),
+        Counted("id_ticket_event_ticket2", 2.99f, 30),
+        Counted("id_ticket_event_ticket3", 4.99f, 50),
+        Counted("id_ticket_event_ticket4", 9.99f, 110),
+        Counted("id_ticket_event_ticket5", 19.99f, 240),
+        Bargain("id_paper_money_ticket1", 1.99f, 15, "2.99"),
+        Bargain("id_paper_money_ticket2", 2.99f, 25, "5.99"),
+        Bargain("id_paper_money_ticket3", 4.99f, 45, "1.99"),
+        Bargain("id_paper_money_ticket4", 9.99f, 100, "1.99"),
+        Bargain("id_paper_money_ticket5", 19.99f, 220, "1.99"),
         Recoup("id_recoup1", 1.99f, 1.0f),
         Recoup("id_recoup2", 4.99f, 2.75f),
         Recoup("id_recoup3", 9.99f, 6.0f),
@@ -60,13 +58,13 @@ public static class PackageDefinitions
         Recoup("id_recoup8", 49.99f, 33.0f),
         Recoup("id_recoup9", 74.99f, 50.0f),
         Recoup("id_recoup10", 99.99f, 70.0f),
-        RemoveAds("id_removeAds1", 4.99f, 55),
-        RemoveAds("id_removeAds2", 11.99f, 55),
-        RemoveAds("id_removeAds3", 9.99f, 55),
+        Counted("id_removeAds1", 4.99f, 55),
+        Counted("id_removeAds2", 11.99f, 55),
+        Counted("id_removeAds3", 9.99f, 55),
         Recoup("id_recoup11", 119.99f, 85.0f),
         Recoup("id_recoup12", 149.99f, 110.0f),
         Recoup("id_recoup13", 199.99f, 150.0f),
-        .. VaultPrices.Select((price, i) => Priced($"id_vault{i + 1}", price)),
+        .. VaultPrices.Select((price, i) => new Package($"id_vault{i + 1}", price)),
     ]);
 
     /// <summary>Of the vault's packages, from the first.</summary>
@@ -78,32 +76,22 @@ public static class PackageDefinitions
     /// <summary>Insurance offers for players who never bought. Their credits count in units of the game's scale.</summary>
     public static List<Package> InsuranceCreditScemeNonSpender => nonSpender.Value;
 
-    /// <summary>Insurance offers for former buyers whose last price lies above "lapsedAt".</summary>
+    /// <summary>Insurance offers for former buyers whose last price lies above <see cref="Package.LapsedAt"/>.</summary>
     public static List<Package> InsuranceCreditScemeSpender => spender.Value;
 
     internal static List<Package> Special => special.Value;
 
-    static Package Priced(string id, object price) => new() { [ID] = id, [PRICE] = price };
+    static Package Pack(string id, int credits, float price) => new(id, price) { Credits = credits };
 
-    static Package Pack(string id, int credits, float price) => new(Priced(id, price)) { [CREDITS] = credits };
+    static Package Insurance(string id, int credits, float price, int multiplier, float lapsedAt = 0) =>
+        new(id, price) { Credits = credits, Multiplier = multiplier, LapsedAt = lapsedAt };
 
-    static Package RemoveAds(string id, float price, int credits) => new(Priced(id, price)) { [QUANTITY] = credits };
+    static Package Counted(string id, float price, int quantity) => new(id, price) { Quantity = quantity };
 
-    static Package Insurance(string id, int credits, float price, int multiplier, float? lapsedAt = null)
-    {
-        var pack = new Package(Pack(id, credits, price)) { [MULTIPLIER] = multiplier };
-        if (lapsedAt is not null) pack["lapsedAt"] = lapsedAt;
-        return pack;
-    }
-
-    static Package Tickets(string id, string price, string tickets, string? regularPrice = null)
-    {
-        var pack = new Package(Priced(id, price)) { [QUANTITY] = tickets };
-        if (regularPrice is not null) (pack[LOC_PRICE], pack["on_sale"]) = (regularPrice, true);
-        return pack;
-    }
+    static Package Bargain(string id, float price, int tickets, string regularPrice) =>
+        new(id, price) { Quantity = tickets, LocalPrice = regularPrice, IsOnSale = true };
 
     /// <param name="firstPacks">Its worth in multiples of the first credit pack.</param>
     static Package Recoup(string id, float price, float firstPacks) =>
-        new(Priced(id, price)) { [QUANTITY] = firstPacks, ["price"] = price, [LOC_PRICE] = price.ToString(CultureInfo.InvariantCulture) };
+        new(id, price) { Quantity = firstPacks, LocalPrice = price.ToString(CultureInfo.InvariantCulture) };
 }

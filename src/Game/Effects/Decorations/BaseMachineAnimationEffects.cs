@@ -5,8 +5,6 @@ namespace Brightwin;
 /// <summary>An ornament of a machine that follows the play. It overrides the moments that it cares for; they may come before <see cref="Init"/>.</summary>
 public abstract class BaseMachineAnimationEffects : Component
 {
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected override void OnCreate() => NotificationCenter.Observe(this,
         nameof(OnPlayerWin), nameof(OnSpinStarted), nameof(OnEngineReelStopping), nameof(OnSpinEnded),
         nameof(OnSlotsEngine_SpinStarted), nameof(OnSlotsEngine_SpinEnded), nameof(OnSpinCancelled),

@@ -34,7 +34,8 @@ public sealed class DarkbirdFiresManager : BaseMachineAnimationEffects
 
     protected override void OnSlotsEngine_SpinEnded(Notification notification)
     {
-        var burns = Machine.spinType == SpinType.FREESPIN ? ReelsManager.CellsOf(Machine.slotWinningSymbols).Any() : Machine.NextToken() == SpinType.FREESPIN;
+        var machine = SlotMachine.Current;
+        var burns = machine.spinType == SpinType.FREESPIN ? ReelsManager.CellsOf(machine.slotWinningSymbols).Any() : machine.NextToken() == SpinType.FREESPIN;
         if (!burns) return;
         foreach (var fire in particles)
         {
@@ -56,7 +57,8 @@ public sealed class DarkbirdSmokeContrller : BaseMachineAnimationEffects
 
     protected override void OnSlotsEngine_SpinEnded(Notification notification)
     {
-        if (Machine.spinType == SpinType.FREESPIN || Machine.NextToken() != SpinType.FREESPIN) return;
+        var machine = SlotMachine.Current;
+        if (machine.spinType == SpinType.FREESPIN || machine.NextToken() != SpinType.FREESPIN) return;
         foreach (var smoke in particles) smoke.Play();
     }
 

@@ -13,8 +13,9 @@ public sealed class HideChildrenDuringStackStreak : BaseMachineAnimationEffects
 
     protected override void OnSpinEnded(Notification notification)
     {
-        if (!machines.Contains(Machine.type)) return;
-        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
-        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) Object.SetActiveChildren(respinFollows == reverseLogic, ignoreChildren);
+        var machine = SlotMachine.Current;
+        if (!machines.Contains(machine.type)) return;
+        var respinFollows = machine.NextToken() == SpinType.RESPIN;
+        if (respinFollows != (machine.spinType == SpinType.RESPIN)) Object.SetActiveChildren(respinFollows == reverseLogic, ignoreChildren);
     }
 }

@@ -51,7 +51,7 @@ public sealed class LightPillarManager : BaseMachineReelsBorderAnimationEffects
 
     protected override void OnEngineReelStopping(Notification notification)
     {
-        if (Machine.spinType == SpinType.FREESPIN) return;
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN) return;
         var stopped = (int)notification.data!["reel"]!;
         var count = ReelsManager.Instance!.currentmachineReelsHandler.GetNumberOfSymbolInReels(stopped, SlotMachine.SYMBOL_FREESPIN);
         if (count is >= 2 and <= 4)
@@ -59,7 +59,7 @@ public sealed class LightPillarManager : BaseMachineReelsBorderAnimationEffects
             SetPace(tension[count - 2].Pace);
             ShineGrey(tension[count - 2].Alpha, SecondsToBrighten);
         }
-        if (stopped == Machine.numberOfReels && count <= 2) ShineGrey(0, 0);
+        if (stopped == SlotMachine.Current.numberOfReels && count <= 2) ShineGrey(0, 0);
     }
 
     void SetPace(Pace pace)

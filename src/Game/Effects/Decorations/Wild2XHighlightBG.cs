@@ -19,7 +19,7 @@ public sealed class Wild2XHighlightBG : BaseMachineBackgroundAnimationEffects
 
     protected override void OnSlotsEngine_SpinEnded(Notification notification)
     {
-        if (Machine.finalCreditPayout > 0) showDark = darkAlphaUp = true;
+        if (SlotMachine.Current.finalCreditPayout > 0) showDark = darkAlphaUp = true;
         else if (ButtonAutoSpin.Instance is not { autoSpinActive: true }) show = showDark = false;
     }
 

@@ -19,7 +19,7 @@ public static class BoardSpace
     public static float ReelMiddle(int reel) => ReelsManager.Instance!.reels[reel].shownMiddle;
 
     /// <summary>Height of the middle of a row, in the space of an effect on its reel.</summary>
-    public static float RowMiddle(int row) => ((SlotsEngine.Instance.machine.numberOfRows - 1) / 2f - row) * Cell.Y;
+    public static float RowMiddle(int row) => ((SlotMachine.Current.numberOfRows - 1) / 2f - row) * Cell.Y;
 
     /// <summary>Where an object must stand in the world to be seen over a cell, whichever camera shows it.</summary>
     public static Vector3 Over(int reel, int row, SceneObject shown)

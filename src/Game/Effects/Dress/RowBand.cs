@@ -10,7 +10,7 @@ public sealed class RowBand : Component
     public void Show(int firstReel, int row)
     {
         Object.SetActive(false);
-        var cells = SlotsEngine.Instance.machine.numberOfReels - firstReel;
+        var cells = SlotMachine.Current.numberOfReels - firstReel;
         if (cells <= 0) return;
 
         var cell = BoardSpace.Cell;

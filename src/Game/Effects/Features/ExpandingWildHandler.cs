@@ -16,7 +16,7 @@ public class ExpandingWildHandler() : FeatureEffectHandler<ReelFXTypeExpandingSy
 
     public void HideAllEnergyBG()
     {
-        for (var reel = 0; reel < Machine.numberOfReels; reel++) HideEnergyBG(reel);
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++) HideEnergyBG(reel);
     }
 
     public FullSymbolGrowEffect GrowEffect(int reel) => Effect(reel).fullSymbolGrowEffect;

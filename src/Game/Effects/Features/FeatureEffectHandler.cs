@@ -6,8 +6,6 @@ public abstract class FeatureEffectHandler(string reelEffect) : Component
     /// <summary>Name of the effect's template in prefabs/ReelFX-LoadOnDemand.</summary>
     public string ReelEffect => reelEffect;
 
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected static ReelFXRoot Effects => ReelsManager.Instance!.reelFX!;
 
     protected static void PlayExpandingSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.expandingWild, SoundCaps.Feature, false);

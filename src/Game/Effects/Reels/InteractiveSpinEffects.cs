@@ -110,7 +110,7 @@ public sealed class InteractiveSpinEffects : Component
         if (gesture == Gesture.Dragging) dragInstance.Stop();
         else if (IsPointInViewport(Pointer.Position)) Burst(Pointer.Position);
         (gesture, currentFinger) = (Gesture.None, -1);
-        App.Player.Properties.TotalLuckTaps++;
+        PlayStatistics.Current.TotalLuckTaps++;
         totalTapsThisSession.Value++;
     }
 

@@ -15,7 +15,7 @@ public sealed class ReelFXPanel : Component
     /// <summary>Makes as many copies of an effect as it wants.</summary>
     public ReelFXType[] AddReelFX(ReelFXType prefab)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var made = new ReelFXType[prefab.instanceOptions switch
         {
             ReelFXType.InstanceOptions.PerReelMulti => machine.numberOfReels,

@@ -81,7 +81,7 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
             return;
         }
 
-        var promised = SlotsEngine.Instance.machine.reelSpinModifiers[reelNumber];
+        var promised = SlotMachine.Current.reelSpinModifiers[reelNumber];
         var (looks, place) = promised.effect switch
         {
             ReelSpinEffect.LINE_ANTICIPATE => (effectRootsLine, lineEffect),

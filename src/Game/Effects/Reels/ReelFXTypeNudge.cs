@@ -9,6 +9,6 @@ public sealed class ReelFXTypeNudge : ReelFXTypeOnce
     public override void Play()
     {
         base.Play();
-        arrows.LocalRotation = new(0, 0, SlotsEngine.Instance.machine.reelNudgeSteps[reelNumber] < 0 ? 180 : 0);
+        arrows.LocalRotation = new(0, 0, SlotMachine.Current.reelNudgeSteps[reelNumber] < 0 ? 180 : 0);
     }
 }

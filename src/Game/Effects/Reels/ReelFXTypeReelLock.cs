@@ -3,11 +3,9 @@ namespace Brightwin;
 /// <summary>The frame around a reel that is held while the others spin.</summary>
 public sealed class ReelFXTypeReelLock : ReelFXType
 {
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     public override void Play()
     {
-        if (LevelManager.CurrentLevel.showsReelLock && !Machine.nudging) base.Play();
+        if (LevelManager.CurrentLevel.showsReelLock && !SlotMachine.Current.nudging) base.Play();
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
@@ -19,6 +17,6 @@ public sealed class ReelFXTypeReelLock : ReelFXType
 
     void EndIfFree()
     {
-        if (!Machine.reelsLocked[reelNumber]) Stop();
+        if (!SlotMachine.Current.reelsLocked[reelNumber]) Stop();
     }
 }

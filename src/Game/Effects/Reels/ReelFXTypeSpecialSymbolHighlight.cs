@@ -16,7 +16,7 @@ public sealed class ReelFXTypeSpecialSymbolHighlight : ReelFXType
     public override void Play()
     {
         base.Play();
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         while (symbolInColumn.Count < machine.numberOfRows) symbolInColumn.Add(specialSymbolHighlightEffectPrefab.Copy(Object));
 
         foreach (var (row, highlight) in symbolInColumn.Index())

@@ -13,7 +13,7 @@ public sealed class BonusAppearSoundController(IEnumerable<int>? normalSpin, IEn
     /// <param name="reelNumber">How many reels have stopped.</param>
     public void OnEngineReelStopping(int reelNumber)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var count = ReelsManager.Instance!.currentmachineReelsHandler.GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
         var heard = machine.spinType == SpinType.FREESPIN ? numberInFreeSpinToPlay : numberInNormalSpinToPlay;
         if (heard.Contains(count) && played.Add(count)) SlotsSoundManager.PlaySFX(MachineSoundNormalType.bonusAppearMusic);

@@ -3,16 +3,12 @@ namespace Brightwin;
 /// <summary>Lets the window that it sits on be heard as it comes and goes.</summary>
 public sealed class PopupSounds : Component
 {
-    bool quitting;
-
     protected override void OnEnable() => Play(SlotsSoundManager.general.popupOpen);
 
     protected override void OnDisable()
     {
-        if (!quitting) Play(SlotsSoundManager.general.popupClose);
+        if (!Quitting.HasBegun) Play(SlotsSoundManager.general.popupClose);
     }
-
-    protected override void OnQuit() => quitting = true;
 
     static void Play(Waveform? sound)
     {

@@ -36,7 +36,7 @@ public sealed partial class SlotsSounds
         /// <summary>From -1 for the first reel to 1 for the last; a single reel stands in the middle.</summary>
         public static float GetStereoPanFromReelNumber(int reelNumber)
         {
-            var last = SlotsEngine.Instance.machine.numberOfReels - 1;
+            var last = SlotMachine.Current.numberOfReels - 1;
             return last <= 0 ? 0 : Math.Min(reelNumber, last) / (float)last * 2 - 1;
         }
     }

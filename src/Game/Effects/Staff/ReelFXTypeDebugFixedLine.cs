@@ -10,7 +10,7 @@ public sealed class ReelFXTypeDebugFixedLine : ReelFXTypeDebugOverlay<DebugFixed
     public override void Play()
     {
         base.Play();
-        foreach (var (reel, column) in debugReels.Index()) column.Init(Machine.reelsData[reel], reel);
+        foreach (var (reel, column) in debugReels.Index()) column.Init(SlotMachine.Current.reelsData[reel], reel);
         useFixedLine.isOn = SlotsEngine.Instance.debugForceFixed;
         GameControlUI.Instance?.HideAllControls();
     }
@@ -61,7 +61,7 @@ public sealed class DebugFixedLineReel : Component
     public void Init(IReadOnlyList<string> reelData, int reelNumber)
     {
         if (rows > 0) return;
-        rows = SlotsEngine.Instance.machine.ReelHeight(reelNumber);
+        rows = SlotMachine.Current.ReelHeight(reelNumber);
         foreach (var symbol in reelData)
         {
             var cell = spritePrefab.Copy(grid.Object);

@@ -7,12 +7,10 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
 
     protected List<TColumn> debugReels { get; } = [];
 
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     public override void Play()
     {
         base.Play();
-        while (debugReels.Count < Machine.numberOfReels) debugReels.Add(debugReelPrefab.Copy(Object));
+        while (debugReels.Count < SlotMachine.Current.numberOfReels) debugReels.Add(debugReelPrefab.Copy(Object));
     }
 
     public virtual void ApplyOptionsAndClose() => Stop();
@@ -22,7 +20,7 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
         for (var reel = 0; reel < debugReels.Count; reel++)
         {
             var column = debugReels[reel].Object;
-            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, Machine.numberOfRows - 1, column)) / 2;
+            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, SlotMachine.Current.numberOfRows - 1, column)) / 2;
         }
     }
 

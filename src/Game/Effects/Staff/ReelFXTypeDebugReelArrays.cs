@@ -41,7 +41,7 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
 
         if (grid is Array && !CanWrite(grid.GetType().GetElementType()!)) Log.Error("Debug Reel Arrays: Type not yet supported: " + grid.GetType().Name);
         foreach (var (reel, column) in debugReels.Index())
-            for (var row = 0; row < Machine.ReelHeight(reel); row++)
+            for (var row = 0; row < SlotMachine.Current.ReelHeight(reel); row++)
                 column.SetText(row, TextOf(grid, reel, row));
     }
 
@@ -56,12 +56,12 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
 
     void Discover()
     {
-        var type = Machine.GetType();
+        var type = SlotMachine.Current.GetType();
         foreach (var property in type.GetProperties(Members).Where(static property => IsGrid(property.PropertyType)))
-            arrayRefs[property.Name] = () => property.GetValue(Machine);
+            arrayRefs[property.Name] = () => property.GetValue(SlotMachine.Current);
         foreach (var field in type.GetFields(Members).Where(static field => IsGrid(field.FieldType) && field.Name[0] != '<'))
-            arrayRefs[field.Name] = () => field.GetValue(Machine);
-        arrayRefs[ShownSymbols] = static () => Machine;
+            arrayRefs[field.Name] = () => field.GetValue(SlotMachine.Current);
+        arrayRefs[ShownSymbols] = static () => SlotMachine.Current;
 
         popupList.items = [.. arrayRefs.Keys];
         popupList.value = popupList.items.IndexOf(nameof(SlotMachine.slotResults));

@@ -26,11 +26,11 @@ public sealed class HotStreakMessage : Component
     public void PlayIntialLockedParticle() => BurstOnLastReel();
 
     internal static void BurstOnLastReel() =>
-        ReelsManager.Instance?.reelFX?.Play<ReelFXTypeStreakParticleBurst>(SlotsEngine.Instance.machine.numberOfReels - 1);
+        ReelsManager.Instance?.reelFX?.Play<ReelFXTypeStreakParticleBurst>(SlotMachine.Current.numberOfReels - 1);
 
     public void SetTotalWin()
     {
-        if (Object.Active) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
+        if (Object.Active) winningsLabel.SetText(SlotMachine.Current.totalFreespinPayout);
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPlayerWin), nameof(FreeSpinContinueClick));

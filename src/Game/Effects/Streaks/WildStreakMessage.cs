@@ -12,7 +12,7 @@ public class WildStreakMessage : Component
 
     public virtual void Hide()
     {
-        if (SlotsEngine.Instance.machine.NextToken() != SpinType.FREESPIN) NotificationCenter.Post("OnShowBetControls", this);
+        if (SlotMachine.Current.NextToken() != SpinType.FREESPIN) NotificationCenter.Post("OnShowBetControls", this);
         Object.SetActive(false);
     }
 }

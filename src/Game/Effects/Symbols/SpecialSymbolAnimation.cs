@@ -39,7 +39,7 @@ public sealed class SpecialSymbolAnimation : Component
         look?.Object.SetActive(false);
 
         // the light of a hidden cell would reach into the window
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var isSeen = reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < machine.ReelHeight(reelSymbol.reelPosX);
         if (!isSeen || machine.IsLineSymbol(symbol) || !SpecialSymbolLook.IsKnown(symbol)) return;
         if (look is null)

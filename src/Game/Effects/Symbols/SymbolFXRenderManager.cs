@@ -68,7 +68,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
     /// <summary>Gives all winning symbols their plain pictures back.</summary>
     public void DisableAllSymbolFXDisplays()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         for (var reel = 0; reel < machine.numberOfReels; reel++)
             for (var row = 0; row < machine.numberOfRows; row++)
                 WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.symbolFXDisplay?.Clear();
@@ -99,7 +99,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
     {
         var level = LevelManager.CurrentLevel;
         LoadTimer.Instance.StartTimer(Timer);
-        foreach (var symbol in SlotsEngine.Instance.machine.allSymbols.Union(level.animatedSymbols))
+        foreach (var symbol in SlotMachine.Current.allSymbols.Union(level.animatedSymbols))
         {
             var own = SlotsResources.Load<SymbolFXDefinition>($"{Folder}{level.levelName}-{symbol}");
             if (own is not null || level.animatedSymbols.Contains(symbol)) AddSymbolFXRenderToTexture(symbol, own ?? standardDefinition);

@@ -37,7 +37,7 @@ public sealed class CashBackLastChancePopup : Component
     {
         index = Math.Clamp(package, 0, availablePackages.Count - 1);
         var shown = availablePackages[index];
-        purchaseCreditLabel.ShowAmount(PackageOffer.Of(shown).Total * (1 + StoreController.LastChanceShare), Game.numberFormatInt);
+        purchaseCreditLabel.ShowAmount(PackageOffer.Of(shown).Total * (1 + StoreController.LastChanceShare));
         purchasePriceLabel.text = Localization.Format("for_price", shown.LocalPrice);
         (downButton.interactable, upButton.interactable) = (index > 0, index < availablePackages.Count - 1);
     }

@@ -37,7 +37,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>Only the server's switch brings comps, whatever their lock says.</summary>
     public bool IsAvailable => Knobs.getBool("en") && MachineHasRoom;
 
-    public static bool MachineHasRoom => SlotsEngine.Instance.machine.allowsSideOffers && !AdventureModeManager.MachineRunning;
+    public static bool MachineHasRoom => SlotMachine.Current.allowsSideOffers && !AdventureModeManager.MachineRunning;
 
     public bool IsWheelAvailable => currentState.SpinsLeft > 0 || currentState.IsInJackpot;
 
@@ -96,7 +96,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         if (coins > 0) CollectFromWheel();
         if (jackpot > 0) CollectFromJackpot();
         if (coins + jackpot == 0) return;
-        ToastNotificationManager.Tell(Localization.Format("comps_prize_kept", (coins + jackpot).ToString(Game.numberFormatInt)));
+        ToastNotificationManager.Tell(Localization.Format("comps_prize_kept", (coins + jackpot).InFull()));
     }
 
     /// <summary>The credit pack that comes with a visit to the wheel: the dearest that the player has afforded before.</summary>

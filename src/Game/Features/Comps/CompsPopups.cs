@@ -22,7 +22,7 @@ public sealed class CompsCollectPopup : Component, HasSample
     {
         var coins = Comps.currentState.WheelWinnings;
         isCollecting = false;
-        coinTxt.ShowAmount(coins, Game.numberFormatInt);
+        coinTxt.ShowAmount(coins);
         creditPrize.SetActive(coins > 0);
         noPrize.SetActive(coins == 0);
     }
@@ -59,7 +59,7 @@ public sealed class CompsPurchasePopup : Component
     {
         var offer = CompsManager.SpinOffer();
         PriceTxt.text = Localization.Format("for_price", offer.LocalPrice);
-        CreditsTxt.ShowAmount(offer.Credits, Game.numberFormatInt);
+        CreditsTxt.ShowAmount(offer.Credits);
     }
 
     void OnPurchaseBtnClick() => PurchaseProxy.Purchase(CompsManager.SpinOffer());

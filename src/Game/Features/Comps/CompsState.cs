@@ -32,7 +32,7 @@ public sealed class CompsState
         Rules = rules;
         for (var i = 0; i < CompsRules.Drinks; i++)
         {
-            Wheel.Add(new(Math.Floor(Game.base199CreditPackSize * rules.WheelPrizeMultipliers[i]), null));
+            Wheel.Add(new(Math.Floor(CreditPacks.First * rules.WheelPrizeMultipliers[i]), null));
             Wheel.Add(new(0, i));
         }
         ResetHiddenSpinCounter();
@@ -58,7 +58,7 @@ public sealed class CompsState
 
     public bool HasDrink(int drink) => (Record.drinks >> drink & 1) != 0;
 
-    public decimal GetJackpotReward(int kind) => Game.base199CreditPackSize * Rules.JackpotConfig[kind];
+    public decimal GetJackpotReward(int kind) => CreditPacks.First * Rules.JackpotConfig[kind];
 
     /// <summary>Each drink of the last hours makes the wait longer.</summary>
     public void ResetHiddenSpinCounter()

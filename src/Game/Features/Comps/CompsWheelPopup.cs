@@ -55,7 +55,7 @@ public sealed class CompsWheelPopup : Component
 
     static WheelPrize PrizeOf(CompsWheelWedge wedge) => wedge.drinkID is { } drink
         ? new("", State.HasDrink(drink) ? heldDrinkWedge : drinkWedge)
-        : new(FormatLabel(wedge.credits.ToString(Game.numberFormatInt)), coinWedge);
+        : new(FormatLabel(wedge.credits.InFull()), coinWedge);
 
     void UpdateDisplay()
     {
@@ -119,6 +119,6 @@ public sealed class CompsJackpotValues : Component
     protected override void OnEnable()
     {
         for (var kind = 0; kind < JackpotRewards.Count; kind++)
-            JackpotRewards[kind].ShowAmount(CompsManager.Instance!.currentState.GetJackpotReward(kind), Game.numberFormatInt);
+            JackpotRewards[kind].ShowAmount(CompsManager.Instance!.currentState.GetJackpotReward(kind));
     }
 }

@@ -105,8 +105,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         var isNew = ledger.lastRanked is null;
         var sent = isContributing || isNew ? 0 : ledger.unsentContribution;
         isContributing |= sent > 0;
+        // what the game knows of yesterday says nothing of today
+        var known = ledger.lastRanked < ClubDay ? 0 : ledger.curr_user_contribution;
         if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(isNew, new(reply)));
-        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = ledger.curr_user_contribution },
+        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = known },
             (_, reply) => onContributedWithServer(sent, new(reply)));
     }
 
@@ -125,7 +127,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void JoinClub(string publicId)
     {
         if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
-        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onJoinClubResponse(new(reply)));
+        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onRequestResponse(new(reply)));
     }
 
     public void ClubWallPost(string clubPublicId, string message)
@@ -174,13 +176,6 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubSyncResponse, reply);
     }
 
-    void onJoinClubResponse(JsonDictionary reply)
-    {
-        // in the new club he begins as a new member
-        if (reply.getBool("success")) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
-        onRequestResponse(reply);
-    }
-
     void onClubRequestResponse(JsonDictionary reply)
     {
         if (reply.getBool("success")) visitedClubInfo = new(reply, isUserClub: false);
@@ -209,10 +204,14 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     void TakeOwnClub(JsonDictionary reply)
     {
         DateTime? rankedOn = StoredText.TryDate(reply.getString("ranked_on"), out var day) ? day : null;
-        // a day to come was noted while the clock was wrong; he begins as a new member, or he would wait until it comes
-        if (ClubLedger.Current.lastRanked > ServerHandler.serverTime.AddHours(1)) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
+        var (ledger, clubId) = (ClubLedger.Current, reply.getString("public_id")!);
+        // in another club he begins as a new member, also when the answer to his joining was lost; and so he does when a day
+        // to come was noted while the clock was wrong, or he would wait until it comes
+        var isElsewhere = ledger.clubId != "" && ledger.clubId != clubId;
+        if (isElsewhere || ledger.lastRanked > ServerHandler.serverTime.AddHours(1)) (ledger.lastRanked, LocalClubContribution) = (null, 0);
         // yesterday's reply has been overtaken by today's
-        if (rankedOn < ClubLedger.Current.lastRanked) return;
+        if (rankedOn < ledger.lastRanked) return;
+        ledger.clubId = clubId;
 
         var club = userClubInfo = new(reply);
         responseSuccessSync = true;
@@ -239,7 +238,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             ["Average User Contribution"] = ledger.averageContribution,
             ["Club Rank"] = club.prevRank,
             ["User Rank"] = club.userMemberInfo?.prevRank ?? 0,
-            ["User Name"] = App.Player.Properties.profile_name,
+            ["User Name"] = OwnProfileRecord.Current.profile_name,
             ["Active in the past 7 days"] = days <= 7,
             ["Active in the past 3 days"] = days <= 3,
             ["Active in the past 1 days"] = days <= 1,

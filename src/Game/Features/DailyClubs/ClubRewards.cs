@@ -6,6 +6,9 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     /// <summary>None until his club has been synced on this device; the earliest date until a reply has named a day.</summary>
     [Stored("lastClubRankedOn")] public DateTime? lastRanked;
 
+    /// <summary>The club that all this is about.</summary>
+    [Stored("daily_club_id")] public string clubId = "";
+
     /// <summary>Up to which score the milestones of today and of yesterday are collected.</summary>
     [Stored("curr_collected_milestone")] public decimal curr_collected_milestone;
     [Stored("prev_collected_milestone")] public decimal prev_collected_milestone;

@@ -25,7 +25,7 @@ public sealed class DailyClubRow : Component
         rankLabel.text = shown.Rank > 0 ? shown.Rank.ToString(CultureInfo.InvariantCulture) : "";
         (nameLabel.text, detailLabel.text) = (shown.Name, shown.Detail);
         points.SetActive(shown.Points is not null);
-        pointsLabel.ShowAmount(shown.Points ?? 0, Game.numberFormatInt);
+        pointsLabel.ShowAmount(shown.Points ?? 0);
     }
 
     void OnClick() => line?.Tapped();
@@ -45,13 +45,13 @@ public sealed class ClubRewardRow : Component
         reward = shown;
         if (shown is null) return;
         var club = ClubManager.Instance.userClubInfo;
-        titleLabel.text = Localization.Format("daily_club_reward_" + shown.Kind, shown.Score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+        titleLabel.text = Localization.Format("daily_club_reward_" + shown.Kind, shown.Score.InFull());
         amountLabel.text = MetricSystem.Abbreviate(shown.Amount, useColor: false);
         collectButton.SetActive(shown.Collect is not null);
         var missing = shown.Score - (club?.score ?? 0);
         stateLabel.text = shown.Collect is not null ? ""
             : shown.Kind == ClubRewardKind.YesterdaysMilestone || missing <= 0 ? Localization.Localize("daily_club_reached")
-            : Localization.Format("daily_club_to_go", missing.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+            : Localization.Format("daily_club_to_go", missing.InFull());
     }
 
     void Collect()

@@ -18,14 +18,19 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     public MessageComposer composer;
 
     int shown;
-    bool isVisiting, hasFailed;
+    bool hasFailed;
+    string visited = "";
     DateTime day;
     ClubInfo? sample;
     Action? whenClosed;
 
     static ClubManager Clubs => ClubManager.Instance;
 
-    ClubInfo? Club => isVisiting ? Clubs.visitedClubInfo : sample ?? Clubs.userClubInfo;
+    /// <summary>The player looks at another club than his own.</summary>
+    bool isVisiting => visited != "";
+
+    /// <summary>Null until it has come. The manager may still have the club that was visited before.</summary>
+    ClubInfo? Club => !isVisiting ? sample ?? Clubs.userClubInfo : Clubs.visitedClubInfo?.publicId == visited ? Clubs.visitedClubInfo : null;
 
     /// <param name="whenClosed">Brings back the window that the player came from.</param>
     public static void Show(Action? whenClosed = null)
@@ -44,7 +49,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     protected override void OnEnable()
     {
-        (shown, isVisiting, day) = (MembersTab, false, ClubManager.ClubDay);
+        (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
         composer.Clear();
         composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text);
         notice.text = "";
@@ -68,6 +73,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         hasFailed = false;
         if (sample is null) Clubs.sync(force: false);
         if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (Club is null) Clubs.GetClubInformation(visited);
         Refresh();
     }
 
@@ -96,7 +102,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OpenTab(int index, string says)
     {
-        (shown, isVisiting, notice.text) = (index, false, says);
+        (shown, visited, notice.text) = (index, "", says);
         scroll.SetDragAmount(0, 0);
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
@@ -117,7 +123,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         {
             clubName.text = club.name;
             clubPlace.text = Localization.Format("daily_club_place", club.rank);
-            clubPoints.text = Localization.Format("daily_club_points", club.score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+            clubPoints.text = Localization.Format("daily_club_points", club.score.InFull());
             joinButton.SetActive(club.publicId != Clubs.userClubInfo?.publicId && club.vacancies > 0);
         }
         foreach (var (row, line) in reward.Zip(Clubs.Rewards.List().Cast<ClubReward?>().Concat(Enumerable.Repeat<ClubReward?>(null, reward.Length)))) row.Show(line);
@@ -151,8 +157,9 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             OnTabSelected(MembersTab);
             return;
         }
-        (isVisiting, notice.text) = (true, "");
-        Clubs.GetClubInformation(club.publicId);
+        (visited, notice.text) = (club.publicId, "");
+        Clubs.GetClubInformation(visited);
+        Refresh();
     }
 
     /// <summary>What waits in the old club can't be collected from the new one.</summary>
@@ -163,7 +170,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             OpenTab(MembersTab, Localization.Localize("daily_club_collect_first"));
             return;
         }
-        Clubs.JoinClub(Clubs.visitedClubInfo!.publicId);
+        Clubs.JoinClub(visited);
         OpenTab(MembersTab, says: "");
     }
 

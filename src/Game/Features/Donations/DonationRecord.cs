@@ -56,6 +56,9 @@ public sealed record PendingDonation(int Number, int TargetId, decimal Credits, 
 /// <summary>All credits that are on their way from or to the player. They reach the disk together with his balance.</summary>
 public sealed class DonationRecord : StoredRecord<DonationRecord>
 {
+    [Stored("pp_received_donation")] public bool ReceivedNewbDonation;
+    [Stored("pp_num_donations_collected", AsText = true)] public int NumDonationsCollected;
+
     [Stored("donor_target_id")] public int targetId = ADonationsHandler.Nobody;
     [Stored("donor_target_vipLevel")] public int targetVipLevel = 1;
     [Stored("donor_target_profile")] public Profile? targetProfile;

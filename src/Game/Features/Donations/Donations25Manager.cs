@@ -21,7 +21,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     public static bool ReadyToCollect => IsAvailable && ReceivedDonations.UncollectedDonations.Count > 0;
 
-    public static decimal BasePackSize => Game.base199CreditPackSize;
+    public static decimal BasePackSize => CreditPacks.First;
 
     /// <summary>Credits that were divided into packs come out as they were.</summary>
     public static decimal ToCredits(decimal packs)
@@ -32,12 +32,14 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     }
 
     /// <summary>The player has taken the result of a round: its share can no longer come back to him.</summary>
-    public static void CommitFreeSpinDonation()
+    static void CommitFreeSpinDonation()
     {
         if (Instance != null) Handler.CommitFreeSpinDonation();
     }
 
     internal static void CommitRoundDonation(FreeSpinResults results, SlotMachine machine) => CommitFreeSpinDonation();
+
+    internal static void CommitPrizeDonation(SlotMachine machine, decimal prize) => CommitFreeSpinDonation();
 
     internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)
     {

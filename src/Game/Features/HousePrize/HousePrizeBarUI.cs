@@ -83,7 +83,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
     }
 
     /// <summary>Spins that are won already are played first.</summary>
-    void OnSlotMachineStateChanged() => LockPopup(SlotsEngine.Instance.machine.NextToken() != SpinType.NONE);
+    void OnSlotMachineStateChanged() => LockPopup(SlotMachine.Current.NextToken() != SpinType.NONE);
 
     void OnDisplayUIElement() => ShowPopup(false);
 }

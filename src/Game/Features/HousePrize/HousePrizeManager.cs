@@ -125,6 +125,8 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         Instance?.AddWinnings(machine.finalCreditPayout, chargeSpin: machine.NextToken() == SpinType.NONE);
     }
 
+    internal static void CountMachinePrize(SlotMachine machine, decimal prize) => Instance?.AddWinnings(prize, chargeSpin: true);
+
     internal static void CountHousePrizeRound(FreeSpinResults results, SlotMachine machine) => Instance?.AddWinnings(machine.roundWinnings, chargeSpin: true);
 
     protected override void InitMonoSingleton()

@@ -26,7 +26,7 @@ public sealed class HousePrizePopup : FrameSkipper
         activeGroup.SetActive(!isMaster);
         masteredGroup.SetActive(isMaster);
         MasterCrownGroup.SetActive(record.playerMasters >= 1);
-        masterCrownCount.ShowAmount(record.playerMasters, Game.numberFormatInt);
+        masterCrownCount.ShowAmount(record.playerMasters);
         lvl100ExplainLabel.text = Localization.Localize(isMaster ? "reach_house_prize_level_100_alt" : "reach_house_prize_level_100");
         if (isMaster) SetPurchase();
         else SetUpActiveGroup(record);
@@ -38,14 +38,14 @@ public sealed class HousePrizePopup : FrameSkipper
     {
         earnWinningsAddToPrizeLabel.text = Localization.Format("earn_winnings_to_add_house_prize",
             Short(HousePrizeManager.WinningsRequired), Short(HousePrizeManager.Instance!.CurrentLevelReward));
-        rewardAmountLabel.ShowAmount(record.rewardsThisSession, Game.numberFormatInt);
+        rewardAmountLabel.ShowAmount(record.rewardsThisSession);
         collectPrizeAfterLabel.text = Localization.Format("collect_prize_after_spins", record.spinsLeft, HousePrizeRecord.FEATURE_SPIN_COUNT);
     }
 
     void SetPurchase()
     {
         var offer = ResetOffer();
-        purchaseCreditsAmtLabel.ShowAmount(PackageOffer.Of(offer).Total, Game.numberFormatInt);
+        purchaseCreditsAmtLabel.ShowAmount(PackageOffer.Of(offer).Total);
         purchasePriceAmtLabel.text = Localization.Format("for_price", offer.LocalPrice);
     }
 
@@ -77,7 +77,7 @@ public sealed class HousePrizeRewardPopup : Component, HasSample
         buttons.Reposition();
         initialLevelLabel.ShowAmount(Record.startingPlayerLevel, "0");
         currentLevelLabel.text = HousePrizeManager.IsMaxLevel ? Localization.Localize("master_upper") : $"{HousePrizeManager.PlayerLevel}";
-        rewardAmountLabel.ShowAmount(Record.rewardsThisSession, Game.numberFormatInt);
+        rewardAmountLabel.ShowAmount(Record.rewardsThisSession);
         ButtonAutoSpin.Instance?.CancelAutoSpin();
     }
 

@@ -34,7 +34,7 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
         set => Current.houseFavorLevel = value;
     }
 
-    public static decimal GoalOf(int level) => Enumerable.Range(0, Math.Min(level, MAX_LEVEL)).Sum(GoalStep) * Game.base199CreditPackSize;
+    public static decimal GoalOf(int level) => Enumerable.Range(0, Math.Min(level, MAX_LEVEL)).Sum(GoalStep) * CreditPacks.First;
 
     public static decimal RewardOf(int level) => GoalOf(level) * RewardShare;
 

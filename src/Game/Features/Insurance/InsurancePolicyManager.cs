@@ -44,7 +44,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
 
-    public static void OnPurchase(JsonDictionary deal)
+    public static void OnPurchase(Package deal)
     {
         var purchase = new PurchaseModel(deal) { SaleType = SaleType.normal_sale, TrackerPurchasePoint = TrackerPurchasePoints.Insurance_Policy };
         purchase.rewards[PackagesManager.CREDITS] = InsuranceTerms.CreditsOf(deal);
@@ -156,7 +156,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 public sealed class InsurancePolicyPurchaseHandler : SpecialPurchaseHandler
 {
     public static bool IsInsurance(string internalId) => PackageDefinitions.InsuranceCreditScemeNonSpender
-        .Concat(PackageDefinitions.InsuranceCreditScemeSpender).Any(deal => Equals(deal[PackagesManager.ID], internalId));
+        .Concat(PackageDefinitions.InsuranceCreditScemeSpender).Any(deal => deal.Id == internalId);
 
     public override bool CanHandlePurchase(string internalId) => IsInsurance(internalId);
 

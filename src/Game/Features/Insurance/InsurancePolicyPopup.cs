@@ -6,34 +6,34 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
     public SceneObject offer, infoPopup, reminder, payout, newUser;
     public Label creditsTop, creditsBottom, costTop, moreCoinsText, timeRemaining, creditInsurance, payoutValueText;
 
-    JsonDictionary currentDeal;
+    Package currentDeal;
 
     static decimal Refund => InsurancePolicy.Current.refund ?? 0;
 
-    public void FillWithSample() => DisplayOffer(new(PackageDefinitions.InsuranceCreditScemeNonSpender[0]));
+    public void FillWithSample() => DisplayOffer(PackageDefinitions.InsuranceCreditScemeNonSpender[0]);
 
-    public void DisplayOffer(JsonDictionary deal)
+    public void DisplayOffer(Package deal)
     {
         currentDeal = deal;
         var credits = InsuranceTerms.CreditsOf(deal);
-        creditsTop.ShowAmount(credits, Game.numberFormatInt);
-        creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits), Game.numberFormatInt);
+        creditsTop.ShowAmount(credits);
+        creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits));
         costTop.text = Localization.Format("for_only_x", new PurchaseModel(deal).LocalPrice);
-        moreCoinsText.text = Localization.Format("x_more_coins", deal.getInt(PackagesManager.MULTIPLIER));
+        moreCoinsText.text = Localization.Format("x_more_coins", deal.Multiplier);
         newUser.SetActive(App.Player.NumPurchase == 0);
         Display(offer);
     }
 
     public void DisplayReminder()
     {
-        creditInsurance.ShowAmount(Refund, Game.numberFormatInt);
+        creditInsurance.ShowAmount(Refund);
         Display(reminder);
         UpdateLogic();
     }
 
     public void DisplayPayout()
     {
-        payoutValueText.ShowAmount(Refund, Game.numberFormatInt);
+        payoutValueText.ShowAmount(Refund);
         Display(payout);
     }
 

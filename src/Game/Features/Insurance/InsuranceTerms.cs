@@ -30,20 +30,20 @@ public sealed record InsuranceTerms(bool Enabled = true, int DaysPromo1 = 11, in
     }
 
     /// <summary>The half of a deal's credits that comes with the purchase.</summary>
-    public static decimal CreditsOf(JsonDictionary deal) => deal.getDecimal(PackagesManager.CREDITS) * PackagesManager.GetCreditPackMultiplierForGame() / 2;
+    public static decimal CreditsOf(Package deal) => deal.Credits * PackagesManager.GetCreditPackMultiplierForGame() / 2;
 
     public decimal RefundFor(decimal granted) => granted * ExtraChipPayout / Percent;
 
     /// <summary>The deal for a player who hasn't bought for long enough, else null. A former buyer's gets cheaper as the days pass.</summary>
-    public JsonDictionary? DetermineUserCreditSceme(Player player)
+    public Package? DetermineUserCreditSceme(Player player)
     {
         var hasBought = player.NumPurchase > 0;
         var days = (DateTimeCheat.UtcNow - (hasBought ? player.last_purchase : player.created_at)).TotalDays;
         if (!Enabled || days < (hasBought ? LapsedDaysAfterPurchase : DaysPromo1) - 1) return null;
-        if (!hasBought) return new(PackageDefinitions.InsuranceCreditScemeNonSpender[days < DaysPromo2 ? 0 : days < DaysPromo3 ? 1 : 2]);
+        if (!hasBought) return PackageDefinitions.InsuranceCreditScemeNonSpender[days < DaysPromo2 ? 0 : days < DaysPromo3 ? 1 : 2];
 
-        var deals = PackageDefinitions.InsuranceCreditScemeSpender.ConvertAll(deal => new JsonDictionary(deal));
-        var suiting = Math.Max(deals.FindLastIndex(deal => deal.getFloat("lapsedAt") < player.LastItemPrice), 0);
+        var deals = PackageDefinitions.InsuranceCreditScemeSpender;
+        var suiting = Math.Max(deals.FindLastIndex(deal => deal.LapsedAt < player.LastItemPrice), 0);
         var stepsDown = DaysToNewOffer == 0 ? 0 : ((int)days - LapsedDaysAfterPurchase) / DaysToNewOffer;
         return deals[Math.Clamp(suiting - stepsDown, 0, deals.Count - 1)];
     }

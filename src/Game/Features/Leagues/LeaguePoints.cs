@@ -23,6 +23,8 @@ public static class LeaguePoints
             LeaguesManager.DAO.ContributeCoinsToEvent(machineName, LeaguesEconomy.GetMultiplierFromWinningsForEventContributions(winnings), winnings);
     }
 
+    internal static void CountLeaguePrize(SlotMachine machine, decimal prize) => ContributePointsFromWinnings(prize, LevelManager.currentLevelName);
+
     internal static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
         var (mode, payout) = PayoutThatCounts(machine);
@@ -34,7 +36,7 @@ public static class LeaguePoints
                 "machine.totalRespinPayout: {0:#,##0}, \nmachine.totalFreespinPayout: {1:#,##0}, \nmachine.finalCreditPayout: {2:#,##0}, \nmode: {3}, \npayout: {4:#,##0}, \nwinningsAfterBet: {5:#,##0}",
                 machine.totalRespinPayout, machine.totalFreespinPayout, machine.finalCreditPayout, mode, payout, winningsAfterBet));
         }
-        ContributePointsFromWinnings(winningsAfterBet, Game.levelName);
+        ContributePointsFromWinnings(winningsAfterBet, machine.levelName);
     }
 
     /// <summary>A round of free spins or respins counts at its end, with its total.</summary>

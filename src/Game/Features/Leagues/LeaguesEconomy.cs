@@ -88,7 +88,7 @@ public static class LeaguesEconomy
 
     public static int proMembershipDaysLength => current.Value.proDays;
 
-    static decimal Pack => Game.base199CreditPackSize;
+    static decimal Pack => CreditPacks.First;
 
     public static decimal GetCreditsForCoinsMultiplier(decimal coins) => Pack * coins;
 

@@ -118,6 +118,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     internal void DropRewards()
     {
         dataController.DropSeasonRewards();
+        LeaguesRecord.Change(record => record.openDeals.Clear());
         eventsController.ConsumeAllPendingReward([.. eventsController.PendingRewards]);
     }
 

@@ -31,7 +31,7 @@ static class BigWinWheel
     internal static void OfferMultiplierWheel(ReelsManager reels, BigWin win)
     {
         var wheel = MultiplierWheelManager.Instance;
-        if (win.Amount > multiplierWheelThreshold * Game.base199CreditPackSize)
+        if (win.Amount > multiplierWheelThreshold * CreditPacks.First)
         {
             wheel.TrackShown(false);
             return;

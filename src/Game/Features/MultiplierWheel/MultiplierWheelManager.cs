@@ -34,7 +34,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     {
         ["Shown"] = shown,
         ["Current Balance"] = App.Player.credits,
-        ["Average Bet"] = App.Player.Properties.AverageBet,
+        ["Average Bet"] = PlayStatistics.Current.AverageBet,
     });
 
     /// <summary>Draws and books a spin, and tells its wedge; -1 when there is none to spin.</summary>
@@ -91,7 +91,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
         var gain = Record.unpaidGain;
         if (gain <= 0) return;
         Wallet.Pay(gain, CreditSource.Untracked("MultiplierWheel"), claim: () => Record.unpaidGain = 0);
-        ToastNotificationManager.Tell(Localization.Format("multiplier_wheel_gain_kept", gain.ToString(Game.numberFormatInt)));
+        ToastNotificationManager.Tell(Localization.Format("multiplier_wheel_gain_kept", gain.InFull()));
     }
 
     static void TrackCompleted(MultiplierWheelRound round) => TrackerManager.Instance.track("Multiplier Wheel Complete", new()

@@ -31,7 +31,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
 
     public static string Factor(decimal multiplier) => multiplier.ToString("#.##", CultureInfo.InvariantCulture);
 
-    public void FillWithSample() => round = new(Game.base199CreditPackSize / 4);
+    public void FillWithSample() => round = new(CreditPacks.First / 4);
 
     public void OnDroppedFromQueue() => HandOn();
 

@@ -11,12 +11,12 @@ public static class MultiplierWheelPrices
     static readonly IReadOnlyList<(float Price, decimal Packs)> builtIn =
         [(1.99f, 0.5m), (4.99f, 1.375m), (9.99f, 3), (19.99f, 6.25m), (49.99f, 16.25m), (99.99f, 35), (MAX_PURCHASE_PRICE, 75)];
 
-    public static decimal HighestPrize => winThresholdPrice.First(row => row.Price == MAX_PURCHASE_PRICE).Packs * Game.base199CreditPackSize;
+    public static decimal HighestPrize => winThresholdPrice.First(row => row.Price == MAX_PURCHASE_PRICE).Packs * CreditPacks.First;
 
     static IReadOnlyList<(float Price, decimal Packs)> winThresholdPrice => FromKnobs() ?? builtIn;
 
     public static float PricePoint(decimal prize) =>
-        winThresholdPrice.FirstOrDefault(row => row.Packs * Game.base199CreditPackSize > prize, (MAX_PURCHASE_PRICE, 0)).Item1;
+        winThresholdPrice.FirstOrDefault(row => row.Packs * CreditPacks.First > prize, (MAX_PURCHASE_PRICE, 0)).Item1;
 
     /// <summary>Null for a table that can't be read or doesn't say where the wheel ends.</summary>
     static List<(float Price, decimal Packs)>? FromKnobs()

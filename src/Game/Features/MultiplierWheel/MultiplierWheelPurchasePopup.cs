@@ -17,7 +17,7 @@ public sealed class MultiplierWheelPurchasePopup : Component
         var offer = MultiplierWheelManager.SpinOffer(prize);
         offerMultiplierLabel.text = MultiplierWheelPopup.UpToText;
         spinsAmount.text = Localization.Format("spins_remaining_top", MultiplierWheelRound.PURCHASED_SPINS);
-        creditAmount.ShowAmount(PackageOffer.Of(offer).Total, Game.numberFormatInt);
+        creditAmount.ShowAmount(PackageOffer.Of(offer).Total);
         priceAmount.text = Localization.Format("for_price", offer.LocalPrice);
         maxSpinAmount.text = Localization.Format("spins_max_upper", MultiplierWheelRound.MAX_SPINS);
         for (var i = 0; i < spinCounters.Count; i++) spinCounters[i].SetActive(i < round.TotalSpins);

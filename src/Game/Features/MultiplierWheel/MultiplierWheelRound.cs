@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>What outlives a visit to the multiplier wheel that was cut off.</summary>
+/// <summary>What outlives a visit to the multiplier wheel that was cut off, and totals that the reports tell.</summary>
 public sealed class MultiplierWheelRecord : StoredRecord<MultiplierWheelRecord>
 {
     /// <summary>Spins that were bought and not spun. The next visit begins with them.</summary>
@@ -8,6 +8,15 @@ public sealed class MultiplierWheelRecord : StoredRecord<MultiplierWheelRecord>
 
     /// <summary>What the wheel has added to a prize whose owner hasn't been told yet.</summary>
     [Stored("mult_wheel_unpaid")] public decimal unpaidGain;
+
+    [Stored("pp_total_multWheel_Wins")] public decimal TotalMultiplierWheelWinnings;
+    [Stored("pp_total_multWheel_Spins")] public int TotalMultiplierWheelSpins;
+
+    internal static void AddTotals(Player player, Dictionary<string, object?> facts)
+    {
+        facts["Lifetime MultiplierWheel Spins"] = Current.TotalMultiplierWheelSpins;
+        facts["Lifetime MultiplierWheel Winnings"] = Current.TotalMultiplierWheelWinnings;
+    }
 }
 
 /// <summary>One prize on the multiplier wheel: each wedge multiplies it once, and all seven lead to a golden spin.</summary>

@@ -29,7 +29,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 
     public bool isAvailableAndMustShow => isAvailable && !shown;
 
-    public static decimal installedReward => Math.Floor(Math.Min(Game.base199CreditPackSize * gameOfTheWeekBonusMultiplier, int.MaxValue));
+    public static decimal installedReward => Math.Floor(Math.Min(CreditPacks.First * gameOfTheWeekBonusMultiplier, int.MaxValue));
 
     static Dictionary<string, string> States => App.Player.networkPromo;
 
@@ -108,7 +108,7 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
     {
         Week.shown = Week.isAvailable;
         gameNameLabel.text = Week.promoName;
-        rewardLabel.ShowAmount(GameOfTheWeek.installedReward, Game.numberFormatInt, suffix: " " + Localization.Localize("Credits"));
+        rewardLabel.ShowAmount(GameOfTheWeek.installedReward, suffix: " " + Localization.Localize("Credits"));
         rewardDescriptionLabel.text = Localization.Format("free_currency_claimed_in_game", App.Configuration?.appConfig.gameName);
 
         assetIconTexture.Enabled = false;

@@ -98,7 +98,7 @@ public sealed class UIMoreGamesBonusMiniLabel : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        bonusLabel.ShowAmount(MoreGamesBonusManager.GetTotalBonus(), Game.numberFormatInt);
+        bonusLabel.ShowAmount(MoreGamesBonusManager.GetTotalBonus());
         installedLabel.text = $"{MoreGamesBonusManager.GamesInstalledRatio()} {Localization.Localize("games_installed")}";
         var perGame = MetricSystem.Abbreviate(MoreGamesBonusManager.amountPerInstall, useColor: false, maxValueWithoutAbbr: MostInFull);
         infoLabel.text = $"{perGame} / {Localization.Localize("game_upper")}";

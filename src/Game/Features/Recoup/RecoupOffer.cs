@@ -10,30 +10,27 @@ public static class RecoupOffer
 
     public static decimal Losses => SlotsEngine.Instance.totalMachineSessionLosses - SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup;
 
-    /// <summary>Cheapest first.</summary>
-    static List<JsonDictionary> Packages => PackagesManager.GetRecoupYourLossesPackages().ConvertAll(package => new JsonDictionary(package));
-
     public static bool IsWorthOffering(decimal losses) =>
         losses > WithVipShare(PackAt(COMPARE_PRIZE_BASE)) && losses < 2 * WithVipShare(PackAt(COMPARE_PRIZE_BASE_HIGH));
 
     /// <summary>Each purchase carries its own amount. There is a second one for a player who has paid more before than the first costs.</summary>
     public static (PurchaseModel Plain, PurchaseModel? Bonus) Of(decimal losses)
     {
-        var packages = Packages;
+        var packages = PackagesManager.GetRecoupYourLossesPackages();
         var plain = Priced(packages.FindLast(package => losses > NominalCredits(package)) ?? packages[0], losses);
-        var afforded = Math.Min(App.Player.LastPurchasePrice, packages.Max(PriceOf));
+        var afforded = Math.Min(App.Player.LastPurchasePrice, packages.Max(package => package.Price));
         if (plain.SalePrice >= afforded) return (plain, null);
 
         var pack = PackAt(afforded);
-        if (packages.Find(package => PriceOf(package) == pack.SalePrice) is not { } samePrice) return (plain, null);
+        if (packages.Find(package => package.Price == pack.SalePrice) is not { } samePrice) return (plain, null);
         var bonus = Priced(samePrice, losses + WithVipShare(pack, VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice)));
         (plain.ExtraInfo, bonus.ExtraInfo) = (BonusDeclined, BonusTaken);
         return (plain, bonus);
     }
 
     /// <summary>The least losses that a package is asked for.</summary>
-    public static decimal NominalCredits(JsonDictionary package) =>
-        Math.Round(Game.base199CreditPackSize * (decimal)((1 + VipHandler.GetPurchasePercentWithoutFirst()) * package.getFloat(PackagesManager.QUANTITY)));
+    public static decimal NominalCredits(Package package) =>
+        Math.Round(CreditPacks.First * (decimal)((1 + VipHandler.GetPurchasePercentWithoutFirst()) * package.Quantity));
 
     internal static void AddRecoup(PurchaseModel purchase, Dictionary<string, object?> facts)
     {
@@ -42,14 +39,12 @@ public static class RecoupOffer
         facts["Recoup Bonus Taken"] = StoredText.Of(purchase.ExtraInfo == BonusTaken);
     }
 
-    static float PriceOf(JsonDictionary package) => package.getFloat(PackagesManager.PRICE);
-
     static PurchaseModel PackAt(float price) => StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true)[0];
 
     static decimal WithVipShare(PurchaseModel pack, int level = VipHandler.Own) =>
         pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, considerFirstPurchase: false, level);
 
-    static PurchaseModel Priced(JsonDictionary package, decimal credits)
+    static PurchaseModel Priced(Package package, decimal credits)
     {
         var purchase = new PurchaseModel(package) { TrackerPurchasePoint = TrackerPurchasePoints.Recoup_Your_Losses };
         purchase.AddReward(PackagesManager.CREDITS, credits);
@@ -63,7 +58,7 @@ public sealed class RecoupYourLossesPurchaseHandler : SpecialPurchaseHandler
     public override string PackageId => "slots_recoup1";
 
     public override bool CanHandlePurchase(string internalId) =>
-        PackagesManager.GetRecoupYourLossesPackages().Exists(package => Equals(package[PackagesManager.ID], internalId));
+        PackagesManager.GetRecoupYourLossesPackages().Exists(package => package.Id == internalId);
 
     public override void HandlePurchase(PurchaseModel purchase)
     {

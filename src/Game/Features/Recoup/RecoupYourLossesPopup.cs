@@ -16,7 +16,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
 
     public static bool ShouldShow => SecondChances.ComeUnasked && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
 
-    public void FillWithSample() => (isSample, SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup) = (true, -3 * Game.base199CreditPackSize);
+    public void FillWithSample() => (isSample, SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup) = (true, -3 * CreditPacks.First);
 
     internal static ReasonToStay? OpenRecoupYourLosses(SlotMachine machine) =>
         ShouldShow && ConnectionlessPopupManager.EnableWindow<RecoupYourLossesPopup>() is not null ? ReasonToStay.Window : null;
@@ -27,7 +27,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     {
         (totalMachineLosses, isBought) = (RecoupOffer.Losses, false);
         var (plain, bonus) = RecoupOffer.Of(totalMachineLosses);
-        lossesLabel.ShowAmount(totalMachineLosses, Game.numberFormatInt);
+        lossesLabel.ShowAmount(totalMachineLosses);
         descriptionLabel.text = Localization.Format("recoup_your_losses", lossesLabel.text, LevelManager.CurrentLevel.displayName);
         Show(plain, buyCoinsLabel, buyAmountLabel);
         if (bonus is not null) Show(bonus, buyBonusCoinsLabel, buyBonusAmountLabel);
@@ -46,7 +46,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
 
     static void Show(PurchaseModel offer, Label coins, Label price)
     {
-        coins.ShowAmount(offer.Credits, Game.numberFormatInt);
+        coins.ShowAmount(offer.Credits);
         price.text = Localization.Format("for_no_color_lower_loc", offer.LocalPrice);
     }
 

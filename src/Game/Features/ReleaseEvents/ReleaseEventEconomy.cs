@@ -27,12 +27,12 @@ public static class ReleaseEventEconomy
 
     public static decimal GetPrizeAmountForLevel(int level) => level < FirstFlatPrizeLevel
         ? GetReqForLevel(level) * PrizeShare
-        : Game.base199CreditPackSize * (FirstFlatPrize + FlatPrizeStep * (level - FirstFlatPrizeLevel));
+        : CreditPacks.First * (FirstFlatPrize + FlatPrizeStep * (level - FirstFlatPrizeLevel));
 
     /// <summary>The prizes of the levels above one, up to another.</summary>
     public static decimal GetPrizesBetween(int above, int upTo) => Enumerable.Range(above + 1, Math.Max(upTo - above, 0)).Sum(GetPrizeAmountForLevel);
 
-    public static decimal GetPrizeByRanking(int place) => Game.base199CreditPackSize * place switch
+    public static decimal GetPrizeByRanking(int place) => CreditPacks.First * place switch
     {
         <= 1 => 25,
         2 => 15,
@@ -44,7 +44,7 @@ public static class ReleaseEventEconomy
 
     static List<decimal> PopulateRequirementValues()
     {
-        var pack = Game.base199CreditPackSize;
+        var pack = CreditPacks.First;
         List<decimal> needed = [0];
         foreach (var (upTo, step) in steps)
             while (needed.Count <= upTo) needed.Add(needed[^1] + step * pack);

@@ -74,7 +74,7 @@ public sealed class ReleaseEventGameBarUI : Component
         progressSlider.value = current.Progress;
         winningsLabel.Object.SetActive(true);
         if (current.IsAtTop) winningsLabel.text = Localization.Localize("max_fortune_level");
-        else winningsLabel.ShowAmount((decimal)current.Progress * 100, Game.numberFormatInt, suffix: "%");
+        else winningsLabel.ShowAmount((decimal)current.Progress * 100, suffix: "%");
     }
 
     void ShowLevel(ReleaseEvent current)

@@ -59,7 +59,7 @@ public sealed class ReleaseEventProgress : Component
         progressSlider.Object.SetActive(!shown.IsAtTop);
         progressSlider.value = shown.Progress;
         if (shown.IsAtTop) nextRankPrize.text = Localization.Localize("max_fortune_level");
-        else nextRankPrize.ShowAmount(GetPrizeAmountForLevel(shown.nextFortuneLevel), Game.numberFormatInt);
+        else nextRankPrize.ShowAmount(GetPrizeAmountForLevel(shown.nextFortuneLevel));
     }
 }
 
@@ -78,7 +78,7 @@ public sealed class ReleaseEventPromoPopup : ReleaseEventWindow
         }
 
         machineTile.picture = Shown.machineName + "_tile";
-        firstPrize.ShowAmount(GetPrizeByRanking(1), Game.numberFormatInt);
+        firstPrize.ShowAmount(GetPrizeByRanking(1));
         buttonLabel.text = Localization.Localize(button.AvailableAndDownloaded ? "play_now_upper" : "download_upper");
         ReleaseEventManager.Instance?.PromoShown = true;
     }
@@ -104,7 +104,7 @@ public sealed class ReleaseEventStandingsRewardPopup : ReleaseEventWindow
     protected override void Fill()
     {
         rankLabel.text = $"{Ordinal.GetOrdinalFormat(Shown.myRank)} {Localization.Localize("tournament_results_place")}";
-        rewardLabel.ShowAmount(GetPrizeByRanking(Shown.myRank), Game.numberFormatInt);
+        rewardLabel.ShowAmount(GetPrizeByRanking(Shown.myRank));
     }
 
     void OnClickCollectButton()

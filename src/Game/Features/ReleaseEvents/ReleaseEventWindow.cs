@@ -29,7 +29,7 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
         var machine = LevelManager.Instance!.EasyMachines.Keys.First();
         Given = new(new() { machineName = machine, timeEnd = DateTimeCheat.UtcNow.AddHours(79.3), eventDataJson = Json.Serialize(data) })
         {
-            myTotalWinnings = Game.base199CreditPackSize * (decimal)packsWon,
+            myTotalWinnings = CreditPacks.First * (decimal)packsWon,
         };
     }
 

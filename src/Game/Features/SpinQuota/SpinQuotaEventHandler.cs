@@ -68,7 +68,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
         spinQuotaEvent = record;
         spinReq = quota.getInt("req_spins");
-        reward = Math.Round(Game.base199CreditPackSize * quota.getDecimal("rew"), MidpointRounding.ToEven);
+        reward = Math.Round(CreditPacks.First * quota.getDecimal("rew"), MidpointRounding.ToEven);
         if (Progress.id == record.id) return;
         PayLeftover();
         SpinQuotaRecord.Current.progress = new() { id = record.id };
@@ -94,7 +94,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     static void PayLeftover()
     {
         if (Progress.uncollected <= 0) return;
-        ToastNotificationManager.Tell(Localization.Format("spin_quota_prize_kept", Progress.uncollected.ToString(Game.numberFormatInt)));
+        ToastNotificationManager.Tell(Localization.Format("spin_quota_prize_kept", Progress.uncollected.InFull()));
         CollectReward(showIn: 0);
     }
 
@@ -124,7 +124,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     void OnSpinEnded()
     {
         if (!IsOpen || !GameLevelLoadLogic.InGame) return;
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) && !FreeTimeBonusManager.CheckFreeSpin)
         {
             if (++spinProgress >= spinReq) Progress.uncollected = reward;

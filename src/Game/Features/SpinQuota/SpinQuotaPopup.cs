@@ -54,7 +54,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         shownSpins = Quota.spinProgress;
         eventCollectPopup.SetActive(Quota.ReadyToCollect);
         activeEventPopup.SetActive(!Quota.ReadyToCollect);
-        var reward = Quota.reward.ToString(Game.numberFormatInt);
+        var reward = Quota.reward.InFull();
         var (day, hour) = (Localization.Localize(end.DayOfWeek.ToString()), end.ToString("h:mm tt", CultureInfo.InvariantCulture));
         barFill.value = Quota.ProgressShare;
         eventProgress.text = Quota.ProgressText;

@@ -32,7 +32,7 @@ public static class RoroVazezorChallengeEconomy
     {
         var goal = Chance.Range(range.GoalFrom, range.GoalTo) * bet;
         var reward = Chance.Range(range.RewardFrom, range.RewardTo) * bet;
-        return new(goal, Math.Min(reward, Math.Round(Game.base199CreditPackSize * range.Cap, MidpointRounding.ToEven)));
+        return new(goal, Math.Min(reward, Math.Round(CreditPacks.First * range.Cap, MidpointRounding.ToEven)));
     }
 }
 

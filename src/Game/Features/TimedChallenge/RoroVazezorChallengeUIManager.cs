@@ -18,7 +18,7 @@ public sealed class RoroVazezorChallengeUIManager : Component
 
     void OnRoroVazezorChallengeUpdate()
     {
-        progressBar.UpdateProgress(chestAnimate: SlotsEngine.Instance.machine.spinType != SpinType.FREESPIN);
+        progressBar.UpdateProgress(chestAnimate: SlotMachine.Current.spinType != SpinType.FREESPIN);
         if (Race.State != RaceState.Over) return;
 
         progressBar.Object.SetActive(false);

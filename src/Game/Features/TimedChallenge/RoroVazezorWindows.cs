@@ -52,7 +52,7 @@ public sealed class RoroVazezorChallengePrompt : RoroVazezorWindow
     {
         timer -= Time.Delta;
         timeLabel.ShowAmount((int)Math.Max(timer, 0), "0");
-        betLabel.ShowAmount(RoroVazezorChallengeController.CurrentBet, Game.numberFormatInt);
+        betLabel.ShowAmount(RoroVazezorChallengeController.CurrentBet);
         if (timer <= 0) LetsDoThis();
     }
 
@@ -149,7 +149,7 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
         var package = StoreController.GetPackage_Credits_NearestToAmount(wanted, includeVipBonus: true)!;
         packageId = package.InternalId;
         priceLabel.text = package.LocalPrice;
-        creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
+        creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total);
         secondsLabel.text = Localization.Format("race_more_seconds", Race.durationInSeconds);
         chestIndexLabel.text = Localization.Format("race_chest_x", Race.currTier + 1);
         multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", suffix: "X");
@@ -184,7 +184,7 @@ public sealed class RoroVazezorChallengeSuccess : RoroVazezorWindow
     protected override void OnEnable()
     {
         ShowTiers(items, showGoals: false);
-        amountLabel.ShowAmount(Race.GetTotalRewards(), Game.numberFormatInt);
+        amountLabel.ShowAmount(Race.GetTotalRewards());
         var key = Race.IsComplete ? "race_all_chests" : Race.currTier == 0 ? "race_no_chest" : "race_some_chests";
         headline.text = Localization.Format(key, Race.currTier, Race.Tiers.Count);
     }

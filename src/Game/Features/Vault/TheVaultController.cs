@@ -47,11 +47,7 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
         if (focused && !IsBuying) ScheduleReminderNotification();
     }
 
-    protected override void OnQuit()
-    {
-        ScheduleReminderNotification();
-        base.OnQuit();
-    }
+    protected override void OnQuit() => ScheduleReminderNotification();
 
     void IncreaseVaultPrize(Notification news)
     {

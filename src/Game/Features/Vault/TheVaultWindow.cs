@@ -34,7 +34,7 @@ public sealed class TheVaultWindow : FrameSkipper
     void UpdateVaultWindow()
     {
         var vault = Controller.VaultEcon;
-        amountVaultLabel.ShowAmount(vault.CurrentPrizeAmount, Game.numberFormatInt);
+        amountVaultLabel.ShowAmount(vault.CurrentPrizeAmount);
         openVaultPriceLabel.text = Localization.Format("vault_open_for", Controller.Offer().LocalPrice);
         valueBadgeGroup.SetActive(vault.ShouldShowValueBadge);
         vaultBadgePriceLabel.ShowAmount(vault.Value, "$##");

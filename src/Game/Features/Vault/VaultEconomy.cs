@@ -54,7 +54,7 @@ public abstract class VaultEconomy
         IsActive(SaleType.TimedSale15_50pctVaultPurchase) || WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases);
 
     /// <summary>The prize's worth in whole dollars.</summary>
-    public decimal Value => Math.Round(DollarsOfPack * CurrentPrizeAmount / Game.base199CreditPackSize);
+    public decimal Value => Math.Round(DollarsOfPack * CurrentPrizeAmount / CreditPacks.First);
 
     public TimeSpan TimeLeft => Pack.ExpirationDate - DateTimeCheat.Now;
 
@@ -94,7 +94,7 @@ public abstract class VaultEconomy
     public static int GetVaultEconomyIndexFromPricePoint(float price) => Math.Max(IndexWhere(package => package.price == price, -1), LOWEST_VAULT_PRICE_INDEX);
 
     /// <summary>What a new vault of that package holds for this player.</summary>
-    public decimal GetDefaultPrizeAmount(int index) => Game.base199CreditPackSize * DefaultPacks(index) * (1 + (decimal)VipHandler.GetPurchasePercentWithoutFirst());
+    public decimal GetDefaultPrizeAmount(int index) => CreditPacks.First * DefaultPacks(index) * (1 + (decimal)VipHandler.GetPurchasePercentWithoutFirst());
 
     /// <summary>The packages with all that this economy knows of them.</summary>
     public virtual IReadOnlyList<VaultPackage> GetPurchasePackages() => VaultEconomyPackages;

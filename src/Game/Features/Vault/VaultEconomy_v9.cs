@@ -81,7 +81,7 @@ public sealed class VaultEconomy_v9 : VaultEconomy
     {
         var (held, progress) = (Pack.CurrentPrizeAmount, ProgressOf(Pack.CurrentPrizeAmount));
         var tier = TierOf(progress);
-        Trace($"Current Vault Scale: contribution / (base199 / 1.99f * vaultPrice) \n= {held:#,##0} / ({Game.base199CreditPackSize} / 1.99f * {PricePoint} = {progress:0.00}. Tier {tier.tier}.");
+        Trace($"Current Vault Scale: contribution / (base199 / 1.99f * vaultPrice) \n= {held:#,##0} / ({CreditPacks.First} / 1.99f * {PricePoint} = {progress:0.00}. Tier {tier.tier}.");
         var share = ShareOf(amount, tier, isSpin);
         var reached = ProgressOf(held + share);
         if (TierOf(reached) == tier) return share;
@@ -94,7 +94,7 @@ public sealed class VaultEconomy_v9 : VaultEconomy
     {
         var ofPayer = IsPayer ? payerPrizes[GetVaultEconomyIndexFromPricePoint(Pack.Price)].max_prize : 0;
         var ofNonPayer = !IsPayer || Record.filledByNonPayer ? nonPayerPrize.max_prize : 0;
-        var limit = Math.Max(ofPayer, ofNonPayer) * Game.base199CreditPackSize;
+        var limit = Math.Max(ofPayer, ofNonPayer) * CreditPacks.First;
         if (Pack.CurrentPrizeAmount + share <= limit) return share;
         Trace($"Vault contribution maxxed out. Capping the prize to {limit:#,##0.00}");
         return limit - Pack.CurrentPrizeAmount;
@@ -116,7 +116,7 @@ public sealed class VaultEconomy_v9 : VaultEconomy
     }
 
     /// <summary>What the vault holds for a dollar, against what the first credit pack does.</summary>
-    float ProgressOf(decimal prize) => (float)prize / PricePoint / ((float)Game.base199CreditPackSize / FirstPackPrice);
+    float ProgressOf(decimal prize) => (float)prize / PricePoint / ((float)CreditPacks.First / FirstPackPrice);
 
     static Tier TierOf(float progress)
     {

@@ -20,7 +20,7 @@ public static class VipPurchases
         purchase.VipLevel = VipHandler.GetVIPLevel();
         purchase.VipAddedCredits = VipHandler.Extra(purchase, purchase.VipLevel);
         purchase.VipApplied = true;
-        PurchasesHandler.RewardPlayer(Consumable.credits, purchase.VipAddedCredits);
+        Wallet.Pay(purchase.VipAddedCredits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
         if (VipHandler.IsFirstQualifyingPurchase) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
     }
 }

@@ -19,7 +19,7 @@ public sealed class SecretGiftAnimation : Component, HasSample
     void UpdateSecretGift(LevelUpReward reward)
     {
         unpaid = reward;
-        giftLabel.ShowAmount(reward.amount, Game.numberFormatInt);
+        giftLabel.ShowAmount(reward.amount);
     }
 
     void Burst() => burst.Play();

@@ -81,6 +81,6 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     void OnSpinEnded()
     {
         var isCalm = !IsLevelCelebrated && AbstractWindowsManager.Instance is { IsEmpty: true };
-        if (isCalm && SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL) OfferWhatIsDue();
+        if (isCalm && SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL) OfferWhatIsDue();
     }
 }

@@ -10,7 +10,7 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
     const float SecondsOfProgress = 5, SecondsOfCountDown = 2, SecondsAfterCountDown = 1;
 
     public SevenFillEffect[] mySevens = [];
-    public SceneObject progressText, openText, collectText, collectButton;
+    public SceneObject progressText, openText, collectText, collectButton, collectedMark;
     public Label finalRewardText;
 
     public void FillWithSample() => MysteryBoxRecord.Current.boxesDue = 1;
@@ -22,7 +22,9 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
         openText.SetActive(IsBoxDue && !IsRewardDue);
         collectText.SetActive(IsRewardDue);
         collectButton.SetActive(true);
-        finalRewardText.ShowAmount(Reward, Game.numberFormatInt);
+        finalRewardText.Object.SetActive(true);
+        collectedMark.SetActive(false);
+        finalRewardText.ShowAmount(Reward);
 
         var newest = (isProgress ? SevensAt(App.Player.level) : Sevens) - 1;
         foreach (var (i, seven) in mySevens.Index()) seven.SetFill(i < newest || IsRewardDue ? 1 : 0);
@@ -50,10 +52,11 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
     {
         for (var left = SecondsOfCountDown; left > 0; left -= Time.Delta)
         {
-            finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown), Game.numberFormatInt);
+            finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown));
             yield return null;
         }
-        finalRewardText.ShowAmount(0, Game.numberFormatInt);
+        finalRewardText.Object.SetActive(false);
+        collectedMark.SetActive(true);
         yield return WaitThenClose(SecondsAfterCountDown);
     }
 

@@ -99,7 +99,7 @@ public sealed class LevelUpRewardCluster : Component
     {
         if (maxBetGroup == null) return;
         maxBetGroup.SetActive(active);
-        if (active) ShowInsteadOfStacks(maxBetRewardLabel, Economy.getBet(Economy.getBetCount() - 1) * SlotsEngine.Instance.machine.lineLevelSelection);
+        if (active) ShowInsteadOfStacks(maxBetRewardLabel, Economy.getBet(Economy.getBetCount() - 1) * SlotMachine.Current.lineLevelSelection);
     }
 
     public void SetActiveRubyWorth(bool active)
@@ -108,7 +108,7 @@ public sealed class LevelUpRewardCluster : Component
         rubyGroup.SetActive(active);
         if (!active) return;
         ShowInsteadOfStacks(rubyWorthLabel, Economy.maxRubyPerSymbol);
-        if (rubyPreviousWorthLabel != null) rubyPreviousWorthLabel.ShowAmount(Economy.lastMaxRubyPerSymbol, Game.numberFormatInt);
+        if (rubyPreviousWorthLabel != null) rubyPreviousWorthLabel.ShowAmount(Economy.lastMaxRubyPerSymbol);
     }
 
     /// <summary>The coin stacks fall beside it.</summary>

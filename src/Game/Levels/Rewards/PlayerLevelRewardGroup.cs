@@ -45,7 +45,7 @@ public class PlayerLevelRewardGroup : Component
         {
             // nobody was paid for the level that everyone begins with, and a gift is secret
             AmountLabel.Object.SetActive(reward.amount > 0 && reward.level > 1 && reward.levelUpRewardType != LevelUpRewardType.SECRET_GIFT);
-            AmountLabel.ShowAmount(reward.amount, Game.numberFormatInt);
+            AmountLabel.ShowAmount(reward.amount);
         }
 
         if (ProgressSlider == null) return;

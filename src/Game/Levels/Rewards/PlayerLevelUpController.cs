@@ -139,7 +139,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>Refreshes the balance, unless that would tell of a mini-game's win before its wheel has stopped.</summary>
     static void DontSpoilZadovivavIdede()
     {
-        if (SlotsEngine.Instance.machine is { hasUntoldWin: true }) return;
+        if (SlotMachine.Current is { hasUntoldWin: true }) return;
         NotificationCenter.Post(News.UpdatePlayerStats);
     }
 

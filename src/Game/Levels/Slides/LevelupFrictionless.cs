@@ -42,10 +42,10 @@ public abstract class LevelupFrictionless : Component, DroppableWindow
     {
         for (var seconds = 0f; seconds < countDuration; seconds += Time.Delta)
         {
-            amountLabel.ShowAmount(target * (decimal)(seconds / countDuration), Game.numberFormatInt, "+");
+            amountLabel.ShowAmount(target * (decimal)(seconds / countDuration), prefix: "+");
             yield return null;
         }
-        amountLabel.ShowAmount(target, Game.numberFormatInt, "+");
+        amountLabel.ShowAmount(target, prefix: "+");
     }
 }
 

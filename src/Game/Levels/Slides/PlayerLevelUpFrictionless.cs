@@ -67,9 +67,9 @@ public sealed class PlayerLevelUpFrictionless : Component
         var unit = Unit;
         for (var seconds = 0f; seconds < countDuration; seconds += Time.Delta)
         {
-            amountLabel.ShowAmount(target * (decimal)(seconds / countDuration), Game.numberFormatInt, "", unit);
+            amountLabel.ShowAmount(target * (decimal)(seconds / countDuration), suffix: unit);
             yield return null;
         }
-        amountLabel.ShowAmount(target, Game.numberFormatInt, "", unit);
+        amountLabel.ShowAmount(target, suffix: unit);
     }
 }

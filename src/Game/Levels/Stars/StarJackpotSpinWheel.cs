@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin;
 
 /// <summary>Dresses a prize wheel with the coins and stars of the star wheel.</summary>
@@ -20,7 +18,7 @@ public sealed class StarJackpotSpinWheel : Component
 
     static WheelPrize PrizeOf(WheelWedgeReward wedge, int index) => wedge.isStarReward
         ? new("", StarLook.Of(wedge.starType).Color)
-        : new((wedge.amount * StarJackpotEconomy.Boost).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture), coinColors[index % coinColors.Count]);
+        : new((wedge.amount * StarJackpotEconomy.Boost).InFull(), coinColors[index % coinColors.Count]);
 }
 
 /// <summary>The star and the name on a wedge that holds a jackpot.</summary>
@@ -56,6 +54,6 @@ public sealed class StarJackpotInfoToggle : Component
         var look = StarLook.Of(starJackpotType);
         starSprite.sprite = look.Icon;
         titleLabel.text = look.JackpotName;
-        coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost, Game.numberFormatInt);
+        coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);
     }
 }

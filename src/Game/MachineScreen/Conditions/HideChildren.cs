@@ -8,7 +8,7 @@ public sealed class HideChildrenDuringFreeSpins : Component
     public List<SceneObject> ignoreChildren = [];
 
     public void RefreshUI() =>
-        Object.SetActiveChildren(SlotsEngine.Instance.machine.NextToken() == SpinType.FREESPIN == reverseLogic, ignoreChildren);
+        Object.SetActiveChildren(SlotMachine.Current.NextToken() == SpinType.FREESPIN == reverseLogic, ignoreChildren);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded);
 
@@ -75,7 +75,7 @@ public sealed class HideChildrenDuringMachines : Component
     protected override void OnCreate()
     {
         foreach (var entry in machines)
-            if (entry.machine == SlotsEngine.Instance.machine.type)
+            if (entry.machine == SlotMachine.Current.type)
                 foreach (var child in entry.hidingChildren) child.SetActive(false);
     }
 }

@@ -13,8 +13,6 @@ public abstract class ShowByResult : Component
     public bool tweenOnSpinStart = true, tweenOnSpinEnd = true;
     public float hideDelay = 2.5f, showDelay, tweenDelay;
 
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected abstract bool Fits { get; }
 
     /// <summary>Whether the tweens play whenever the sign is looked after.</summary>
@@ -78,7 +76,7 @@ public sealed class ShowBasedOnCreditsMult : ShowByResult
     public float minimumWin;
     public bool tweenOnShow;
 
-    protected override bool Fits => Machine.creditWinningsMult > minimumMutlipler && Machine.finalCreditPayout >= (decimal)minimumWin;
+    protected override bool Fits => SlotMachine.Current.creditWinningsMult > minimumMutlipler && SlotMachine.Current.finalCreditPayout >= (decimal)minimumWin;
 
     protected override bool TweensOnShow => tweenOnShow;
 
@@ -95,7 +93,7 @@ public sealed class ShowOnGainedSpins : ShowByResult
     public int minimumGained = 1, maximumGained = 10000;
 
     protected override bool Fits =>
-        Machine.spinType == SpinType.FREESPIN && Machine.freespinsGained >= minimumGained && Machine.freespinsGained <= maximumGained;
+        SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: var gained } && gained >= minimumGained && gained <= maximumGained;
 
     protected override bool TweensOnShow => tweenOnSpinStart;
 }

@@ -26,7 +26,7 @@ public class ShowOnWin : Component
 
     void OnSpinEnded()
     {
-        if (SlotsEngine.Instance.machine.finalCreditPayout > 0) Show();
+        if (SlotMachine.Current.finalCreditPayout > 0) Show();
     }
 }
 
@@ -35,5 +35,5 @@ public sealed class ShowOnWinLineStyle : ShowOnWin
 {
     public LinesManager.WINLINE_STYLE winLineStyle;
 
-    public override void Show() => SetVisible(LevelManager.CurrentLevel.GetWinLineStyleFromSpinType(SlotsEngine.Instance.machine.spinType) == winLineStyle);
+    public override void Show() => SetVisible(LevelManager.CurrentLevel.GetWinLineStyleFromSpinType(SlotMachine.Current.spinType) == winLineStyle);
 }

@@ -54,7 +54,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (betPopupLabel == null) return;
         var bet = Shown(SlotsEngine.betLevelSelection);
         if (debugLog) Log.Error($"BetPopupList - SetText: {StoredText.Of(bet)}, {StoredText.Of(SlotsEngine.betLevelSelection)}, {StoredText.Of(Economy.getBet(0))}");
-        var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.ToString(Game.numberFormatInt);
+        var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.InFull();
 
         if (betPopupLabel.text != text && initialized)
         {
@@ -145,7 +145,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     void MakeBetList()
     {
         texts.Clear();
-        for (var i = 0; i < Economy.getBetCount(); i++) texts.Add(Shown(Economy.getBet(i)).ToString(Game.numberFormatInt));
+        for (var i = 0; i < Economy.getBetCount(); i++) texts.Add(Shown(Economy.getBet(i)).InFull());
     }
 
     static void PlayBetChangedEffect(WidgetTween? highlight)

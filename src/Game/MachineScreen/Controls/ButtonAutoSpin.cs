@@ -27,9 +27,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    static bool IsSeriesWaiting => Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+    static bool IsSeriesWaiting => SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
     /// <summary>Windows that stand in no queue.</summary>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
@@ -42,14 +40,14 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
 
     /// <summary>A machine that is played with earned spins has none left; asking offers the player more.</summary>
-    static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && Machine.noCharge
-        && Machine.NextToken() == SpinType.NONE && !Machine.CanSpin();
+    static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && SlotMachine.Current.noCharge
+        && SlotMachine.Current.NextToken() == SpinType.NONE && !SlotMachine.Current.CanSpin();
 
     public void StartAutoSpin()
     {
         if (IsSeriesWaiting)
         {
-            Log.Info($"Not allowing AutoSpin (PRESSED WHEN NEXT TOKEN IS FREESPIN).. {Machine.NextToken()}");
+            Log.Info($"Not allowing AutoSpin (PRESSED WHEN NEXT TOKEN IS FREESPIN).. {SlotMachine.Current.NextToken()}");
             return;
         }
 
@@ -114,9 +112,10 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void Release()
     {
         holding = false;
+        var machine = SlotMachine.Current;
         if (holdTime >= activateTime) StartAutoSpin();
         else if (!autoSpinActive) Tap();
-        else if (Machine.spinType == SpinType.NORMAL && Machine.NextToken() == SpinType.NONE) CancelAutoSpin();
+        else if (machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.NONE) CancelAutoSpin();
     }
 
     static void Tap()
@@ -129,7 +128,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         var turning = ReelsManager.Instance!.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
         if (turning) ShowText(Localization.Localize("stop"));
         else ShowIdleText();
-        SetUsable(turning || Machine.NextToken() != SpinType.RESPIN);
+        SetUsable(turning || SlotMachine.Current.NextToken() != SpinType.RESPIN);
     }
 
     void OnStoreOpened()
@@ -163,13 +162,13 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>The spins that a video has brought are there a moment after the news.</summary>
     void collectRewardedVideoSpins()
     {
-        if (Machine.heldSpins is not null) CallLater(nameof(ShowIdleText), 0.1f);
+        if (SlotMachine.Current.heldSpins is not null) CallLater(nameof(ShowIdleText), 0.1f);
     }
 
     void ShowIdleText()
     {
         if (Set2xVideReward) videoReward();
-        else if (Machine.heldSpins is { } spins) ShowText(Localization.Format("spins_colon_upper", spins));
+        else if (SlotMachine.Current.heldSpins is { } spins) ShowText(Localization.Format("spins_colon_upper", spins));
         else ShowText(Localization.Localize("spin!"));
     }
 

@@ -9,17 +9,17 @@ public sealed class MaxBetTooltip : Component
     public void Setup(decimal target)
     {
         betChangeToLabel.shrinkToFit = true;
-        amountLabel.text = Game.useMetricDisplay ? MetricSystem.Abbreviate(target, 3, maxValueWithoutAbbr: 1000) : target.ToString(Game.numberFormatInt);
+        amountLabel.text = Game.useMetricDisplay ? MetricSystem.Abbreviate(target, 3, maxValueWithoutAbbr: 1000) : target.InFull();
     }
 
     public void SetActive(bool shown) => tip.SetActive(shown);
 
     void OnHover(bool isOver)
     {
-        var prices = Enumerable.Range(0, Economy.getBetCount()).Select(place => SlotsEngine.Instance.machine.PlayPriceForBetLevel(Economy.getBet(place)));
+        var prices = Enumerable.Range(0, Economy.getBetCount()).Select(place => SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(place)));
         var highest = prices.LastOrDefault(price => price <= App.Player.credits);
         if (isOver) Setup(highest);
-        SetActive(isOver && highest > 0 && highest != SlotsEngine.Instance.machine.currentPlayPrice);
+        SetActive(isOver && highest > 0 && highest != SlotMachine.Current.currentPlayPrice);
     }
 
     void OnClick() => SetActive(false);

@@ -27,9 +27,7 @@ public sealed class ScaleToReelColumnBG : ScaleOfMachine
 /// <summary>Covers all cells of the board.</summary>
 public sealed class ScaleWidthToMatchReelGridWidth : ScaleOfMachine
 {
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    protected override Vector3 Scale => new(Level.gridColumnWidth * Machine.numberOfReels, Level.symbolSpacing * Machine.numberOfRows, 1);
+    protected override Vector3 Scale => new(Level.gridColumnWidth * SlotMachine.Current.numberOfReels, Level.symbolSpacing * SlotMachine.Current.numberOfRows, 1);
 }
 
 /// <summary>Is as large as a symbol is painted.</summary>

@@ -21,7 +21,7 @@ public sealed class StretchToReel : ReelOfObject
 
     float ReelHeight => useReelColumnHeight || Level.stretchesToColumn ? Level.reelColumnBGHeight
         : clipPanel is { clip.Z: > 0 and var room } ? room
-        : Level.symbolSpacing * SlotsEngine.Instance.machine.numberOfRows;
+        : Level.symbolSpacing * SlotMachine.Current.numberOfRows;
 
     protected override void OnStart()
     {

@@ -34,7 +34,7 @@ public sealed class UISavedLayoutTransformBasedOnReelSet : UISavedLayout
 
     protected override void OnCreate()
     {
-        currentMachineType = SlotsEngine.Instance.machine.type;
+        currentMachineType = SlotMachine.Current.type;
         if (defaultLayout is not null) return;
         defaultLayout = new();
         defaultLayout.CopyFrom(Object);

@@ -45,7 +45,7 @@ public sealed class MachineStatsCluster : Component
         scenery?.Show(LevelManager.CurrentLevel.backgroundSetName);
         foreach (var line in lineInfoObjects) line.SetActive(true);
         machineInfoPanel.SetActive(SlotsEngine.machinePrice > 1);
-        machineInfoPriceLabel.text = SlotsEngine.machinePrice.ToString(Game.numberFormatInt) + "X";
+        machineInfoPriceLabel.text = SlotsEngine.machinePrice.InFull() + "X";
         ShowGameTitleSubtitle();
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
         HintSection?.SetActive(true);

@@ -33,12 +33,12 @@ public sealed class SetLabelToMachineVariable : Component
 
     public void UpdateLabel()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var text = machineVariable switch
         {
-            MachineVariables.LastWin => machine.lastWin.ToString(Game.numberFormatInt),
+            MachineVariables.LastWin => machine.lastWin.InFull(),
             MachineVariables.FreeSpinsRemaining => machine.GetTokenCount(SpinType.FREESPIN).ToString(),
-            MachineVariables.FreeSpinsTotalCredits => machine.totalFreespinPayout.ToString(Game.numberFormatInt),
+            MachineVariables.FreeSpinsTotalCredits => machine.totalFreespinPayout.InFull(),
             MachineVariables.CreditWinningsMult => "X" + (int)machine.shownMultiplier,
             MachineVariables.AtlantisTotalFreespinBonusSymbols => machine.payingSymbolsOfRound?.ToString() ?? label.text,
             MachineVariables.AtlantisTotalFreespinPayout when machine.payingSymbolsOfRound is not null =>

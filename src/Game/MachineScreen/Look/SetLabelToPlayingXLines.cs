@@ -7,7 +7,7 @@ public sealed class SetLabelToPlayingXLines : Component
 
     public void Refresh()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var (key, count) = machine.waysPay ? ("playing_ways_upper", machine.numberOfWays) : ("playing_lines_upper", machine.lineLevelSelection);
         label.text = FormatText.Fill(Localization.Localize(key, useSingularKey: count == 1), [count.ToString()]);
 

@@ -46,7 +46,7 @@ public sealed class SetTextureBasedOnLevel : Component
         Apply();
     }
 
-    void OnSpinEnded() => Show(SlotsEngine.Instance.machine.showsFeatureBackground ? FeatureBackground : Background);
+    void OnSpinEnded() => Show(SlotMachine.Current.showsFeatureBackground ? FeatureBackground : Background);
 
     bool Show(string background)
     {

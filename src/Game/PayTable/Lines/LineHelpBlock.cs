@@ -12,7 +12,7 @@ public sealed class LineHelpBlockBackground : Component
 
     protected override void OnStart()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         for (var row = 0; row < machine.numberOfRows; row++)
         {
             for (var reel = 0; reel < machine.numberOfReels; reel++)
@@ -46,7 +46,7 @@ public sealed class LineHelpBlock : Component
     /// <param name="line">The row on each reel.</param>
     public void Init(int[] line, Color color)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         for (var reel = 0; reel < machine.numberOfReels; reel++)
         {
             if (blocksTrans.Child(NameOf(machine, reel, line[reel]))?.Get<Widget>() is not { } cell) continue;

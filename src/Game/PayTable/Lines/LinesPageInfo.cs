@@ -21,7 +21,7 @@ public sealed class LinesPageInfo : Component
     /// <summary>Height of the sections so far.</summary>
     public float itemsHight { get; private set; }
 
-    static List<LineInfo> Sections => SlotsEngine.Instance.machine.paytableLineInfo;
+    static List<LineInfo> Sections => SlotMachine.Current.paytableLineInfo;
 
     protected override void OnStart()
     {

@@ -3,11 +3,9 @@ namespace Brightwin;
 /// <summary>Asks for the pictures of the present machine's pay lines, and has them painted early.</summary>
 public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssetsManager>
 {
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected override void OnStart()
     {
-        foreach (var section in Machine.paytableLineInfo)
+        foreach (var section in SlotMachine.Current.paytableLineInfo)
             if (GetPaytableLineTexture(section) is { } picture) LateAssets.Begin(picture);
     }
 
@@ -15,9 +13,10 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static Picture? GetPaytableLineTexture(LineInfo section)
     {
         if (section.picture is { } own) return SlotsResources.Load<Picture>(own);
-        var reels = section.lines?.FirstOrDefault()?.Length ?? Machine.numberOfReels;
-        var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? Machine.TallestForm(reel)));
-        var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount)
+        var machine = SlotMachine.Current;
+        var reels = section.lines?.FirstOrDefault()?.Length ?? machine.numberOfReels;
+        var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? machine.TallestForm(reel)));
+        var lines = (section.lines ?? machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount)
             .Select(line => string.Concat(line.Select(row => row == LineInfo.NoRow ? "-" : $"{row}")));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }

@@ -15,7 +15,7 @@ public sealed class AddPayDataByName : Component
 
     protected override void OnStart()
     {
-        if (!SlotsEngine.Instance.machine.payoutData.TryGetValue(name, out var pays)) return;
+        if (!SlotMachine.Current.payoutData.TryGetValue(name, out var pays)) return;
         foreach (var pay in pays.Reverse().Where(pay => pay >= 1))
         {
             Write($"{maxCountOfSymbol--}", CFront, Pivot.Center);

@@ -13,15 +13,14 @@ public static class MachineRules
 {
     const string Wins = "wins";
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot && !LevelManager.IsChallengeRunning;
+    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && SlotMachine.Current.supportsJackpot && !LevelManager.IsChallengeRunning;
 
     /// <summary>What can land beside the ordinary symbols.</summary>
     public static List<string> SpecialSymbols()
     {
-        var onStrips = Machine.reelsData.SelectMany(strip => strip).ToHashSet();
-        var special = Machine.explainedFirst.Union(onStrips.Order(StringComparer.Ordinal)).Where(IsSpecial).ToList();
+        var machine = SlotMachine.Current;
+        var onStrips = machine.reelsData.SelectMany(strip => strip).ToHashSet();
+        var special = machine.explainedFirst.Union(onStrips.Order(StringComparer.Ordinal)).Where(IsSpecial).ToList();
         if (HasJackpots && !special.Contains(SlotMachine.SYMBOL_JACKPOT_STD)) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
         if (Economy.rubySymbolsPerSpinPercent > 0 && !special.Contains(SlotMachine.SYMBOL_XP)) special.Add(SlotMachine.SYMBOL_XP);
         return special;
@@ -30,18 +29,18 @@ public static class MachineRules
         bool IsSpecial(string symbol)
         {
             if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return HasJackpots;
-            return onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null;
+            return onStrips.Contains(symbol) ? !machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null;
         }
     }
 
     public static List<MachineRule> All()
     {
-        var told = Machine.paytableFocusPageInfo
+        var told = SlotMachine.Current.paytableFocusPageInfo
             .Where(entry => entry != SlotMachine.WildPageInfo && (HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName)))
             .Select(RuleOf)
             .ToList();
         var hints = SymbolTransitionInfo.Hints();
-        var symbols = SpecialSymbols().Union(told.Select(rule => rule.Symbol)).Union(Machine.lineSymbols).Union(hints.Select(rule => rule.Symbol));
+        var symbols = SpecialSymbols().Union(told.Select(rule => rule.Symbol)).Union(SlotMachine.Current.lineSymbols).Union(hints.Select(rule => rule.Symbol));
 
         List<MachineRule> rules = [.. symbols.SelectMany(RulesOf), .. Notes()];
         if ((Own(Wins, "") ?? HowWinsCount()) is { } wins) rules.Add(wins);
@@ -64,25 +63,27 @@ public static class MachineRules
     }
 
     static MachineRule? Own(string subject, string symbol) =>
-        Written($"rule_{LevelManager.CurrentLevel.levelName}_{subject}", symbol) ?? Written($"rule_{Machine.type}_{subject}", symbol);
+        Written($"rule_{LevelManager.CurrentLevel.levelName}_{subject}", symbol) ?? Written($"rule_{SlotMachine.Current.type}_{subject}", symbol);
 
     static MachineRule? FromData(string symbol)
     {
-        if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return RuleOf(Machine.JackpotPageInfo);
+        var machine = SlotMachine.Current;
+        if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return RuleOf(machine.JackpotPageInfo);
         if (symbol == SlotMachine.SYMBOL_XP) return Written(Economy.rubySymbolsPerSpinPercent == 0 ? "rule_experience" : "rule_experience_each", symbol);
-        if (symbol == SlotMachine.SYMBOL_SCATTER && Machine.PayRowsOf(symbol).Any())
-            return Written("rule_scatter", symbol, Machine.PayRowsOf(symbol).Min(row => row.Count));
-        if (!Machine.IsWild(symbol)) return null;
+        if (symbol == SlotMachine.SYMBOL_SCATTER && machine.PayRowsOf(symbol).Any())
+            return Written("rule_scatter", symbol, machine.PayRowsOf(symbol).Min(row => row.Count));
+        if (!machine.IsWild(symbol)) return null;
 
-        var exceptions = SpecialSymbols().FindAll(other => !Machine.IsWild(other));
-        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !Machine.waysPay) return RuleOf(SlotMachine.WildPageInfo);
+        var exceptions = SpecialSymbols().FindAll(other => !machine.IsWild(other));
+        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !machine.waysPay) return RuleOf(SlotMachine.WildPageInfo);
         return Written(exceptions.Count == 0 ? "rule_wild" : "rule_wild_except", symbol) is { } wild ? wild with { Pictures = exceptions } : null;
     }
 
     static MachineRule? HowWinsCount()
     {
-        if (Machine.waysPay) return Written("rule_ways", "", Machine.numberOfWays);
-        return Written(Machine.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", Machine.numberOfLines);
+        var machine = SlotMachine.Current;
+        if (machine.waysPay) return Written("rule_ways", "", machine.numberOfWays);
+        return Written(machine.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", machine.numberOfLines);
     }
 
     static MachineRule RuleOf(FocusInfo entry) => new(entry.symbolName, entry.header, entry.localizationText, []);
@@ -90,7 +91,7 @@ public static class MachineRules
     static MachineRule? Written(string key, string symbol, long number = 0)
     {
         if (Localization.TextOrNone(key) is not { } text) return null;
-        var parts = text.Replace("{0}", number.ToString(Game.numberFormatInt)).Split('|', 2, StringSplitOptions.TrimEntries);
+        var parts = text.Replace("{0}", number.InFull()).Split('|', 2, StringSplitOptions.TrimEntries);
         return new(symbol, parts.Length == 2 ? parts[0] : "", parts[^1], []);
     }
 }

@@ -10,7 +10,7 @@ public sealed class PaytableButton : Component
 
     protected override void OnStart()
     {
-        linesLabel.text = SlotsEngine.Instance.machine.paytableLineInfo.FirstOrDefault()?.header ?? "";
+        linesLabel.text = SlotMachine.Current.paytableLineInfo.FirstOrDefault()?.header ?? "";
         NotificationCenter.Post("UpdateBackButtonColor", this, new() { ["color"] = paytableButton.GetBelow<Sprite>()!.color });
     }
 }

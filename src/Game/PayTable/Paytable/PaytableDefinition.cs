@@ -9,7 +9,7 @@ public sealed class PaytableDefinition
 
     /// <summary>That of the machine on screen; null in the lobby.</summary>
     public static PaytableDefinition? Current => GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap
-        ? LoadAsset(Folder + LevelManager.CurrentLevel.levelName) ?? LoadAsset(Folder + SlotsEngine.Instance.machine.type) ?? LoadAsset(Folder + "Standard")
+        ? LoadAsset(Folder + LevelManager.CurrentLevel.levelName) ?? LoadAsset(Folder + SlotMachine.Current.type) ?? LoadAsset(Folder + "Standard")
         : null;
 
     public static PaytableDefinition? LoadAsset(string path) => Resources.Load<PaytableDefinition>(path);

@@ -27,20 +27,18 @@ public sealed class PaytableDisplayPage : Component
 
     public string[] symbolCombo { get; private set; } = [];
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     bool IsClassicStyle => symbolCombo.Any(combination => combination.Contains(':'));
 
     protected override void OnEnable()
     {
         if (betLabel != null)
-            betLabel.text = Localization.Localize("paytable_total_bet").Replace("{0}", Machine.currentPlayPrice.ToString("#,##0.##"));
+            betLabel.text = Localization.Localize("paytable_total_bet").Replace("{0}", SlotMachine.Current.currentPlayPrice.ToString("#,##0.##"));
     }
 
     protected override void OnStart()
     {
         symbolCombo = Combinations();
-        if (twoSeparateVideoTypes.Contains(Machine.type))
+        if (twoSeparateVideoTypes.Contains(SlotMachine.Current.type))
         {
             Fill(videoUpGrid!, videoStylePrefab, 0, EntriesAbove);
             Fill(videoDownGrid!, videoStylePrefab, EntriesAbove, symbolCombo.Length);
@@ -66,14 +64,15 @@ public sealed class PaytableDisplayPage : Component
     /// <summary>The machine's own order, with the special symbols that pay: the wild before it, the others after it.</summary>
     static string[] Combinations()
     {
+        var machine = SlotMachine.Current;
         // the common order names symbols that some machines don't have
-        var listed = Machine.paytableOrder.Where(combination => combination.Contains(':') || Pays(combination)).ToList();
+        var listed = machine.paytableOrder.Where(combination => combination.Contains(':') || Pays(combination)).ToList();
         var named = listed.SelectMany(combination => combination.Split(':')).ToHashSet();
         var special = MachineRules.SpecialSymbols().Where(symbol => Pays(symbol) && !named.Contains(symbol)).ToList();
-        return [.. special.Where(Machine.IsWild), .. listed, .. special.Where(symbol => !Machine.IsWild(symbol))];
+        return [.. special.Where(machine.IsWild), .. listed, .. special.Where(symbol => !machine.IsWild(symbol))];
     }
 
-    static bool Pays(string key) => Machine.PayRowsOf(key).Any();
+    static bool Pays(string key) => SlotMachine.Current.PayRowsOf(key).Any();
 
     /// <summary>Takes the number of columns with which the entries are largest.</summary>
     void Fit(UIGrid grid)

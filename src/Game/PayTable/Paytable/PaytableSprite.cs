@@ -48,9 +48,7 @@ public class PaytableSprite : Component
     public string countString { get; protected set; } = "";
     public string prizeString { get; protected set; } = "";
 
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    protected virtual IEnumerable<PayRow> PayRows => Machine.PayRowsOf(symbolName);
+    protected virtual IEnumerable<PayRow> PayRows => SlotMachine.Current.PayRowsOf(symbolName);
 
     protected override void OnCreate()
     {
@@ -92,7 +90,7 @@ public class PaytableSprite : Component
 
     /// <summary>"highest" stands for the line symbol that pays most.</summary>
     protected virtual string GetSpriteNameFromRank(string symbol) =>
-        symbol.Equals("highest", StringComparison.OrdinalIgnoreCase) ? Machine.lineSymbols[^1] : symbol;
+        symbol.Equals("highest", StringComparison.OrdinalIgnoreCase) ? SlotMachine.Current.lineSymbols[^1] : symbol;
 
     protected virtual void SetUpSprites(string[] symbols)
     {
@@ -113,11 +111,11 @@ public class PaytableSprite : Component
 
     protected virtual void SetSymbolData(float multiplier)
     {
-        if (!Machine.payoutData.TryGetValue(symbolName, out var pays))
+        if (!SlotMachine.Current.payoutData.TryGetValue(symbolName, out var pays))
         {
             // a combination may name its pay in place of a key
             var isNumber = decimal.TryParse(symbolName, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var pay);
-            if (isNumber && !Machine.IsLineSymbol(symbolName)) prizeString = Prize(pay, multiplier);
+            if (isNumber && !SlotMachine.Current.IsLineSymbol(symbolName)) prizeString = Prize(pay, multiplier);
             return;
         }
 
@@ -143,7 +141,7 @@ public class PaytableSprite : Component
 
     string Prize(decimal pay, float multiplier)
     {
-        var credits = pay * (decimal)multiplier * Machine.CreditsPerPay(symbolName);
+        var credits = pay * (decimal)multiplier * SlotMachine.Current.CreditsPerPay(symbolName);
         var amount = credits < ShortenFrom ? credits.ToString("#,##0.##") : MetricSystem.Abbreviate(credits, 4, round: false, useColor: false);
         return (multiplier > 1 ? Raised : Plain) + amount + End;
     }

@@ -34,5 +34,5 @@ public class GetAtlasByName : Component
 /// <summary>Finds the atlas of the ground behind a symbol, which some machines change in free spins.</summary>
 public sealed class GetSymbolFXBGBySpriteName : GetAtlasByName
 {
-    public override void SetSprite() => Show(SlotsEngine.Instance.machine.SymbolGround(spriteName), 0);
+    public override void SetSprite() => Show(SlotMachine.Current.SymbolGround(spriteName), 0);
 }

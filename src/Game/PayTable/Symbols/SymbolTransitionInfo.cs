@@ -13,25 +13,23 @@ public static class SymbolTransitionInfo
     static readonly IReadOnlyList<string> symbolNames =
         [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, AdditionalInfo, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, TopSymbol];
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     /// <summary>A symbol, or <see cref="AdditionalInfo"/>, and a text about it.</summary>
     public sealed record SymbolInfoPair(string symbolName, string localizationText);
 
     public static List<MachineRule> Hints() =>
     [
-        .. Machine.symbolHints.Select(static hint =>
+        .. SlotMachine.Current.symbolHints.Select(static hint =>
             new MachineRule(hint.Symbol == AdditionalInfo ? "" : hint.Symbol, "", Localization.Localize(hint.TextKey), [])),
     ];
 
     /// <summary>The most important of it in three rows at most: the machine's short texts, then its rules; a text without a picture comes last.</summary>
     public static List<SymbolInfoPair> GetSymbolInfoPairs()
     {
-        var rows = Machine.symbolsInShort.Select(static hint => new SymbolInfoPair(hint.Symbol, Localization.Localize(hint.TextKey))).ToList();
+        var rows = SlotMachine.Current.symbolsInShort.Select(static hint => new SymbolInfoPair(hint.Symbol, Localization.Localize(hint.TextKey))).ToList();
         var rules = MachineRules.All();
         foreach (var kind in symbolNames)
         {
-            var symbol = kind == TopSymbol ? Machine.lineSymbols[^1] : kind;
+            var symbol = kind == TopSymbol ? SlotMachine.Current.lineSymbols[^1] : kind;
             if (!rows.Exists(row => row.symbolName == symbol) && GetInfoBasedOnString(symbol, rules) is { Length: > 0 } text) rows.Add(new(symbol, text));
         }
         return [.. rows.Take(MostRows).OrderBy(row => row.symbolName == AdditionalInfo)];

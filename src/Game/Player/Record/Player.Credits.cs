@@ -66,7 +66,7 @@ public sealed partial class Player
     {
         if (Economy.getBetCount() < 1) return 25;
         var lowest = Economy.getBet(0);
-        return SlotsEngine.Instance.machine?.PlayPriceForBetLevel(lowest) ?? lowest;
+        return SlotMachine.Current?.PlayPriceForBetLevel(lowest) ?? lowest;
     }
 
     void TrackWhenOut()

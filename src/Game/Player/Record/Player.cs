@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>
 /// The player record: balance, level, identity towards the game server, purchases. It lives in the settings and is
-/// merged with the server's record; what features keep about the player is in <see cref="Properties"/>.
+/// merged with the server's record. What features keep about the player is in records of their own.
 /// </summary>
 public sealed partial class Player
 {

@@ -22,13 +22,12 @@ public sealed partial class PlayerProperties
         user["gdpr_consent"] = gdprConsent;
         if (machine_scores.Count > 0) user["machine_scores"] = Json.Serialize(machine_scores);
         if (SyncJackpot != -1) user["jackpot"] = StoredText.Of(SyncJackpot);
-        user["second_jackpot"] = twoJackpotWedges;
         user["last_more_games"] = StoredText.Of(last_more_games_bonus);
         user["vip_unlocked_machines"] = new List<string>(vip_unlocked_machines);
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["nrng_times"] = TotalNRNGTimes;
+        user["nrng_times"] = PlayStatistics.Current.TotalNRNGTimes;
         told.Run(this, user);
     }
 
@@ -51,7 +50,6 @@ public sealed partial class PlayerProperties
         if (server.TryTexts("favorite_machines", out var favorites)) favorite_machines = favorites;
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
         if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
-        if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) twoJackpotWedges = wedges;
         taken.Run(this, server);
         NotificationCenter.Post("OnServerDataReceived");
     }

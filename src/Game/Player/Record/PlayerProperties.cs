@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The many smaller values that features keep about the player. Saved with every full save of the record.</summary>
+/// <summary>Smaller values about the player, many of which the server has too. Saved with every full save of the record.</summary>
 public sealed partial class PlayerProperties
 {
     /// <summary>Marks a date that has never been set.</summary>
@@ -22,19 +22,8 @@ public sealed partial class PlayerProperties
     /// <summary>Economy version of the balance; also the player's count of keys.</summary>
     [Stored("player_keys")] public int keys = 10;
     [Stored("player_powerups")] public Dictionary<string, int> powerups = [];
-    [Stored("player_wheel_spins")] public int wheel_spins;
-    [Stored("player_last_wheel_spin", IsPast = true)] public DateTime last_wheel_spin = DateTimeCheat.UtcNow;
-    [Stored("player_next_wheel_spin")] public DateTime next_wheel_spin;
-    [Stored("second_jackpot")] public int twoJackpotWedges;
-
-    [Stored("player_profile_name")] public string profile_name = "";
-    [Stored("player_profile_avatar_id")] public int profile_avatar_id = -1;
-    [Stored("player_profile_location")] public string profile_location = "";
-    [Stored("player_offline_fb_id")] public string offline_fb_id = "";
-    [Stored("player_apple_user_id")] public string appleUserId = "";
-
     [Stored("player_best_balance")] public decimal best_balance;
-    [Stored("player_biggest_win")] public decimal biggest_win;
+    [Stored("pp_credits_purchas")] decimal credits_purchased;
     [Stored("player_locations")] public List<string> locations = [];
     [Stored("player_vip_unlocked_machines")] public List<string> vip_unlocked_machines = [];
     [Stored("player_favorite_machines")] public List<string> favorite_machines = [];
@@ -43,6 +32,13 @@ public sealed partial class PlayerProperties
     [Stored("player_gdpr_consent")] public bool gdprConsent;
     [Stored(MoreGamesKey, IsPast = true)] public DateTime last_more_games_bonus = Unset;
     [Stored(VipGiftKey, IsPast = true)] public DateTime last_vip_gift_collected = Unset;
+
+    /// <summary>Credits bought and not spent yet; never below 0.</summary>
+    public decimal CreditsPurchased
+    {
+        get => credits_purchased;
+        set => credits_purchased = Math.Max(0, value);
+    }
 
     /// <summary>A jackpot value that waits to be sent; -1 = none.</summary>
     public decimal SyncJackpot { get; set; } = -1;
@@ -70,18 +66,13 @@ public sealed partial class PlayerProperties
     /// <summary>Fills in what a new player has beyond the defaults of the fields.</summary>
     public void CreateNew()
     {
-        var now = DateTimeCheat.UtcNow;
         keys = Economy.currentEconVersion;
-        last_wheel_spin = now.AddSeconds(-Economy.getPeriodicIntervalSeconds());
-        next_wheel_spin = now;
-        profile_location = "Zudedovizu, USA";
         fb_access_token = "";
     }
 
     public void LoadFromLocal()
     {
         StoredFields.Load(this);
-        if (next_wheel_spin == default) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.getPeriodicIntervalSeconds());
         if (Prefs.HasKey(MoreGamesKey) && !StoredText.TryDate(Prefs.GetString(MoreGamesKey), out _))
             last_more_games_bonus = DateTimeCheat.UtcNow.AddDays(-1);
         Player.MoveToProtected(AccessTokenKey, token => fb_access_token = token);
@@ -104,8 +95,6 @@ public sealed partial class PlayerProperties
         last_vip_gift_collected = Unset;
         Prefs.SetString(VipGiftKey, StoredText.Of(Unset));
     }
-
-    public void SaveJackpotWedgePurchase(int wedges) => twoJackpotWedges = wedges;
 
     /// <summary>Scales the balance once, in a game whose amounts have grown since the player last played.</summary>
     public void UpgradePlayerEconVersion(Player player)

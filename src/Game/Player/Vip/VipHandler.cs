@@ -88,5 +88,4 @@ public static class VipHandler
     }
 
     static int PlayerPointsPlus(int points) => (int)Math.Min((long)TotalPlayerPoints + points, int.MaxValue);
-
 }

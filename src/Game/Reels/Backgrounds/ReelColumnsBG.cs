@@ -38,7 +38,7 @@ public class ReelColumnsBG : Component
             yield break;
         }
 
-        for (var i = 0; i < SlotsEngine.Instance.machine.numberOfReels; i++)
+        for (var i = 0; i < SlotMachine.Current.numberOfReels; i++)
         {
             var column = template.Copy(Object);
             column.Name = template.Name + i;

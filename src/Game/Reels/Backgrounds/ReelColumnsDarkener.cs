@@ -18,7 +18,7 @@ public class ReelColumnsDarkener : Component
         }
 
         var level = LevelManager.CurrentLevel;
-        for (var i = 0; i < SlotsEngine.Instance.machine.numberOfReels; i++)
+        for (var i = 0; i < SlotMachine.Current.numberOfReels; i++)
         {
             var column = columnSprite.Copy(grid.Object);
             column.Name = columnSprite.Name + i;

@@ -13,7 +13,7 @@ public sealed class ReelsFrame : Component
     protected override void OnCreate()
     {
         var level = LevelManager.CurrentLevel;
-        BoardLayout.Apply(level, SlotsEngine.Instance.machine);
+        BoardLayout.Apply(level, SlotMachine.Current);
         board.LocalPosition += new Vector3(0, level.boardRise, 0);
         frame.picture = level.framePicture;
         frame.MakePixelPerfect();

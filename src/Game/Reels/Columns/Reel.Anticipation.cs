@@ -10,7 +10,7 @@ public sealed partial class Reel
 
     bool playingAnticipationEffect;
 
-    ReelSpinModifier Modifier => Machine.reelSpinModifiers[reelNumber];
+    ReelSpinModifier Modifier => SlotMachine.Current.reelSpinModifiers[reelNumber];
 
     /// <summary>Plays what the machine promises for this reel.</summary>
     /// <param name="hasReached">True once the reel before it has stopped, false when the spin begins.</param>
@@ -18,7 +18,8 @@ public sealed partial class Reel
     {
         var effect = Modifier.effect;
         if (effect == ReelSpinEffect.NONE || !manager.currentmachineReelsHandler.ShowsAnticipation(effect)) return;
-        if (Machine.reelsLocked[reelNumber] || manager.spinCancelled || !Machine.KeepsInSuspense(reelNumber)) return;
+        var machine = SlotMachine.Current;
+        if (machine.reelsLocked[reelNumber] || manager.spinCancelled || !machine.KeepsInSuspense(reelNumber)) return;
         if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
 
         if (ReelsManager.UseOldReelFX) manager.reelFX?.Play<ReelFXTypeReelBorderRacer>(reelNumber, CalculateReelEffectTimeScale());
@@ -30,7 +31,7 @@ public sealed partial class Reel
 
     /// <summary>A feature of which only the first symbol has come yet.</summary>
     bool IsFaintHope => Modifier.effect != ReelSpinEffect.LINE_ANTICIPATE
-        && Enumerable.Range(0, reelNumber).Count(before => Enumerable.Range(0, Machine.ReelHeight(before)).Any(row => Machine.excitedSymbols[before, row])) == 1;
+        && Enumerable.Range(0, reelNumber).Count(before => Enumerable.Range(0, SlotMachine.Current.ReelHeight(before)).Any(row => SlotMachine.Current.excitedSymbols[before, row])) == 1;
 
     /// <summary>The longer a reel spins, the faster its effect runs: 1 to 10.</summary>
     public float CalculateReelEffectTimeScale()
@@ -43,9 +44,9 @@ public sealed partial class Reel
     {
         if (manager.spinCancelled || manager.reelFX == null) return;
         var ended = false;
-        for (var later = reelNumber + 1; later < Machine.numberOfReels; later++)
+        for (var later = reelNumber + 1; later < SlotMachine.Current.numberOfReels; later++)
         {
-            if (Machine.reelSpinModifiers[later].stopAfterReel != reelNumber) continue;
+            if (SlotMachine.Current.reelSpinModifiers[later].stopAfterReel != reelNumber) continue;
             manager.reelFX.Stop<ReelFXTypeAnticipation>(later);
             manager.reels[later].playingAnticipationEffect = false;
             ended = true;

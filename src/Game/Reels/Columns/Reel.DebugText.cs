@@ -26,7 +26,7 @@ public sealed partial class Reel
             ReelSpinEffect.FEATURE => timeColor,
             _ => grey,
         };
-        var ends = promised.stopAfterReel < Machine.numberOfReels ? "[-]stopAfterReel: " + promised.stopAfterReel : "";
+        var ends = promised.stopAfterReel < SlotMachine.Current.numberOfReels ? "[-]stopAfterReel: " + promised.stopAfterReel : "";
 
         return $"[{MetricSystem.ColorToHex(state)}]-{currentReelState}-\n{bar}\n[-]\n"
             + $"[{MetricSystem.ColorToHex(timeColor)}]{time}\n{new string('█', blocks)}\n\n[-]"

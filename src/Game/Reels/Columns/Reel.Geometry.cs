@@ -26,7 +26,7 @@ public sealed partial class Reel
     /// <param name="hiddenAbove">How many rows lie above the first that is seen.</param>
     public void ShowRows(float rows, float hiddenAbove = 0)
     {
-        var middle = new Vector3(0, ((Machine.numberOfRows - rows) / 2 - hiddenAbove) * Level.symbolSpacing, 0);
+        var middle = new Vector3(0, ((SlotMachine.Current.numberOfRows - rows) / 2 - hiddenAbove) * Level.symbolSpacing, 0);
         Object.LocalPosition += new Vector3(0, shownMiddle, 0) - middle;
         shownMiddle = middle.Y;
         shownHeight = BoardLayout.CellsSeen(Level, rows) * Level.symbolSpacing;
@@ -50,7 +50,7 @@ public sealed partial class Reel
     public float GetReelWidth() => Level.symbolScale * Level.symbolWidth * CellScale.X;
 
     /// <summary>Height of the visible rows.</summary>
-    public float GetReelHeight() => Level.reelHeightMargin * GetSymbolScale() * Machine.numberOfRows * CellScale.Y;
+    public float GetReelHeight() => Level.reelHeightMargin * GetSymbolScale() * SlotMachine.Current.numberOfRows * CellScale.Y;
 
     /// <summary>A point on the edge of the reel, or its centre.</summary>
     public Vector3 GetAnchorPoint(Side side)

@@ -11,8 +11,8 @@ public sealed partial class Reel
     /// <summary>The rows in which the reel shows a symbol.</summary>
     public IEnumerable<int> RowsWith(string symbol)
     {
-        for (var row = 0; row < Machine.ReelHeight(reelNumber); row++)
-            if (Machine.GetSymbol(reelNumber, row) == symbol) yield return row;
+        for (var row = 0; row < SlotMachine.Current.ReelHeight(reelNumber); row++)
+            if (SlotMachine.Current.GetSymbol(reelNumber, row) == symbol) yield return row;
     }
 
     /// <summary>Frames what may become a win, and sounds like the best of it.</summary>
@@ -28,11 +28,12 @@ public sealed partial class Reel
     string Excite()
     {
         var heard = "";
-        for (var row = 0; row < Machine.ReelHeight(reelNumber); row++)
+        var machine = SlotMachine.Current;
+        for (var row = 0; row < machine.ReelHeight(reelNumber); row++)
         {
             if (!manager.currentmachineReelsHandler.IsRowInPlay(row)) continue;
-            var symbol = Machine.GetSymbol(reelNumber, row);
-            if (Machine.excitedSymbols[reelNumber, row])
+            var symbol = machine.GetSymbol(reelNumber, row);
+            if (machine.excitedSymbols[reelNumber, row])
             {
                 if (!manager.spinCancelled) WinBoxes.Instance?.AddWinBox(reelNumber, row, 0, Color.White, false, -1, true, true);
                 if (heard is "" or SlotMachine.SYMBOL_WILD) heard = symbol;

@@ -45,8 +45,8 @@ public sealed partial class Reel
     float WindUpSeconds()
     {
         if (manager.spinStyle == ReelsManager.SpinStyle.Staggered)
-            return animConfig.windUpTime + animConfig.staggerTime * (reelNumber - Machine.numberOfReels);
-        return Machine.spinType == SpinType.FREESPIN ? 0.6f : animConfig.windUpTime;
+            return animConfig.windUpTime + animConfig.staggerTime * (reelNumber - SlotMachine.Current.numberOfReels);
+        return SlotMachine.Current.spinType == SpinType.FREESPIN ? 0.6f : animConfig.windUpTime;
     }
 
     void WindUpComplete()
@@ -67,7 +67,7 @@ public sealed partial class Reel
         currentReelState = ReelState.stopping;
         SpinStopped();
         onStopped.Raise();
-        if (reelNumber < Machine.numberOfReels - 1) EndAnticipationOfLaterReels();
+        if (reelNumber < SlotMachine.Current.numberOfReels - 1) EndAnticipationOfLaterReels();
         reel2DSymbolStrip.OnShow();
     }
 
@@ -112,7 +112,7 @@ public sealed partial class Reel
         }
 
         // the further right a reel stands and the later it stops, the harder it lands
-        var place = reelNumber + Machine.numberOfReels - manager.ReelsSpinning + 1;
+        var place = reelNumber + SlotMachine.Current.numberOfReels - manager.ReelsSpinning + 1;
         Bounce(place * 0.1f * ReelsManager.spinCancelSecondaryMotionStrength, animConfig.stopBounceTime * 0.75f);
     }
 

@@ -52,8 +52,6 @@ public sealed partial class Reel : Component
 
     public Reel2DSymbolsStrip reel2DSymbolStrip { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     /// <summary>Builds strip and drum. The number of the reel must be set.</summary>
@@ -80,7 +78,7 @@ public sealed partial class Reel : Component
     public void CacheWinBoxes()
     {
         if (WinBoxes.Instance is not { } boxes) return;
-        winBoxes = [.. Enumerable.Range(0, Machine.numberOfRows).Select(row => boxes.GetWinBoxHighlighter(reelNumber, row)).OfType<WinBoxHighlighter>()];
+        winBoxes = [.. Enumerable.Range(0, SlotMachine.Current.numberOfRows).Select(row => boxes.GetWinBoxHighlighter(reelNumber, row)).OfType<WinBoxHighlighter>()];
     }
 
     protected override void OnUpdate()
@@ -95,7 +93,8 @@ public sealed partial class Reel : Component
     /// <summary>Writes the machine's present symbols into the strip.</summary>
     public void UpdateNextSymbolStripSprites()
     {
-        for (var row = -1; row <= Machine.numberOfRows; row++) SetSymbol(Machine.GetSymbol(reelNumber, row), row);
+        var machine = SlotMachine.Current;
+        for (var row = -1; row <= machine.numberOfRows; row++) SetSymbol(machine.GetSymbol(reelNumber, row), row);
     }
 
     /// <summary>Shows a symbol at a row; -1 is the hidden cell above the window.</summary>

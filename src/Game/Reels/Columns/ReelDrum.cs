@@ -15,8 +15,6 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
     /// <summary>Degrees between two symbols of the drum.</summary>
     float StopAngle => 360f / motionBlurSymbolSprites.Length;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     static MachineReelsHandler Handler => ReelsManager.Instance!.currentmachineReelsHandler;
@@ -30,7 +28,7 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
 
         for (var stop = 0; stop < motionBlurSymbolSprites.Length; stop++)
         {
-            var code = Machine.GetBlurSymbol(reelNumber, stop);
+            var code = SlotMachine.Current.GetBlurSymbol(reelNumber, stop);
             var face = motionBlurSymbolSprites[stop] = CreateFace("s" + stop, stop);
             Show(face, code + blurSuffix);
             face.depth = stop;
@@ -66,7 +64,7 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
     {
         for (var stop = 0; stop < motionBlurSymbolSprites.Length; stop++)
         {
-            var code = Machine.GetBlurSymbol(reelNumber, stop);
+            var code = SlotMachine.Current.GetBlurSymbol(reelNumber, stop);
             var face = motionBlurSymbolSprites[stop];
             var picture = code + blurSuffix;
             if (face.sprite != picture)
@@ -75,7 +73,7 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
                 face.sprite = picture;
             }
             if (Level.useMotionBlur) face.Size = new(Level.motionBlurWidth, Level.motionBlurHeight * Handler.BlurredHeight(code));
-            face.color = SymbolTint.Of(code, Machine);
+            face.color = SymbolTint.Of(code, SlotMachine.Current);
             if (motionBlurBGSprites.Length > 0 && symbolColorSet != null) motionBlurBGSprites[stop].color = symbolColorSet.GetColor(code);
         }
     }

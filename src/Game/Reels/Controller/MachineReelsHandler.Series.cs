@@ -13,7 +13,7 @@ public partial class MachineReelsHandler
     public virtual bool OffersReplay => true;
 
     /// <summary>The factor that is written on the wins of the round; none below 2.</summary>
-    public virtual decimal MultiplierOfWins => SlotsEngine.Instance.machine.shownMultiplier;
+    public virtual decimal MultiplierOfWins => SlotMachine.Current.shownMultiplier;
 
     /// <summary>Credits of the round that its bar leaves out until a show of the machine has brought them.</summary>
     public virtual decimal WinToldLater => 0;
@@ -28,7 +28,7 @@ public partial class MachineReelsHandler
     /// <summary>Tells of the spins that a free spin has added to its round, if any.</summary>
     protected static void AnnounceExtraSpins()
     {
-        if (SlotsEngine.Instance.machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins }) return;
+        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins }) return;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
         Round.freeSpinReachedBonusStar(spins);
         Round.UpdateFreeSpinsRemaining();
@@ -52,7 +52,7 @@ public partial class MachineReelsHandler
     /// <summary>What the start window says under the number of spins: what is special in them.</summary>
     public virtual string StartText(int spins) =>
         Localization.TextOrNone("round_" + LevelManager.currentLevelName)
-        ?? Localization.TextOrNone("round_" + SlotsEngine.Instance.machine.type)
+        ?? Localization.TextOrNone("round_" + SlotMachine.Current.type)
         ?? Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
 
     /// <summary>What the results say under the amount.</summary>
@@ -72,7 +72,7 @@ public partial class MachineReelsHandler
     {
         const float flightSeconds = 0.5f, secondsBetweenStars = 0.15f;
 
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         if (machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 } || Round.freeSpinStatusBar is not { } bar) return;
 
         var count = bar.spinsRemainingLabel.Object.Position;

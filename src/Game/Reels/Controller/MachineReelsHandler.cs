@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public partial class MachineReelsHandler
 {
-    public MachineType type { get; set; } = SlotsEngine.Instance.machine.type;
+    public MachineType type { get; set; } = SlotMachine.Current.type;
 
     public ReelsManager reelsManager { get; } = ReelsManager.Instance!;
 
@@ -134,7 +134,7 @@ public partial class MachineReelsHandler
     /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round, for as long as that shows.</summary>
     public virtual void WinPost()
     {
-        var total = SlotsEngine.Instance.machine.spinType != SpinType.NORMAL ? FreeSpinUI.Instance?.CoinDestination : null;
+        var total = SlotMachine.Current.spinType != SpinType.NORMAL ? FreeSpinUI.Instance?.CoinDestination : null;
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, total ?? TransformPositionManager.CoinDestination);
     }
 
@@ -154,7 +154,7 @@ public partial class MachineReelsHandler
     /// <param name="reelNumber">The reel, from 1.</param>
     public int GetNumberOfSymbolInStoppedReel(int reelNumber, string symbolName)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var count = 0;
         var rows = Math.Min(machine.currentReelsHeight, machine.ReelHeight(reelNumber - 1));
         for (var row = 0; row < rows; row++) count += machine.GetSymbol(reelNumber - 1, row) == symbolName ? 1 : 0;

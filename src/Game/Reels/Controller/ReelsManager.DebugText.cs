@@ -25,6 +25,6 @@ public sealed partial class ReelsManager
             _ => ("", ""),
         };
         var moving = ReelsSpinning > 0 ? ReelsSpinning.ToString() : " - ";
-        return $"[{color}]{spinState}\n{bar}[-]\n{Machine.spinType}\nSpinning: {moving}";
+        return $"[{color}]{spinState}\n{bar}[-]\n{SlotMachine.Current.spinType}\nSpinning: {moving}";
     }
 }

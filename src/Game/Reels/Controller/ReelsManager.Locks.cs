@@ -8,7 +8,7 @@ public sealed partial class ReelsManager
     static void UnlockSymbols()
     {
         if (WinBoxes.Instance is not { } boxes) return;
-        var locked = Machine.symbolsLocked;
+        var locked = SlotMachine.Current.symbolsLocked;
 
         for (var reel = 0; reel < locked.GetLength(0); reel++)
             for (var row = 0; row < locked.GetLength(1); row++)
@@ -21,9 +21,9 @@ public sealed partial class ReelsManager
     {
         var count = 0;
 
-        foreach (var cell in CellsOf(Machine.symbolsLocked))
+        foreach (var cell in CellsOf(SlotMachine.Current.symbolsLocked))
         {
-            if (Machine.reelsLocked[cell.column]) continue;
+            if (SlotMachine.Current.reelsLocked[cell.column]) continue;
             WinBoxes.Instance?.LockSymbol(cell.column, cell.row, true, true, !playEffect);
             count++;
         }
@@ -36,7 +36,7 @@ public sealed partial class ReelsManager
 
     static void RefreshLockedTopSymbols()
     {
-        foreach (var cell in CellsOf(Machine.symbolsLocked))
-            WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.SwapTopSprite(Machine.GetSymbol(cell.column, cell.row));
+        foreach (var cell in CellsOf(SlotMachine.Current.symbolsLocked))
+            WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.SwapTopSprite(SlotMachine.Current.GetSymbol(cell.column, cell.row));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class ReelsManager
         yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols());
 
         var found = FindScatterWins();
-        var triggered = Machine.bonusHit;
+        var triggered = SlotMachine.Current.bonusHit;
         Highlight(SlotMachine.SYMBOL_JACKPOT_STD, new(0.6901961f, 0, 0));
         Highlight(SlotMachine.SYMBOL_JACKPOT_MEGA, new(0.25882354f, 0.007843138f, 0.7058824f));
         Highlight(SlotMachine.SYMBOL_JACKPOT_EPIC, new(0.56078434f, 0.039215688f, 0.6039216f));
@@ -32,7 +32,7 @@ public sealed partial class ReelsManager
         Highlight(SlotMachine.SYMBOL_JACKPOT, new(1, 1, 0));
         yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsAfterTallySymbols());
 
-        if (Machine.freespinFeatureTriggered && FreeSpinUI.Instance is { hasPrizeSelection: true } round)
+        if (SlotMachine.Current.freespinFeatureTriggered && FreeSpinUI.Instance is { hasPrizeSelection: true } round)
         {
             round.ShowChoosePrize();
             while (round.isChoosingPrize) yield return null;
@@ -51,9 +51,9 @@ public sealed partial class ReelsManager
     {
         var found = new Dictionary<string, List<SymbolCoordinates>>();
 
-        foreach (var cell in CellsOf(Machine.scatterWinningSymbols))
+        foreach (var cell in CellsOf(SlotMachine.Current.scatterWinningSymbols))
         {
-            var symbol = currentmachineReelsHandler.ScatterKindOf(Machine.GetSymbol(cell.column, cell.row));
+            var symbol = currentmachineReelsHandler.ScatterKindOf(SlotMachine.Current.GetSymbol(cell.column, cell.row));
             if (found.TryGetValue(symbol, out var cells)) cells.Add(cell);
             else found[symbol] = [cell];
         }

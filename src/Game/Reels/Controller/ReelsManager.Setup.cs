@@ -52,7 +52,7 @@ public sealed partial class ReelsManager
         SetUpGridForReels(reelsGrid);
         while (grid.Children.Count > 0) grid.Children[0].DestroyNow();
 
-        reels = new Reel[Machine.numberOfReels];
+        reels = new Reel[SlotMachine.Current.numberOfReels];
         for (var i = 0; i < reels.Length; i++)
         {
             reels[i] = reelPrefab.Copy(grid);
@@ -69,8 +69,8 @@ public sealed partial class ReelsManager
     IEnumerator CreateLinesAndWinBoxes()
     {
         yield return null;
-        foreach (var reel in reels) reel.ShowRows(Machine.RowsLaidOut(reel.reelNumber));
-        SymbolPositionManager.Instance?.Init(Machine.numberOfReels, Machine.numberOfRows + 2);
+        foreach (var reel in reels) reel.ShowRows(SlotMachine.Current.RowsLaidOut(reel.reelNumber));
+        SymbolPositionManager.Instance?.Init(SlotMachine.Current.numberOfReels, SlotMachine.Current.numberOfRows + 2);
         SetSymbolPositionManagerPositions();
         LinesManager.Instance?.Init();
         CoinStackManager.Instance?.Prepare(TransformPositionManager.CoinStackSpawns);
@@ -97,7 +97,7 @@ public sealed partial class ReelsManager
         IsInitialized = true;
         NotificationCenter.Post(News.OnReelsInitialized, this);
 
-        if (Machine.NextToken() == SpinType.NORMAL) ResumePaidSpin();
+        if (SlotMachine.Current.NextToken() == SpinType.NORMAL) ResumePaidSpin();
         else NotificationCenter.Post("OnReadyToShowFullScreenUIAtStart", this);
     }
 
@@ -113,6 +113,6 @@ public sealed partial class ReelsManager
     void ResumeSpin()
     {
         SpinButtonPressed();
-        if (spinState == SpinState.Idle && Machine.NextToken() == SpinType.NORMAL) CallLater(nameof(ResumeSpin), 0.1f);
+        if (spinState == SpinState.Idle && SlotMachine.Current.NextToken() == SpinType.NORMAL) CallLater(nameof(ResumeSpin), 0.1f);
     }
 }

@@ -31,12 +31,12 @@ public sealed partial class ReelsManager
     /// <summary>Holds the next spin back for some more seconds.</summary>
     public void AddExtraWaitTimeAfterResults(float seconds) => extraWaitTimeAfterResults += seconds;
 
-    decimal WinValue => Machine.GetBigWinPayoutValue(isFreeSpin);
+    decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(isFreeSpin);
 
     // the wins are shown by a routine of their own: should it fail, the next spin can begin all the same
     IEnumerator OnSlotsEngine_SpinEnded()
     {
-        var spun = Machine;
+        var spun = SlotMachine.Current;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         slotsEngine.AddOverlay(Ending);
         winIsComing = payout > 0;
@@ -114,7 +114,7 @@ public sealed partial class ReelsManager
     void HighlightWinningLines()
     {
         ReelWinCycler.Instance?.ShowWinnings();
-        if (Machine.waysPay) DoWaysPayWinEffecs();
+        if (SlotMachine.Current.waysPay) DoWaysPayWinEffecs();
         else currentmachineReelsHandler.DoStandardLineWinEffects();
         if (slotsEngine.debugShowAllSymbols) HighlightBoard();
     }
@@ -124,7 +124,7 @@ public sealed partial class ReelsManager
     {
         var cells =
             from reel in reels
-            from row in Enumerable.Range(0, Machine.ReelHeight(reel.reelNumber))
+            from row in Enumerable.Range(0, SlotMachine.Current.ReelHeight(reel.reelNumber))
             select new SymbolCoordinates(reel.reelNumber, row);
         ReelWinCycler.Instance?.AddWinProperty([.. cells], new(0, 1, 1), false, "", 0, true);
     }
@@ -142,21 +142,21 @@ public sealed partial class ReelsManager
     /// <summary>A feature that has held the free spins back is over: they begin, go on or end. Without any the bars come back.</summary>
     public void OnRespinDelayedFinished()
     {
-        if (isFreeSpin && Machine.NextToken() == SpinType.FREESPIN) FreeSpinUI.Instance?.ResumeRound();
-        else if (isFreeSpin || Machine.freespinFeatureTriggered) LeadThroughFreeSpins();
+        if (isFreeSpin && SlotMachine.Current.NextToken() == SpinType.FREESPIN) FreeSpinUI.Instance?.ResumeRound();
+        else if (isFreeSpin || SlotMachine.Current.freespinFeatureTriggered) LeadThroughFreeSpins();
         else FreeSpinUI.ShowControls();
     }
 
     /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>
     void LeadThroughFreeSpins()
     {
-        if (isFreeSpin && Machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN))
+        if (isFreeSpin && SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN))
         {
             FreeSpinUI.Instance?.EndFreeSpin();
             spinStyle = LevelManager.CurrentLevel.spinStyle;
         }
 
-        if (!Machine.freespinFeatureTriggered) return;
+        if (!SlotMachine.Current.freespinFeatureTriggered) return;
         FreeSpinUI.Instance?.ShowFreeSpinWindow();
         spinStyle = spinStyle == SpinStyle.Staggered ? SpinStyle.Classic : SpinStyle.Staggered;
     }

@@ -32,7 +32,7 @@ public sealed partial class ReelsManager
             _ => null,
         };
         if (asked is not null) asked.Send("OnClick");
-        else if (round is null or { status: FreeSpinStatus.Disabled } && (slotsEngine.IsIdle || Machine.spinType == SpinType.NORMAL)) SpinButtonPressed();
+        else if (round is null or { status: FreeSpinStatus.Disabled } && (slotsEngine.IsIdle || SlotMachine.Current.spinType == SpinType.NORMAL)) SpinButtonPressed();
     }
 
     IEnumerator OnSlotsEngine_SpinStarted()
@@ -65,7 +65,7 @@ public sealed partial class ReelsManager
         if (IsFreeSpinToken) FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
         (ReelsSpinning, ReelsWindingUp, nextReelToStop) = (0, 0, 0);
         (payoutForMW, extraWaitTimeAfterResults) = (0, 0);
-        if (Machine.spinType != SpinType.RESPIN) jackpotWonThisSet = Machine.jackpotHit;
+        if (SlotMachine.Current.spinType != SpinType.RESPIN) jackpotWonThisSet = SlotMachine.Current.jackpotHit;
         CalculateSpinTimes();
         ReelFXTypeAnticipation.IsNewSpin = true;
         StartReels();
@@ -75,7 +75,7 @@ public sealed partial class ReelsManager
         NotificationCenter.Post(News.OnSpinStarted, this);
     }
 
-    static bool IsFreeSpinToken => Machine.spinType == SpinType.FREESPIN;
+    static bool IsFreeSpinToken => SlotMachine.Current.spinType == SpinType.FREESPIN;
 
     void SetSpinDirections()
     {
@@ -96,14 +96,15 @@ public sealed partial class ReelsManager
     /// <summary>A reel's time counts from the moment at which the one before it stops.</summary>
     void CalculateSpinTimes()
     {
-        var tense = Machine.numFreespinSymbols + Machine.numMinigameSymbols >= 2;
+        var machine = SlotMachine.Current;
+        var tense = machine.numFreespinSymbols + machine.numMinigameSymbols >= 2;
         var extras = tense ? animConfig.scatterSpinTimeIncrements : animConfig.normalSpinTimeIncrements;
 
         foreach (var reel in reels)
         {
             reel.PlayAnticipationEffects(false);
             var seconds = reel.reelNumber == 0 ? animConfig.spinTime : animConfig.spinTimeIncrement;
-            if (Machine.KeepsInSuspense(reel.reelNumber)) seconds *= Machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
+            if (machine.KeepsInSuspense(reel.reelNumber)) seconds *= machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
             seconds *= currentmachineReelsHandler.SpinTime;
             if (reel.reelNumber > 1 && !IsFreeSpinToken && extras.Length > 0) seconds += extras[Chance.Range(0, extras.Length)];
             reel.SetSpinTime(seconds);
@@ -113,19 +114,20 @@ public sealed partial class ReelsManager
     /// <summary>Lets all reels turn that aren't locked.</summary>
     void StartReels()
     {
+        var machine = SlotMachine.Current;
         foreach (var reel in reels)
-            if (Machine.reelsLocked[reel.reelNumber]) reelFX?.Play<ReelFXTypeReelLock>(reel.reelNumber);
+            if (machine.reelsLocked[reel.reelNumber]) reelFX?.Play<ReelFXTypeReelLock>(reel.reelNumber);
 
-        var free = reels.Where(reel => !Machine.reelsLocked[reel.reelNumber]).ToList();
+        var free = reels.Where(reel => !machine.reelsLocked[reel.reelNumber]).ToList();
         if (free.Count == 0) return;
         nextReelToStop = free[0].reelNumber;
         free[0].SetSpinTime(reels[0].GetSpinTime());
 
         foreach (var reel in free)
         {
-            if (Machine.nudging)
+            if (machine.nudging)
             {
-                reel.Nudge(Machine.reelNudgeSteps[reel.reelNumber], 0);
+                reel.Nudge(machine.reelNudgeSteps[reel.reelNumber], 0);
                 HighlightNudge();
                 SetSpinState(SpinState.Nudging);
             }
@@ -149,6 +151,6 @@ public sealed partial class ReelsManager
         currentmachineReelsHandler.HighlightNudge();
         WinBoxes.Instance?.Undarken();
         foreach (var reel in reels)
-            if (Machine.reelNudgeSteps[reel.reelNumber] != 0) reelFX?.Play<ReelFXTypeNudge>(reel.reelNumber);
+            if (SlotMachine.Current.reelNudgeSteps[reel.reelNumber] != 0) reelFX?.Play<ReelFXTypeNudge>(reel.reelNumber);
     }
 }

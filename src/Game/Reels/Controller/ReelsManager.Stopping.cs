@@ -76,7 +76,7 @@ public sealed partial class ReelsManager
         currentmachineReelsHandler.OnReelStop(reelNumber + 1);
         NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = reelNumber + 1 });
 
-        var next = Array.FindIndex(Machine.reelsLocked, reelNumber + 1, locked => !locked);
+        var next = Array.FindIndex(SlotMachine.Current.reelsLocked, reelNumber + 1, locked => !locked);
         if (next < 0) return;
         nextReelToStop = next;
         reels[next].PlayAnticipationEffects(true);
@@ -87,7 +87,7 @@ public sealed partial class ReelsManager
     {
         hasTurned |= isAnimating;
         ReelsSpinning = Math.Max(0, ReelsSpinning + (isAnimating ? 1 : -1));
-        if (ReelsSpinning == Machine.numberOfReels) isPreHighlighting = true;
+        if (ReelsSpinning == SlotMachine.Current.numberOfReels) isPreHighlighting = true;
         if (ReelsSpinning == 0) ReportAllStopped();
     }
 

@@ -27,9 +27,9 @@ public sealed partial class ReelsManager
 
     public static ReelTweaks Tweaks => tweaks.Value;
 
-    bool HasFiveOfAKindWindow => !Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind;
+    bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && currentmachineReelsHandler.ShowsFiveOfAKind;
 
-    bool HasBigWinWindow => Machine.bigWin && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups && winWindows is not null;
+    bool HasBigWinWindow => SlotMachine.Current.bigWin && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups && winWindows is not null;
 
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }
@@ -119,8 +119,9 @@ public sealed partial class ReelsManager
 
     void PlayCommonWinEffects()
     {
-        var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
-        if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
+        var machine = SlotMachine.Current;
+        var tier = machine.bigWin ? machine.GetBigWinNumber(isFreeSpin) : 0;
+        if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
         else if (!jackpotWonThisSet) PlaySoundOfWin();
 
         if (HasFiveOfAKindWindow && winWindows is not null)
@@ -132,11 +133,11 @@ public sealed partial class ReelsManager
     void PlayAfterBigWinEffects()
     {
         if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself || jackpotWonThisSet) return;
-        var isShownOtherwise = Machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
-        if (Machine.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
+        var isShownOtherwise = SlotMachine.Current.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
+        if (SlotMachine.Current.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }
 
-    void PlayCoinStackAnimation() => DropCoins(Math.Max(Machine.finalCreditPayout, Machine.totalRespinPayout));
+    void PlayCoinStackAnimation() => DropCoins(Math.Max(SlotMachine.Current.finalCreditPayout, SlotMachine.Current.totalRespinPayout));
 
     /// <summary>Lets the coins of any win fall.</summary>
     /// <param name="AutoCashOutStacks">Sends them to the balance a second later, and shows it.</param>
@@ -156,7 +157,7 @@ public sealed partial class ReelsManager
     void DropCoins(decimal amount)
     {
         const decimal betsOfFullStacks = 6, leastShare = 0.25m;
-        if (!Tweaks.playCoinStackAnimation || (!Machine.bigWin && GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true })) return;
+        if (!Tweaks.playCoinStackAnimation || (!SlotMachine.Current.bigWin && GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true })) return;
 
         var share = bet > 0 ? Math.Clamp(amount / bet / betsOfFullStacks, leastShare, 1) : 1;
         CoinStackManager.Instance?.FallStacks(amount * share, TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
@@ -168,8 +169,9 @@ public sealed partial class ReelsManager
     List<Waveform> SoundOfWin()
     {
         var wins = SlotsSoundManager.wins;
+        var machine = SlotMachine.Current;
         // the fanfare of the free spins follows at once
-        if (Machine.spinType != SpinType.FREESPIN && Machine.NextToken() == SpinType.FREESPIN) return wins.tinyWinSound;
+        if (machine.spinType != SpinType.FREESPIN && machine.NextToken() == SpinType.FREESPIN) return wins.tinyWinSound;
         return payout >= 2 * bet ? wins.midWinSound : payout >= bet ? wins.smallWinSound : wins.tinyWinSound;
     }
 
@@ -212,11 +214,12 @@ public sealed partial class ReelsManager
     {
         if (isFreeSpin) FreeSpinUI.Instance?.ShowSpinWin();
         if (WinValueDisplay.Instance is not { } display) return;
-        var next = Machine.NextToken();
-        var won = Machine.finalCreditPayout;
+        var machine = SlotMachine.Current;
+        var next = machine.NextToken();
+        var won = machine.finalCreditPayout;
 
-        if (isFreeSpin && next == SpinType.FREESPIN) ShowTotal(Machine.totalFreespinPayout);
-        else if (Machine.spinType == SpinType.RESPIN || (Machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(Machine.totalRespinPayout);
+        if (isFreeSpin && next == SpinType.FREESPIN) ShowTotal(machine.totalFreespinPayout);
+        else if (machine.spinType == SpinType.RESPIN || (machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(machine.totalRespinPayout);
         else if (payoutForMW > 0) Show(payoutForMW);
         else if (!currentmachineReelsHandler.HasShownWinItself) Show(won);
 
@@ -232,7 +235,7 @@ public sealed partial class ReelsManager
     /// <summary>Lets the winning symbols of a ways machine blink, one set after another, until the next spin.</summary>
     void DoWaysPayWinEffecs()
     {
-        if (LevelManager.CurrentLevel.IsAnimated || IsFreeSpinToken || Machine.finalCreditPayout <= 0) return;
+        if (LevelManager.CurrentLevel.IsAnimated || IsFreeSpinToken || SlotMachine.Current.finalCreditPayout <= 0) return;
         StopAllBlinks();
         runningBlink = StartRoutine(BlinkSymbolSets(2));
         WinBoxes.Instance?.Undarken();
@@ -240,9 +243,9 @@ public sealed partial class ReelsManager
 
     IEnumerator BlinkSymbolSets(float delay)
     {
-        for (var next = 0; Machine.waysWinningSymbols.Count > 0; next++)
+        for (var next = 0; SlotMachine.Current.waysWinningSymbols.Count > 0; next++)
         {
-            var set = Machine.waysWinningSymbols[next % Machine.waysWinningSymbols.Count];
+            var set = SlotMachine.Current.waysWinningSymbols[next % SlotMachine.Current.waysWinningSymbols.Count];
             var cells = CellsOf(set).ToList();
             foreach (var cell in cells) GetSymbolObject(cell.column, cell.row).BlinkSymbol();
             yield return cells.Count > 0 ? Wait.Seconds(delay) : null;
@@ -256,7 +259,7 @@ public sealed partial class ReelsManager
         runningBlink = null;
 
         for (var reel = 0; reel < reels.Length; reel++)
-            for (var row = 0; row < Machine.numberOfRows; row++)
+            for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
                 GetSymbolObject(reel, row).StopBlinkingSymbols();
     }
 }

@@ -29,8 +29,6 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     static SlotsEngine slotsEngine => SlotsEngine.Instance;
 
-    static SlotMachine Machine => slotsEngine.machine;
-
     /// <summary>What the machine adds to the spin on the screen.</summary>
     public MachineReelsHandler currentmachineReelsHandler { get; private set; }
 
@@ -69,7 +67,7 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     {
         // a held reel stands while the others turn; the next machine, which is there before its reels, may have fewer
         var last = currentmachineReelsHandler.LastReel;
-        while (last > 0 && Machine.reelsLocked.ElementAtOrDefault(last) && reels[last].GetReelState() == Reel.ReelState.idle) last--;
+        while (last > 0 && SlotMachine.Current.reelsLocked.ElementAtOrDefault(last) && reels[last].GetReelState() == Reel.ReelState.idle) last--;
         return reels[last].GetReelState();
     }
 
@@ -89,7 +87,7 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public void ExplodeSymbol(int reel, int row, string symbol) => reels[reel].GetSymbolStrip().ExplodeSymbol(row, symbol);
 
-    public bool HasLockedSymbols() => Machine.symbolsLocked.Cast<bool>().Any(locked => locked);
+    public bool HasLockedSymbols() => SlotMachine.Current.symbolsLocked.Cast<bool>().Any(locked => locked);
 
     /// <summary>A reel has stopped: some machines look for rows that expand.</summary>
     public void CheckExpandingRow(int column) => currentmachineReelsHandler.CheckExpandingRow(column);

@@ -18,8 +18,6 @@ public sealed class ReelsSound : Component
     int currentSpinLoopSoundIndex = -1;
     bool flashingSoundPlayed;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     internal void LoadSpinLoops()
     {
         spinLoop = Object.GetOrAdd<AudioSource>();
@@ -39,13 +37,13 @@ public sealed class ReelsSound : Component
 
     static bool PlayInsteadOfLoop(bool isFreeSpin)
     {
-        if (Machine.nudging)
+        if (SlotMachine.Current.nudging)
         {
             SlotsSoundManager.PlaySound(SlotsSoundManager.reels.nudge, SoundCaps.Feature, false);
             return true;
         }
 
-        if (Machine.spinType == SpinType.RESPIN) return SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound) is not null;
+        if (SlotMachine.Current.spinType == SpinType.RESPIN) return SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound) is not null;
 
         return isFreeSpin && SlotsSoundManager.GetCurrentSong() is not null;
     }

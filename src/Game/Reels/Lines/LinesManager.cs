@@ -20,8 +20,6 @@ public partial class LinesManager : MonoSingleton<LinesManager>
     /// <summary>Line number n is entry n - 1.</summary>
     public LineMaker[] lines { get; private set; } = [];
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     /// <summary>Builds all lines; the places of the symbols must be known.</summary>
@@ -36,7 +34,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
 
         linesRoot.SetActive(true);
         PlacePoints();
-        lines = new LineMaker[Machine.numberOfLines];
+        lines = new LineMaker[SlotMachine.Current.numberOfLines];
         for (var i = 0; i < lines.Length; i++)
         {
             lines[i] = new SceneObject("Line" + (i + 1), linesRoot).Add<LineMaker>();
@@ -62,7 +60,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
         Level.useCustomWinLineColor || WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
 
     /// <summary>The colour in which a line's win is shown just now; none in the way of old three-reel machines.</summary>
-    public Color GetWinColor(int line) => IsMechanicalWinType(Machine.spinType) ? Color.Clear : GetLineColor(line);
+    public Color GetWinColor(int line) => IsMechanicalWinType(SlotMachine.Current.spinType) ? Color.Clear : GetLineColor(line);
 
     /// <summary>Number of the line whose win has its turn; 0 when none has.</summary>
     public int GetCurrentFlashingLine() => ReelWinCycler.Instance is { showingAllWins: false, ReelWinPropCount: > 0 } cycler ? cycler.currentCyclingWin.lineNumber : 0;

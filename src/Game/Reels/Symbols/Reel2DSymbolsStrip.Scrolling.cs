@@ -28,14 +28,15 @@ public sealed partial class Reel2DSymbolsStrip
         var count = Math.Abs(symbolsCount);
         PoolSymbols(count);
 
-        var position = offset + way + (way > 0 ? Machine.numberOfRows : -1);
-        var beyond = (Machine.numberOfRows + 3) / 2f;
+        var machine = SlotMachine.Current;
+        var position = offset + way + (way > 0 ? machine.numberOfRows : -1);
+        var beyond = (machine.numberOfRows + 3) / 2f;
         for (var i = 0; i < scrollingSymbols.Count; i++, position += way)
         {
             var cell = scrollingSymbols[i];
             cell.Object.SetActive(i < count);
             if (i >= count) continue;
-            cell.SetSprite(Machine.GetSymbol(reel.reelNumber, position), true, true);
+            cell.SetSprite(machine.GetSymbol(reel.reelNumber, position), true, true);
             cell.Object.LocalPosition = new Vector3(0, -Level.RowDistance * (beyond + i) * way, 0) + reel.foregroundOffset;
         }
     }

@@ -22,8 +22,6 @@ public sealed partial class Reel2DSymbolsStrip : Component
     /// <summary>The reel that the strip belongs to.</summary>
     public Reel reel { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     /// <summary>Builds the cells, and the tiles behind them if the machine has any.</summary>
@@ -31,7 +29,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
     {
         reel = parentReel;
         symbolColorSet = Find.One<SymbolColorSet>();
-        symbols = new ReelSymbol[Machine.numberOfRows + 2];
+        symbols = new ReelSymbol[SlotMachine.Current.numberOfRows + 2];
         var tile = Level.backgroundTilePrefab;
         if (tile is not null) symbolBackgrounds = new Sprite[symbols.Length];
 
@@ -80,8 +78,9 @@ public sealed partial class Reel2DSymbolsStrip : Component
     static int DepthOf(string code, int index)
     {
         var row = Level.reversesSymbolDepth ? -index : index;
-        var kind = Machine.IsLineSymbol(code) ? LineSymbolDepth : OtherSymbolDepth;
-        return row + kind + Machine.numberOfReels * Machine.numberOfRows + LowestDepth;
+        var machine = SlotMachine.Current;
+        var kind = machine.IsLineSymbol(code) ? LineSymbolDepth : OtherSymbolDepth;
+        return row + kind + machine.numberOfReels * machine.numberOfRows + LowestDepth;
     }
 
     public ReelSymbol GetSymbolByIndex(int index) => symbols[index];

@@ -49,8 +49,6 @@ public partial class ReelSymbol : Component
     /// <summary>Row of the cell; -1 is the hidden one above the window.</summary>
     public int reelPosY { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     /// <summary>Whether a code stands for an empty place.</summary>
@@ -97,7 +95,7 @@ public partial class ReelSymbol : Component
         }
 
         ShowRank(spriteName);
-        sprite.color = IsInPayTablePage ? SymbolTint.Plain(spriteName) : SymbolTint.Of(spriteName, Machine);
+        sprite.color = IsInPayTablePage ? SymbolTint.Plain(spriteName) : SymbolTint.Of(spriteName, SlotMachine.Current);
         if (ChangeDeco && symbolDecoration != null) symbolDecoration.SetDecoration(spriteName, depth + 1);
         if (ChangeBG && symbolBackground != null) symbolBackground.SetBackground(spriteName, depth);
         OnSymbolChanged.Raise();
@@ -114,7 +112,7 @@ public partial class ReelSymbol : Component
     /// <summary>1 for the line symbol that pays best, then 2 and 3; all others have 99.</summary>
     public int GetSymbolRank(string symbol)
     {
-        var all = Machine.lineSymbols;
+        var all = SlotMachine.Current.lineSymbols;
         for (var rank = 1; rank <= 3 && rank <= all.Count; rank++)
             if (all[^rank] == symbol) return rank;
         return 99;

@@ -6,8 +6,6 @@ public abstract class SymbolDecoration : Component
     /// <summary>The cell that it belongs to.</summary>
     public ReelSymbol reelSymbol { get; private set; }
 
-    protected static SlotMachine machine => SlotsEngine.Instance.machine;
-
     public void Init(ReelSymbol cell)
     {
         reelSymbol = cell;

@@ -52,7 +52,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
     /// <param name="multiplier">How far the outermost boxes move away.</param>
     public void SetReel(int reel, int row, float multiplier)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         if (LevelManager.CurrentLevel.reelsPerLine > 0) multiplier = 0;
         reelNumber = reel;
         originalPosition = Object.LocalPosition;

@@ -74,7 +74,8 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
             return true;
         }
         Uncover(screen);
-        closing[screen] = StartRoutine(HideAfter(delay, screen));
+        if (delay > 0) closing[screen] = StartRoutine(HideAfter(delay, screen));
+        else screen.SetActive(false);
         return true;
     }
 

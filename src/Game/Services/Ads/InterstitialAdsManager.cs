@@ -24,8 +24,6 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     static bool CanShowAdOnIdle => AdsManager.Instance.InterstitialEnabled(InterstitialContext.OnIdle);
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static MaxInterstitialTag GetIdleInterstitialTag() => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
         Game.GameScenes.mainMenu => MaxInterstitialTag.Interstitial_Lobby_Inactivity,
@@ -93,17 +91,18 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     void OnSpinStarted()
     {
         ResetTimer();
-        if (!CanShowAdOnSpins || IsWon(Machine.spinType)) return;
+        var machine = SlotMachine.Current;
+        if (!CanShowAdOnSpins || IsWon(machine.spinType)) return;
 
         spinsCount++;
         Note($"spin count: {spinsCount}");
         // a feature is not interrupted, so the ad comes before it
-        if (Machine.freespinFeatureTriggered || IsWon(Machine.NextToken())) ShowSpinsInterstitial();
+        if (machine.freespinFeatureTriggered || IsWon(machine.NextToken())) ShowSpinsInterstitial();
     }
 
     void OnSpinEnded()
     {
-        if (CanShowAdOnSpins && GameLevelLoadLogic.InGame && !IsWon(Machine.spinType)) ShowSpinsInterstitial();
+        if (CanShowAdOnSpins && GameLevelLoadLogic.InGame && !IsWon(SlotMachine.Current.spinType)) ShowSpinsInterstitial();
     }
 
     void ShowSpinsInterstitial()

@@ -32,7 +32,7 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     {
         get
         {
-            if (ReelsManager.Instance is not { } reels || SlotsEngine.Instance.machine is not { } machine) return "";
+            if (ReelsManager.Instance is not { } reels || SlotMachine.Current is not { } machine) return "";
             string Waiting(string name, SpinType type) => machine.GetTokenCount(type) is > 0 and var count ? $" ({name}: {count})" : "";
             return reels.spinState + Waiting("bonus_spins", SpinType.BONUS) + Waiting("free_spins", SpinType.FREESPIN);
         }

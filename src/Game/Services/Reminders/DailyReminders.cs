@@ -14,7 +14,7 @@ static class DailyReminders
 
     internal static readonly QuestionTable tournaments = new("there are tournaments");
 
-    static decimal Gift => Game.base199CreditPackSize;
+    static decimal Gift => CreditPacks.First;
 
     /// <param name="machine">The one that it may name and lead to.</param>
     public static Reminder Make(int index, DateTime when, LevelDefinition machine)
@@ -31,11 +31,11 @@ static class DailyReminders
         4 => (Localization.Localize("NM2_DAILY_4"), []),
         5 => (Localization.Localize("NM2_DAILY_5"), []),
         6 => (Localization.Localize("NM2_DAILY_6"), []),
-        7 => (Localization.Format("NM2_DAILY_7", Amount(JackpotInStartingBalances * Economy.initialCredits), NameOf(machine)), new() { ["scene"] = machine.levelName }),
+        7 => (Localization.Format("NM2_DAILY_7", (JackpotInStartingBalances * Economy.initialCredits).InFull(), NameOf(machine)), new() { ["scene"] = machine.levelName }),
         8 => (Localization.Format("NM2_DAILY_8", NameOf(machine)), new() { ["scene"] = machine.levelName }),
         9 => (Localization.Localize("NM2_DAILY_9"), []),
         10 => (Localization.Localize("NM2_DAILY_10"), []),
-        11 => (Localization.Format("NM2_DAILY_11", Amount(Gift)), new() { ["credits"] = StoredText.Whole(Gift) }),
+        11 => (Localization.Format("NM2_DAILY_11", Gift.InFull()), new() { ["credits"] = StoredText.Whole(Gift) }),
         12 => (Localization.Localize("NM2_DAILY_12"), new() { ["perk"] = "25", ["perk_duration"] = MinutesOfADay, ["credits"] = StoredText.Whole(Gift) }),
         13 => (Localization.Localize("NM2_DAILY_13"), []),
         14 => (Localization.Localize("NM2_DAILY_15"), new() { ["promo"] = 5 }),
@@ -43,8 +43,6 @@ static class DailyReminders
         16 => (Localization.Localize("NM2_DAILY_17"), new() { ["perk"] = "29", ["perk_duration"] = MinutesOfADay }),
         _ => throw new ArgumentOutOfRangeException(nameof(index), index, "There is no such reminder."),
     };
-
-    static string Amount(decimal credits) => credits.ToString(Game.numberFormatInt);
 
     static string NameOf(LevelDefinition machine) => Localization.Localize(machine.displayName, machine.displayName);
 }

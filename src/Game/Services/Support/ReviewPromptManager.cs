@@ -58,7 +58,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
 
     /// <summary>Not in free time, whose clock would run on behind the question.</summary>
     static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
-        && SlotsEngine.Instance.machine.spinType is not (SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN) && ReadyToCollect
+        && SlotMachine.Current.spinType is not (SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN) && ReadyToCollect
         && !SlotsEngine.IsSpinFree;
 
     public static void OpenReviewPromptWindow(ReviewPromptEntryPoint entryPoint)

@@ -24,7 +24,7 @@ public sealed class ReviewPromptWindow : Component
     protected override void OnEnable()
     {
         shareRating_submit.interactable = feedback_submit.interactable = ratingThanks_collect.interactable = true;
-        offeredLabel.ShowAmount(ReviewPromptManager.FeedbackBonusAmount, Game.numberFormatInt);
+        offeredLabel.ShowAmount(ReviewPromptManager.FeedbackBonusAmount);
         collectReawardLabel.text = offeredLabel.text;
         Pick(ReviewPromptManager.NoRating);
         TurnTo(Record.bonusWaits ? ratingThanks : rateQuestion);
@@ -85,10 +85,10 @@ public sealed class ReviewPromptWindow : Component
     {
         for (var left = bonus; left > 0; left -= bonus * ShareOfAStep)
         {
-            collectReawardLabel.ShowAmount(left, Game.numberFormatInt);
+            collectReawardLabel.ShowAmount(left);
             yield return Wait.FixedStep;
         }
-        collectReawardLabel.ShowAmount(0, Game.numberFormatInt);
+        collectReawardLabel.ShowAmount(0);
         yield return Wait.Seconds(SecondsAfterCounting);
         Close();
     }

@@ -7,7 +7,6 @@ namespace Brightwin;
 public static class MachineTraces
 {
     static SlotsEngine Engine => SlotsEngine.Instance;
-    static SlotMachine Machine => Engine.machine;
 
     public static string getLastSpinString() => new Listing
     {
@@ -15,16 +14,16 @@ public static class MachineTraces
         { "Spin Cost       ", Engine.debugSpinCost },
         { "Bet Level       ", Engine.debugBetLevel },
         { "Total Payout ", Engine.debugTotalPayout },
-        { "Donated       ", $"{(Machine.finalCreditPayout > 0 ? Donations25Manager.Handler.donationLastSpin : 0):#,##0}" },
+        { "Donated       ", $"{(SlotMachine.Current.finalCreditPayout > 0 ? Donations25Manager.Handler.donationLastSpin : 0):#,##0}" },
         { "End Balance  ", Engine.debugEndBalance },
-        { "---- Breakdown ----", Machine.debugBreakdown },
+        { "---- Breakdown ----", SlotMachine.Current.debugBreakdown },
     }.ToString();
 
     public static string getDebugSlotsEngineString()
     {
         if (!GameLevelLoadLogic.InGame) return new Listing { { "Cannot show", "No Machine" } }.ToString();
         var listing = new Listing();
-        foreach (var (name, value) in Machine.DebugFacts) listing.Add(name, value);
+        foreach (var (name, value) in SlotMachine.Current.DebugFacts) listing.Add(name, value);
         return listing + LastResults() + BigWin() + FreeSpins() + States();
     }
 
@@ -50,53 +49,63 @@ public static class MachineTraces
 
     public static string getReelWinCyclerString() => ReelWinCycler.Instance?.GetDebugInfo() ?? "No ReelWinCycler in scene";
 
-    static string LastResults() => new Listing
+    static string LastResults()
     {
-        { "<b>Last Results</b>", LastSlotResults() },
-        { "  spinType", $"<b>{Machine.spinType}</b>" },
-        { "  NextToken", $"{Machine.NextToken()}\n" },
-        { "  machine.type", Machine.type },
-        { "  machine.price", $"{SlotsEngine.machinePrice:#,##0}" },
-        { "  lineLevelSelection", $"{Machine.lineLevelSelection:n0}" },
-        { "  betLevelSelection", $"{SlotsEngine.betLevelSelection:n0}" },
-        { "  currentPlayPrice", $"{Machine.currentPlayPrice:n1}" },
-        { "  finalCreditPayout", $"<b>{Machine.finalCreditPayout:n1}</b>" },
-        { "  creditWinningsMult", $"{Machine.creditWinningsMult}x" },
-        { "  RNG directive", Machine.wish.lastSpinControl },
-        { "  RNG retried", Listing.YesOrNo(Machine.wish.lastSpinRetried) },
-    }.ToString();
+        var machine = SlotMachine.Current;
+        return new Listing
+        {
+            { "<b>Last Results</b>", LastSlotResults() },
+            { "  spinType", $"<b>{machine.spinType}</b>" },
+            { "  NextToken", $"{machine.NextToken()}\n" },
+            { "  machine.type", machine.type },
+            { "  machine.price", $"{SlotsEngine.machinePrice:#,##0}" },
+            { "  lineLevelSelection", $"{machine.lineLevelSelection:n0}" },
+            { "  betLevelSelection", $"{SlotsEngine.betLevelSelection:n0}" },
+            { "  currentPlayPrice", $"{machine.currentPlayPrice:n1}" },
+            { "  finalCreditPayout", $"<b>{machine.finalCreditPayout:n1}</b>" },
+            { "  creditWinningsMult", $"{machine.creditWinningsMult}x" },
+            { "  RNG directive", machine.wish.lastSpinControl },
+            { "  RNG retried", Listing.YesOrNo(machine.wish.lastSpinRetried) },
+        }.ToString();
+    }
 
-    internal static string LastSlotResults() => "\n" + Listing.Lines(
-        from row in Enumerable.Range(0, Machine.numberOfRows)
-        select "  " + string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(reel => Machine.slotResults[reel, row] + "   ")));
+    internal static string LastSlotResults()
+    {
+        var machine = SlotMachine.Current;
+        return "\n" + Listing.Lines(
+            from row in Enumerable.Range(0, machine.numberOfRows)
+            select "  " + string.Concat(Enumerable.Range(0, machine.numberOfReels).Select(reel => machine.slotResults[reel, row] + "   ")));
+    }
 
     internal static string Overlays() => Listing.Lines(Enumerable.Range(0, Engine.GetOverlayCount()).Select(Engine.GetOverlayName));
 
     static string BigWin()
     {
-        var value = Machine.GetBigWinPayoutValue(ReelsManager.Instance is { isFreeSpin: true });
+        var machine = SlotMachine.Current;
+        var value = machine.GetBigWinPayoutValue(ReelsManager.Instance is { isFreeSpin: true });
         return new Listing
         {
             { "\n<b>Big Win</b>", "" },
-            { "  Big Win Factors", $"{Machine.bigWinSmallFactor:n1}x, {Machine.bigWinMediumFactor:n1}x, {Machine.bigWinLargeFactor:n1}x" },
-            { "  Big Win", $"{(Machine.bigWin ? "<i>Yes</i>" : "No")} (#{Machine.GetBigWinNumber(false)}) ({value:n1})" },
+            { "  Big Win Factors", $"{machine.bigWinSmallFactor:n1}x, {machine.bigWinMediumFactor:n1}x, {machine.bigWinLargeFactor:n1}x" },
+            { "  Big Win", $"{(machine.bigWin ? "<i>Yes</i>" : "No")} (#{machine.GetBigWinNumber(false)}) ({value:n1})" },
         }.ToString();
     }
 
     static string FreeSpins()
     {
+        var machine = SlotMachine.Current;
         var listing = new Listing
         {
             { "\n<b>Free Spins / Respins</b>", "" },
-            { "  featureTriggered", Machine.freespinFeatureTriggered },
-            { "  hitCreditValue", $"{Machine.freespinHitCreditValue:n1}" },
+            { "  featureTriggered", machine.freespinFeatureTriggered },
+            { "  hitCreditValue", $"{machine.freespinHitCreditValue:n1}" },
         };
         if (FreeSpinUI.Instance is { } round)
         {
             listing.Add("  isChoosingPrize", round.isChoosingPrize);
             listing.Add("  FreeSpinUI.status", round.status);
         }
-        listing.Add("  totalRespinPayout", $"{Machine.totalRespinPayout:n1}");
+        listing.Add("  totalRespinPayout", $"{machine.totalRespinPayout:n1}");
         return listing.ToString();
     }
 
@@ -107,7 +116,7 @@ public static class MachineTraces
         listing.Add("  current overlays", "\n" + Overlays());
         listing.Add("<b>Misc</b>", "");
         listing.Add("  SlotsEngine Spin Attempts", Engine.currentSpin);
-        listing.Add("  Freespin Respin Count (LTO Perk)", $"{Machine.freespinRetryCount:n0}");
+        listing.Add("  Freespin Respin Count (LTO Perk)", $"{SlotMachine.Current.freespinRetryCount:n0}");
         return listing.ToString();
     }
 }

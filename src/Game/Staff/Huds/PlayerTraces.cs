@@ -15,7 +15,6 @@ public static class PlayerTraces
     static readonly IReadOnlyList<string> secrets = [nameof(Brightwin.Player.linkCode), nameof(PlayerProperties.fb_access_token)];
 
     static Player Player => App.Player;
-    static PlayerProperties Properties => App.Player.Properties;
     static LoginStreak Streak => ChallengeTracker.Instance.Streak;
 
     public static string getPlayerInfoString() => new Listing
@@ -49,16 +48,16 @@ public static class PlayerTraces
         { "login streak (days)", Math.Round((Streak.loginStreakNext - Streak.loginStreakStart).TotalDays) },
         { "curr login day", Math.Round((DateTimeCheat.UtcNow - Streak.loginStreakStart).TotalDays + 1, 5) },
         { "days since creation", $"{Math.Round((DateTimeCheat.UtcNow - Player.created_at).TotalDays)}\n" },
-        { "lifetime wins", Math.Round(Properties.TotalWon) },
-        { "lifetime spend", Math.Round(Properties.TotalSpent) },
-        { "lifetime rtp", $"{Math.Round(Properties.RTP * 100, 1)}%\n" },
+        { "lifetime wins", Math.Round(PlayStatistics.Current.TotalWon) },
+        { "lifetime spend", Math.Round(PlayStatistics.Current.TotalSpent) },
+        { "lifetime rtp", $"{Math.Round(PlayStatistics.Current.RTP * 100, 1)}%\n" },
         { "DubUp 2x wins", DoubleUps(DoubleUpCounts.Current.DoubleUp2XWins, DoubleUpCounts.Current.DoubleUp2XTotal, DoubleUpState.TwoMaxRatio) },
         { "DubUp 4x wins", DoubleUps(DoubleUpCounts.Current.DoubleUp4XWins, DoubleUpCounts.Current.DoubleUp4XTotal, DoubleUpState.FourMaxRatio) + "\n" },
         { "tourney difficulty", SimTournamentManager.currentTourneyDifficulty },
-        { "Newb Donation got", Properties.ReceivedNewbDonation },
-        { "Num Donations got", Properties.NumDonationsCollected },
+        { "Newb Donation got", DonationRecord.Current.ReceivedNewbDonation },
+        { "Num Donations got", DonationRecord.Current.NumDonationsCollected },
         { "neg RNG active", YesOrNo(nrngActive()) },
-        { "neg RNG thresh", negativeRNGThreshold * Game.base199CreditPackSize },
+        { "neg RNG thresh", negativeRNGThreshold * CreditPacks.First },
         { "neg RNG chance", $"{negativeRNGPercent}%" },
         { "nonpayer NRNG", NonPayerPolicy.Debug_GetNPNRNGStatus() },
         { "  low", NonPayerPolicy.NonPayers.badLuckFromBalance },
@@ -71,6 +70,7 @@ public static class PlayerTraces
     {
         var listing = new Listing();
         AddMembers(listing, Player);
+        AddMembers(listing, PlayStatistics.Current);
         return listing.ToString();
     }
 

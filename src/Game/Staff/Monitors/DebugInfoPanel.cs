@@ -112,7 +112,7 @@ public sealed class DebugSlotsEngine : DebugInfoPanel
         Tell("machine.spinType", machine.spinType);
         Tell("machine.NextToken", machine.NextToken());
         Tell("machine.type", machine.type);
-        Tell("machine.price", SlotsEngine.machinePrice.ToString(Game.numberFormatInt));
+        Tell("machine.price", SlotsEngine.machinePrice.InFull());
         Tell("machine.lineLevelSelection", machine.lineLevelSelection);
         Tell("machine.betLevelSelection", SlotsEngine.betLevelSelection);
         Tell("machine.currentPlayPrice", machine.currentPlayPrice);

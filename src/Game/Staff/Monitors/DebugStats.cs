@@ -38,14 +38,12 @@ public sealed class DebugStats : StaffWindow
         var totals = new MachineTotals(machine);
         return
         [
-            machine, $"{totals.Spins:n0}", Whole(totals.Spent), Whole(totals.AllWon), Share(totals.Won), Share(totals.WonInFreeSpins),
+            machine, $"{totals.Spins:n0}", totals.Spent.InFull(), totals.AllWon.InFull(), Share(totals.Won), Share(totals.WonInFreeSpins),
             $"({totals.MiniGames:n0}) {Share(totals.WonInMiniGames)}", Share(totals.AllWon),
         ];
 
         string Share(float won) => string.Create(CultureInfo.InvariantCulture, $"{(totals.Spent > 0 ? won / totals.Spent * 100 : 0):##0.#}%");
     }
-
-    static string Whole(float credits) => credits.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
 }
 
 /// <summary>The stored totals of one machine.</summary>
@@ -73,7 +71,7 @@ public sealed class MachineTotalsCounter : Component
 
     void OnSlotsEngine_SpinEnded()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         if (machine.spinType == SpinType.TOURNAMENT) return;
         var totals = new MachineTotals(LevelManager.currentLevelName);
         var inMiniGame = Math.Min((machine.minigameHitCreditValue + machine.minigameCreditValue) * machine.creditWinningsMult, machine.finalCreditPayout);

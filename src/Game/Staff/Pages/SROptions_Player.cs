@@ -8,19 +8,22 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
     public override string Title => "Player";
 
     static Player Player => App.Player;
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     [Option("Support ID", "id")] public string SupportId => Player.support;
 
     [Option(Balance, "current:")] public string Credits => $"{Player.credits:#,##0}";
 
     [Option(Balance, "-50%", With = [50]), Option(Balance, "+50%", With = [150])]
-    public void ScaleCredits(int percent) => SetCredits(decimal.Truncate(Player.credits * percent / 100 / Machine.betBaseMult) * Machine.betBaseMult);
+    public void ScaleCredits(int percent)
+    {
+        var step = SlotMachine.Current.betBaseMult;
+        SetCredits(decimal.Truncate(Player.credits * percent / 100 / step) * step);
+    }
 
     [Option(Balance, "initial")] public void InitialCredits() => SetCredits(Economy.initialCredits);
 
     [Option(Balance, "-bet", With = [-1]), Option(Balance, "+bet", With = [1]), Option(Balance, "+10 bet", With = [10])]
-    public void AddBets(int bets) => SetCredits(Math.Max(Player.credits + bets * Machine.currentPlayPrice, 0));
+    public void AddBets(int bets) => SetCredits(Math.Max(Player.credits + bets * SlotMachine.Current.currentPlayPrice, 0));
 
     [Option(Levels, "current:")] public int Level => Player.level;
 

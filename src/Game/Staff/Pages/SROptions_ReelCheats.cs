@@ -10,19 +10,18 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     public override string Title => "Reel Cheats";
 
     static SlotsEngine Engine => SlotsEngine.Instance;
-    static SlotMachine Machine => Engine.machine;
     static RoroVazezorChallengeController? Challenge => RoroVazezorChallengeController.Instance;
 
     [Option(Results, "Trigger Feature 1")] public bool TriggerFreespins { get => Engine.debugForceFreespin; set => Engine.SetDebugForceFreespin(value); }
-    [Option(Results, "Feature 1", Columns = 3)] public string Feature1Desc => OrNone(Machine.freespinSymbolInfo);
+    [Option(Results, "Feature 1", Columns = 3)] public string Feature1Desc => OrNone(SlotMachine.Current.freespinSymbolInfo);
     [Option(Results, "Trigger Feature 2")] public bool TriggerMiniGame { get => Engine.debugForceMinigame; set => Engine.SetDebugForceMinigame(value); }
-    [Option(Results, "Feature 2", Columns = 3)] public string Feature2Desc => OrNone(Machine.minigameSymbolInfo);
+    [Option(Results, "Feature 2", Columns = 3)] public string Feature2Desc => OrNone(SlotMachine.Current.minigameSymbolInfo);
     [Option(Results, "Trigger Feature 3")] public bool TriggerFeature3 { get => Engine.debugForceFeature3; set => Engine.SetDebugForceFeature3(value); }
-    [Option(Results, "Feature 3", Columns = 3)] public string Feature3Desc => OrNone(Machine.feature3Info);
+    [Option(Results, "Feature 3", Columns = 3)] public string Feature3Desc => OrNone(SlotMachine.Current.feature3Info);
     [Option(Results, "Trigger Feature 4")] public bool TriggerFeature4 { get => Engine.debugForceFeature4; set => Engine.SetDebugForceFeature4(value); }
-    [Option(Results, "Feature 4", Columns = 3)] public string Feature4Desc => OrNone(Machine.feature4Info);
+    [Option(Results, "Feature 4", Columns = 3)] public string Feature4Desc => OrNone(SlotMachine.Current.feature4Info);
     [Option(Results, "Trigger Feature 5")] public bool TriggerFeature5 { get => Engine.debugForceFeature5; set => Engine.SetDebugForceFeature5(value); }
-    [Option(Results, "Feature 5", Columns = 3)] public string Feature5Desc => OrNone(Machine.feature5Info);
+    [Option(Results, "Feature 5", Columns = 3)] public string Feature5Desc => OrNone(SlotMachine.Current.feature5Info);
 
     [Option(Results, "Big Wins")]
     public bool BigWins
@@ -45,7 +44,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Results, "Show All Symbols")] public bool ShowAllSymbols { get => Engine.debugShowAllSymbols; set => Engine.SetDebugShowAllSymbols(value); }
     [Option(Results, "Scatters")] public bool Scatters { get => Engine.debugForceScatter; set => Engine.SetDebugForceScatter(value); }
     [Option(Results, "Experience Symbols")] public bool ExperienceSymbols { get => Engine.debugForceRubies; set => Engine.SetDebugForceRubies(value); }
-    [Option(Results, "Log Last Result")] public void LogLastResult() => Machine.PrintWin();
+    [Option(Results, "Log Last Result")] public void LogLastResult() => SlotMachine.Current.PrintWin();
     [Option(Results, "Force Loss")] public bool ForceLoss { get => Engine.debugForceLoss; set => Engine.SetDebugForceLoss(value); }
 
     [Option(Misc, "Ludicrous EXP")] public bool FastExp { get => PlayerScore.forceFastExp; set => PlayerScore.forceFastExp = value; }
@@ -54,17 +53,9 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => DoubleUpState.cheat; set => DoubleUpState.cheat = value; }
     /// <summary>The spin button ends it like auto-spin.</summary>
     [Option(Misc, "Turbo Spin")]
-    public bool TurboSpin
-    {
-        get => Engine.HasState(SlotsEngine.State.TURBOSPIN);
-        set
-        {
-            if (value) Game.StartTurboSpin();
-            else Game.StopAutoSpin();
-        }
-    }
+    public bool TurboSpin { get => Engine.HasState(SlotsEngine.State.TURBOSPIN); set => Engine.PlayerToggleTurbospinButton(value); }
 
-    [Option(Misc, "One Line More")] public void OneLineMore() => Machine.IncrementLines();
+    [Option(Misc, "One Line More")] public void OneLineMore() => SlotMachine.Current.IncrementLines();
     [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
 
     [Option(Bets, "Highest Bet")] public void HighestBet() => Engine.SetMaxBetLevel();
@@ -92,7 +83,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
         set
         {
             Engine.SetDebugForceJackpot(value);
-            if (!ProgressiveJackpot.IsAvailableForTotalBet(Machine.currentPlayPrice)) Tell("You need to raise your bet level to qualify for the jackpot!");
+            if (!ProgressiveJackpot.IsAvailableForTotalBet(SlotMachine.Current.currentPlayPrice)) Tell("You need to raise your bet level to qualify for the jackpot!");
         }
     }
 

@@ -38,7 +38,8 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         machine.samplingFilePath = table;
         machine.OpenSamplingFile();
         var sample = new MachineSample();
-        for (var i = 0L; i < spins; i++) PlaySequence(machine, sample);
+        var (bet, price) = (SlotsEngine.betLevelSelection, machine.currentPlayPrice);
+        for (var i = 0L; i < spins; i++) PlaySequence(machine, sample, bet, price);
         machine.PrintSampling();
         if (machine is not WeighedReels reels) return machine.samplingResults;
 
@@ -69,7 +70,8 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         var machine = CreateAlone(partSeed);
         machine.keepsAccount = false;
         var sample = new MachineSample();
-        for (var i = 0L; i < count; i++) PlaySequence(machine, sample);
+        var (bet, price) = (SlotsEngine.betLevelSelection, machine.currentPlayPrice);
+        for (var i = 0L; i < count; i++) PlaySequence(machine, sample, bet, price);
         return sample;
     }
 
@@ -85,9 +87,9 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
     }
 
     /// <summary>A paid spin and every spin that it leads to.</summary>
-    static void PlaySequence(SlotMachine machine, MachineSample sample)
+    static void PlaySequence(SlotMachine machine, MachineSample sample, decimal bet, decimal price)
     {
-        machine.InsertToken(SpinType.NORMAL, SlotsEngine.betLevelSelection, 1);
+        machine.InsertToken(SpinType.NORMAL, bet, 1);
         var won = 0m;
         var first = true;
 
@@ -100,6 +102,6 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         }
         while (machine.NextToken() != SpinType.NONE);
 
-        sample.CountSequence(won, machine.currentPlayPrice);
+        sample.CountSequence(won, price);
     }
 }

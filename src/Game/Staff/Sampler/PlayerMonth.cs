@@ -79,7 +79,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         sessions++;
         PlaySpins(world);
         // a newcomer plays before he looks for what is free
-        if (Player.Properties.next_wheel_spin <= DateTimeCheat.UtcNow) SpinBonusWheel();
+        if (BonusWheelRecord.Current.next_wheel_spin <= DateTimeCheat.UtcNow) SpinBonusWheel();
         for (var video = 0; video < VideosOfSession; video++) WatchVideo();
     }
 
@@ -105,7 +105,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
             else
             {
                 brokeSessions++;
-                spinsToRuin ??= (long)Player.Properties.PaidSpins;
+                spinsToRuin ??= (long)PlayStatistics.Current.PaidSpins;
                 return;
             }
         }
@@ -117,7 +117,6 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         var level = LevelManager.getLevelDefinition(wanted, true)!;
 
         Engine.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
-        Game.levelName = level.levelName;
         LevelManager.BoostFirstVisit(level.levelName);
         while (Engine.IsEntering) world.Step();
         PlayWaitingSpins();
@@ -196,7 +195,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     {
         if (!GameVariant.Current.firstTimeMissions || mission == FtuxMissionsData.GoalSet.Count) return;
         var next = FtuxMissionsData.GoalSet[mission];
-        if ((next.CountsSpins ? Player.Properties.PaidSpins : Player.level) < next.Condition) return;
+        if ((next.CountsSpins ? PlayStatistics.Current.PaidSpins : Player.level) < next.Condition) return;
         mission++;
         Wallet.Pay(next.Reward, "FTUX Missions");
     }
@@ -213,7 +212,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     {
         var layout = new BonusWheelLayout(BonusWheelManager.WheelVersion);
         Wallet.Pay(layout.bonusWheelValues[layout.spinBonusWheel()], "BonusCollect");
-        Player.Properties.next_wheel_spin = DateTimeCheat.UtcNow.AddSeconds(HourPower.periodicIntervalSeconds);
+        BonusWheelRecord.Current.next_wheel_spin = DateTimeCheat.UtcNow.AddSeconds(HourPower.periodicIntervalSeconds);
     }
 
     static void WatchVideo() => Wallet.Pay(AdsManager.GetVideoAdRewardValue, "Video");

@@ -98,8 +98,8 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
         player.credits = kind switch
         {
             PlayerKind.Losing => spinsLeftWhenLosing * machine.lowestPlayPrice,
-            PlayerKind.Winning => Game.base9999CreditPackSize * 0.99m,
-            _ => Game.base199CreditPackSize,
+            PlayerKind.Winning => CreditPacks.UpTo(99.99f) * 0.99m,
+            _ => CreditPacks.First,
         };
 
         if (kind != PlayerKind.Paying) return;

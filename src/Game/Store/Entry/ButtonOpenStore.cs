@@ -9,7 +9,7 @@ public sealed class ButtonOpenStore : Component
     /// <summary>What else the store opens with, see <see cref="StoreViewUI"/>.</summary>
     public string specialMode = "";
 
-    static bool NextSpinIsPaid => SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL;
+    static bool NextSpinIsPaid => SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL;
 
     /// <summary>Lets all such buttons of the scene take taps, or none.</summary>
     public static void SetActiveAll(bool state)

@@ -11,15 +11,13 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     public SceneObject topUpUI, quickBuyPrompt, statusBoostUI;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    static bool HasFewerSpinsLeft(int spins) => App.Player.credits < spins * Machine.currentPlayPrice;
+    static bool HasFewerSpinsLeft(int spins) => App.Player.credits < spins * SlotMachine.Current.currentPlayPrice;
 
     protected override void OnCreate() =>
         NotificationCenter.Observe(this, News.OnDataReady, News.OnSpinEnded, News.OnStoreClose, News.OnBetSelectionChange, News.UpdatePlayerStats);
 
     protected override void UpdateLogic() =>
-        statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && Machine?.NextToken() is SpinType.NONE or SpinType.NORMAL);
+        statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && SlotMachine.Current?.NextToken() is SpinType.NONE or SpinType.NORMAL);
 
     void OnDataReady() => UpdateTopUpUI();
 
@@ -27,7 +25,7 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     void OnSpinEnded()
     {
-        if (Machine.NextToken() == SpinType.NONE) UpdateTopUpUI();
+        if (SlotMachine.Current.NextToken() == SpinType.NONE) UpdateTopUpUI();
     }
 
     // a purchase may have changed the package on offer
@@ -55,8 +53,9 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     /// <summary>Where no steps of its own follow an empty balance, the player is given what was put by for him before he is asked to buy.</summary>
     bool CheckLowCredits()
     {
-        if (Machine.NextToken() != SpinType.NONE || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
-        var isGivenCredits = OOCFlow.Instance is null && Machine.finalCreditPayout < Machine.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
+        var machine = SlotMachine.Current;
+        if (machine.NextToken() != SpinType.NONE || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
+        var isGivenCredits = OOCFlow.Instance is null && machine.finalCreditPayout < machine.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
         return !isGivenCredits || topUpUI.ActiveSelf;
     }
 

@@ -27,7 +27,7 @@ public sealed class NoAdsPopup : Component, DroppableWindow
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
         buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
-        creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total, Game.numberFormatInt);
+        creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total);
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
 

@@ -10,7 +10,7 @@ public sealed class QuickBuyPrompt : Component
     protected override void OnEnable()
     {
         var package = Package;
-        creditLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
+        creditLabel.ShowAmount(PackageOffer.Of(package).Total);
         priceLabel.text = Localization.Format("for_price", package.LocalPrice);
     }
 

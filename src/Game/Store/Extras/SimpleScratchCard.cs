@@ -18,6 +18,9 @@ public sealed class SimpleScratchCard : Component
     /// <summary>The amount with its name; gone once it has counted down.</summary>
     public SceneObject reward;
 
+    /// <summary>Takes the amount's place from then on.</summary>
+    public SceneObject collectedMark;
+
     /// <summary>Moves along the edge of the foil.</summary>
     public SceneObject scratcher;
 
@@ -37,6 +40,7 @@ public sealed class SimpleScratchCard : Component
     {
         card = won;
         reward.SetActive(true);
+        collectedMark.SetActive(false);
         rewardLabel.ShowAtOnce(card.amount);
         scratchBackground.color = scratcherBackgroundColor[Chance.Range(0, scratcherBackgroundColor.Length)];
         collectButton.interactable = true;
@@ -73,7 +77,7 @@ public sealed class SimpleScratchCard : Component
     {
         collectButton.interactable = false;
         if (card.kind == ScratchCardType.FREE_CREDITS_8) confettiParticleSystem.Play();
-        rewardLabel.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        rewardLabel.TickTo(0, options: TickOptions.TickDownOnly);
         ScratchCardHandler.Current.Pay(card);
         StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         CallLater(nameof(Close), SecondsToClose);
@@ -82,6 +86,7 @@ public sealed class SimpleScratchCard : Component
     void HideReward()
     {
         reward.SetActive(false);
+        collectedMark.SetActive(true);
         valueCountdownParticles.Play();
     }
 

@@ -10,7 +10,7 @@ public sealed class StoreGiftDisplay : FrameSkipper
 
     protected override void OnEnable()
     {
-        amountLabel.ShowAmount(StoreGiftManager.GetCollectAmount(), Game.numberFormatInt);
+        amountLabel.ShowAmount(StoreGiftManager.GetCollectAmount());
         HideHint();
         UpdateLogic();
     }

@@ -21,7 +21,7 @@ public sealed class StoreGiftManager : StoredRecord<StoreGiftManager>
         return Current.NextCollectTime - DateTimeCheat.UtcNow;
     }
 
-    public static decimal GetCollectAmount() => Game.base199CreditPackSize / BaseDenominator;
+    public static decimal GetCollectAmount() => CreditPacks.First / BaseDenominator;
 
     /// <summary>Pays the gift if it is ready; the caller shows the balance.</summary>
     public static bool HandleCollect() => Wallet.PayOnce(GetCollectAmount(), "Store Gift", Claim, Wallet.ShownByCaller);

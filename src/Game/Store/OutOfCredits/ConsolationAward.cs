@@ -77,7 +77,7 @@ public sealed class ConsolationAwardPopup : Component, DroppableWindow, HasSampl
 
     public void OnDroppedFromQueue() => isShowing.Value = false;
 
-    protected override void OnEnable() => creditsGrantedLabel.ShowAmount(ConsolationRecord.Current.offered, Game.numberFormatInt);
+    protected override void OnEnable() => creditsGrantedLabel.ShowAmount(ConsolationRecord.Current.offered);
 
     protected override void OnDisable() => isShowing.Value = false;
 

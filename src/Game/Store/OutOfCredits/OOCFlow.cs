@@ -38,6 +38,9 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         : IsFirstTimer ? "V2 FTUX"
         : "V2 " + (isWhale ? WhaleFlow : App.Player.NumPurchase > 0 ? PurchaserFlow : NonPurchaserFlow);
 
+    /// <summary>The next window is the offer of a video.</summary>
+    public bool OffersVideoFirst => showing && usesOOCV2 && AdsManager.Instance.VideoEnabled();
+
     public static bool isWhale => ConsolationAward.PlayerIsWhale;
 
     /// <summary>An ad is due at the end of the flow.</summary>
@@ -87,6 +90,14 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     public static void OnMoreGamesClosed()
     {
         if (Instance is { waitsForMoreGames: true } flow && flow.GoesOn()) flow.EndWithDisplayAd();
+    }
+
+    /// <summary>The player wants the store at once. The video that would come before it is offered after it.</summary>
+    public void GoToStore()
+    {
+        if (!showing) return;
+        UGUIWindowManager.Instance?.Withdraw<WatchVideoPopup>();
+        StoreQueuePlaceHolder.OfferCredits();
     }
 
     /// <summary>Ends a flow that runs, and counts it.</summary>

@@ -21,5 +21,5 @@ public sealed class ItemDisplay : Component
 
     public void ForceTexture(string name) => picture.sprite = name;
 
-    public void SetValue(decimal amount) => itemValue?.ShowAmount(amount, Game.numberFormatInt);
+    public void SetValue(decimal amount) => itemValue?.ShowAmount(amount);
 }

@@ -63,9 +63,9 @@ public sealed class StoreTabContentsRadioButton : Component
     {
         var offer = PackageOffer.Of(Package);
         bonusDisplay.SetActive(offer.Extra > 0);
-        initialValueLabel.ShowAmount(offer.Credits, Game.numberFormatInt);
+        initialValueLabel.ShowAmount(offer.Credits);
         purchasePercentLabel.ShowAmount(offer.Percent, "0.#", "+", "%");
-        finalValueLabel.ShowAmount(offer.Total, Game.numberFormatInt);
+        finalValueLabel.ShowAmount(offer.Total);
         priceLabel.text = Package.LocalPrice;
         itemDisplay.SetSprite(radioOwner.TabType, PictureScale);
 

@@ -31,7 +31,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     {
         const float smallest = 1.99f;
         if (StoreConfig.Current.GetId(sku) is { } id)
-            return DeterminePackageType(id) == Consumable.credits ? GetPackage(id)?.getFloat(PackagesManager.PRICE, smallest) ?? smallest : smallest;
+            return DeterminePackageType(id) == Consumable.credits ? GetPackage(id)?.Price ?? smallest : smallest;
         Log.Error($"GetPriceByPackageSku( {sku} ) failed to find valid internal id. Defaulting to 1.99f");
         return smallest;
     }
@@ -121,9 +121,9 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         }
     }
 
-    public static JsonDictionary? GetPackage(string id) => PackagesManager.GetPackageById(id);
+    public static Package? GetPackage(string id) => PackagesManager.GetPackageById(id);
 
-    public static decimal GetTotalAmountByPackage(JsonDictionary package, string packageType) => PackagesManager.GetTotalAmountByPackage(package, packageType);
+    public static decimal GetTotalAmountByPackage(Package package, string packageType) => PackagesManager.GetTotalAmountByPackage(package, packageType);
 
     static bool PurchasedCredits(PurchaseModel purchase)
     {
@@ -134,7 +134,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         var multiplier = Player.PLAYER_STATS.Remove(App.PURCHASE_DOUBLER) ? 2 : 1;
         if (purchase.Credits <= 0) purchase.AddReward(CREDITS, GetTotalAmountByPackage(package!, CREDITS) * multiplier);
         if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
-        RewardPlayer(Consumable.credits, purchase.Credits);
+        Wallet.Pay(purchase.Credits, Source, showIn: Wallet.ShownByCaller);
         return true;
     }
 
@@ -143,7 +143,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         if (SpecialPurchaseManager.GetHandler(purchase.InternalId) is not { } handler) return false;
         var id = purchase.InternalId;
         // league packages and insurance have lists of their own
-        if ((PackagesManager.FindSpecialPurchase(id) ?? PackagesManager.FindForSale(id)) is { } package) purchase.SalePrice = package.getFloat(PackagesManager.PRICE);
+        if ((PackagesManager.FindSpecialPurchase(id) ?? PackagesManager.FindForSale(id)) is { } package) purchase.SalePrice = package.Price;
         handler.HandlePurchase(purchase);
         return true;
     }

@@ -7,9 +7,9 @@ public sealed class RemoveAdsPurchaseHandler : SpecialPurchaseHandler
 
     public override string PackageId => "removeAds";
 
-    public static PurchaseModel? GetPackageById(string id) => Find(PackagesManager.ID, id);
+    public static PurchaseModel? GetPackageById(string id) => Find(pack => pack.Id == id);
 
-    public static PurchaseModel? GetPackageByPricePoint(string price) => Find(PackagesManager.PRICE, price);
+    public static PurchaseModel? GetPackageByPricePoint(string price) => Find(pack => StoredText.Of((decimal)pack.Price) == price);
 
     /// <summary>The package at the price that the ads' policy asks for.</summary>
     public static PurchaseModel GetDefaultPackage()
@@ -31,6 +31,5 @@ public sealed class RemoveAdsPurchaseHandler : SpecialPurchaseHandler
         Wallet.Pay(purchase.Credits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
     }
 
-    static PurchaseModel? Find(string key, string value) =>
-        PackagesManager.GetRemoveAdsPackages().Find(pack => Json.TextOf(pack[key]) == value) is { } found ? new(new JsonDictionary(found)) : null;
+    static PurchaseModel? Find(Predicate<Package> suits) => PackagesManager.GetRemoveAdsPackages().Find(suits) is { } found ? new(found) : null;
 }

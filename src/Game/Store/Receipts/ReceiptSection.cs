@@ -41,8 +41,8 @@ public abstract class ReceiptPointsSection : ReceiptSection
 
     protected IEnumerator RunOver(decimal after)
     {
-        gained.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
-        total.TickTo(after, Game.numberFormatInt, TickOptions.TickTo);
+        gained.TickTo(0, options: TickOptions.TickDownOnly);
+        total.TickTo(after, options: TickOptions.TickTo);
         yield return Wait.Seconds(gained.Duration);
         gained.Object.SetActive(false);
         total.Object.LocalPosition = ((totalPlace ?? total.Object.LocalPosition) + gained.Object.LocalPosition) / 2;

@@ -6,7 +6,7 @@ namespace Brightwin;
 public sealed class StoreReceiptConsolidated : Component
 {
     const string Gain = "+#,##0";
-    const float SecondsBeforeSections = 2.5f, SecondsToFade = 0.4f, SecondsToClose = 1.4f, DropWithoutSections = 70;
+    const float SecondsBeforeSections = 2.5f, SecondsOfCoinFlight = 1.2f, DropWithoutSections = 70;
     const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
     /// <summary>What flies when a purchase of that kind is collected.</summary>
@@ -34,9 +34,6 @@ public sealed class StoreReceiptConsolidated : Component
     public ReceiptSection[] sections = [];
     public Button collectButton;
     public SceneObject collectCoinsEffectTransform;
-
-    /// <summary>Panels that leave with the coins.</summary>
-    public SceneObject[] fadeOutOnCollect = [];
 
     public ParticleSystem coinBurst;
 
@@ -75,7 +72,6 @@ public sealed class StoreReceiptConsolidated : Component
         firstPurchaseEffect.SetActive(purchased.VipAddedCredits > 0 && purchased.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale));
         collectButton.interactable = true;
         itemDisplay.Object.SetActive(true);
-        foreach (var part in fadeOutOnCollect) TweenAlpha.Begin(part, 0, 1);
         goods.LocalPosition = new(0, ShownSections.Any() ? 0 : -DropWithoutSections, 0);
         valueDisplayGrid.Reposition();
         Sections.Reposition();
@@ -114,16 +110,22 @@ public sealed class StoreReceiptConsolidated : Component
             return;
         }
         collectButton.interactable = false;
-        mainValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
-        rebuyBonusValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        mainValueGainedTicker.TickTo(0, options: TickOptions.TickDownOnly);
+        rebuyBonusValueGainedTicker.TickTo(0, options: TickOptions.TickDownOnly);
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         ThrowTickets();
         itemDisplay.Object.SetActive(false);
         firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
-        // the plate must not stand there empty
-        foreach (var part in fadeOutOnCollect) TweenAlpha.Begin(part, SecondsToFade, 0).delay = SecondsToClose - SecondsToFade;
-        CallLater(nameof(Disable), SecondsToClose);
+        StartRoutine(CloseWithCoins());
+    }
+
+    /// <summary>The amounts reach 0 as the balance reaches its sum: neither the plate nor the hall behind it is ever empty.</summary>
+    IEnumerator CloseWithCoins()
+    {
+        yield return Wait.Seconds(SecondsOfCoinFlight);
+        while (CoinsEffects.Instance.StatIsCountingUp()) yield return null;
+        Disable();
     }
 
     void ThrowTickets()

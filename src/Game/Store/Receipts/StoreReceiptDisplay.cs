@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>One receipt: what a purchase or an award has given.</summary>
@@ -46,8 +48,20 @@ public sealed class StoreReceiptDisplay : Component
         }
         collectButtonRoot.SetActive(false);
         StoreViewUI.GetInstance().PlayCoinEffects(itemDisplay.picture.Object);
-        CallLater(nameof(Close), SecondsOfCoinFlight);
+        StartRoutine(CloseWithCoins());
     }
 
-    void Close() => Object.SetActive(false);
+    // the hall must not stand there empty while the balance counts up
+    IEnumerator CloseWithCoins()
+    {
+        yield return Wait.Seconds(SecondsOfCoinFlight);
+        while (CoinsEffects.Instance.StatIsCountingUp()) yield return null;
+        Close();
+    }
+
+    void Close()
+    {
+        Object.SetActive(false);
+        Object.GetAbove<StoreReceiptQueue>()!.ShowNext();
+    }
 }

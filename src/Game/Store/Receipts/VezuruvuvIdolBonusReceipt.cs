@@ -42,8 +42,8 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
 
     protected override void OnEnable()
     {
-        purchaseAmountLabel.ShowAmount(Record.lastPurchaseAmount, Game.numberFormatInt);
-        purchaseIdolBonusAmountLabel.ShowAmount(Record.idolAmountToAward, Game.numberFormatInt);
+        purchaseAmountLabel.ShowAmount(Record.lastPurchaseAmount);
+        purchaseIdolBonusAmountLabel.ShowAmount(Record.idolAmountToAward);
         idolPercentBonusLabel.text = Localization.Format("Vip_Bonus_Percent_On_All_Purchases_Upper", (Economy.idolPurchaseBonus * 100).ToString("0"));
     }
 

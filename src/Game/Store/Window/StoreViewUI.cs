@@ -20,7 +20,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The balance comes down over it.</summary>
     public SceneObject bankPos;
 
-    bool isOpen, noConnection;
+    bool isOpen, isClosing, noConnection;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -58,11 +58,14 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         ShowStoreWindowAfterReceipts = false;
         StoreController.Instance.ShowBuyWindowAfterOOC = false;
         storeTabs.ClearSpecialMode();
-        storeWindow.Object.SetActive(false);
         ScratchCardHandler.Current.PayWaitingCards();
         windows.CloseAndClearWindows();
         // a receipt that has just gone may have called up the next one
-        if (windows.HasWindows || !StoreCamera.TurnOff()) return;
+        isClosing = !windows.HasWindows && !StoreCamera.TurnOff();
+        // the front stays until its hall can go
+        if (isClosing) return;
+        storeWindow.Object.SetActive(false);
+        if (windows.HasWindows) return;
 
         isOpen = false;
         CoinsEffects.Instance.HideBank(atOnce: true);
@@ -134,8 +137,11 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
-    protected override void OnUpdate()
+    // what closes in a frame is followed in the same one, or the hall would stand there empty
+    protected override void OnLateUpdate()
     {
+        if (isOpen) windows.GoOn();
+        if (isClosing) CloseStore();
         if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
 
         if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);
@@ -156,6 +162,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     void BringUp()
     {
+        isClosing = false;
         if (!isOpen)
         {
             isOpen = true;

@@ -13,7 +13,7 @@ public class TweenCoinsText : Component
     public void Set(decimal value)
     {
         if (coinText == null) coinText = Object.GetBelow<Label>(withInactive: true);
-        if (coinText != null) coinText.ShowAmount(value, Game.numberFormatInt);
+        if (coinText != null) coinText.ShowAmount(value);
     }
 
     public void Tween(decimal start, decimal end, float seconds) =>

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Writes amounts into labels; numbers that run make no string a frame.</summary>
 public static class AmountText
 {
-    public static void ShowAmount(this Label label, decimal amount, string format, string prefix = "", string suffix = "")
+    public static void ShowAmount(this Label label, decimal amount, string format = Game.numberFormatInt, string prefix = "", string suffix = "")
     {
         Span<char> text = stackalloc char[96];
         var around = prefix.Length + suffix.Length;

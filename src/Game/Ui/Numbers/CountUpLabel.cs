@@ -69,7 +69,7 @@ public class CountUpLabel : Component
     public void UpdateCoinLabel(decimal value)
     {
         if (uiLabel == null) uiLabel = Object.GetOrAdd<Label>();
-        uiLabel.ShowAmount(value, Game.numberFormatInt, prefixString, suffixString);
+        uiLabel.ShowAmount(value, prefix: prefixString, suffix: suffixString);
     }
 
     IEnumerator WaitThenCountUp(decimal val)

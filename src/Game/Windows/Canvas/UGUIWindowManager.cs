@@ -31,6 +31,9 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         return window;
     }
 
+    /// <summary>Takes a window out of the queue, unless it shows already.</summary>
+    public void Withdraw<T>() where T : Component => uguiWindowQueue.RemoveAll(window => window != null && !window.Active && window.Get<T>() is not null);
+
     /// <summary>Finds or makes a canvas window without showing it.</summary>
     public T? GetWindow<T>() where T : Component => Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>());
 

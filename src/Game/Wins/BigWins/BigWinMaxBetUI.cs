@@ -8,11 +8,11 @@ public sealed class BigWinMaxBetUI : Component
 
     public void SetLabel(string text) => amountLabel.text = text;
 
-    public void SetLabel(decimal amount) => SetLabel(Localization.Format("at_max_bet_x", amount.ToString(Game.numberFormatInt)));
+    public void SetLabel(decimal amount) => SetLabel(Localization.Format("at_max_bet_x", amount.InFull()));
 
     protected override void OnEnable()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var highest = Economy.getBet(Economy.getBetCount() - 1);
         plate.SetActive(machine.finalCreditPayout > 0 && machine.spinBetLevel < highest);
         if (plate.ActiveSelf) SetLabel(machine.finalCreditPayout / machine.spinBetLevel * highest);

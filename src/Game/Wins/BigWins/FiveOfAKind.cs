@@ -18,7 +18,7 @@ public sealed class FiveOfAKind : Component, HasSample
 
     public bool SampleNeedsMachine => true;
 
-    static string Words => Localization.Localize("five_of_a_kind").Replace("{0}", SlotsEngine.Instance.machine.numberOfReels.ToString());
+    static string Words => Localization.Localize("five_of_a_kind").Replace("{0}", SlotMachine.Current.numberOfReels.ToString());
 
     /// <summary>Has the words painted before they are first shown.</summary>
     public void Prepare() => Headline.Prepare(Words, title.face);

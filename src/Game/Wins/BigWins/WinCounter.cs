@@ -14,7 +14,7 @@ sealed class WinCounter(Label label)
         var rate = target / (decimal)seconds;
         for (var value = 0m; value < target; value += rate * (decimal)Time.Delta)
         {
-            label.ShowAmount(value, Game.numberFormatInt);
+            label.ShowAmount(value);
             yield return null;
         }
     }
@@ -23,7 +23,7 @@ sealed class WinCounter(Label label)
     public void Show(decimal value)
     {
         Silence();
-        label.ShowAmount(value, Game.numberFormatInt);
+        label.ShowAmount(value);
     }
 
     public void Finish(decimal value)

@@ -26,6 +26,6 @@ public sealed class FlyingExpSymbolHandler : MonoSingleton<FlyingExpSymbolHandle
     /// <summary>The experience may have reached a level; while another spin waits, that one's end will tell.</summary>
     public void End()
     {
-        if (SlotsEngine.Instance.machine.NextToken() == SpinType.NONE) PlayerScore.Instance?.CheckForLevelUp();
+        if (SlotMachine.Current.NextToken() == SpinType.NONE) PlayerScore.Instance?.CheckForLevelUp();
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class WinBoxHighlighter
     {
         var (sparks, mist, mistLasts) = item switch
         {
-            _ when preHighlight || Machine.IsLineSymbol(item) => (true, true, false),
+            _ when preHighlight || SlotMachine.Current.IsLineSymbol(item) => (true, true, false),
             SlotMachine.SYMBOL_SCATTER or SlotMachine.SYMBOL_FREESPIN => (true, true, false),
             SlotMachine.SYMBOL_MINIGAME => (true, true, true),
             SlotMachine.SYMBOL_WILD => (false, !Level.specialSymbolFX, true),
@@ -88,7 +88,7 @@ public sealed partial class WinBoxHighlighter
     {
         if (winBoxParticleEffect == null) return;
         if (!play) winBoxParticleEffect.Stop();
-        else if (LinesManager.Instance?.IsMechanicalWinType(Machine.spinType) != true) winBoxParticleEffect.Play();
+        else if (LinesManager.Instance?.IsMechanicalWinType(SlotMachine.Current.spinType) != true) winBoxParticleEffect.Play();
     }
 
     public void StopAllEffectTypes()

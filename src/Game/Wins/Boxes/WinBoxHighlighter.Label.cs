@@ -30,7 +30,8 @@ public sealed partial class WinBoxHighlighter
     void ShowValueOfWin()
     {
         if (ReelWinCycler.Instance?.GetReelWinPropertyByIndex(nonLineReelWinIndex) is not { } win) return;
-        var inSeries = SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN) || Machine.spinType != SpinType.NORMAL || Machine.NextToken() != SpinType.NONE;
+        var machine = SlotMachine.Current;
+        var inSeries = SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN) || machine.spinType != SpinType.NORMAL || machine.NextToken() != SpinType.NONE;
         if (!inSeries) return;
         SetValue(win);
         ShowLabel();
@@ -44,9 +45,10 @@ public sealed partial class WinBoxHighlighter
             ShowLabel();
             return;
         }
+        var machine = SlotMachine.Current;
         // all experience symbols of a board earn their point together, so only the first one names it
-        var before = Enumerable.Range(0, reelPosX * Machine.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, Machine.numberOfRows));
-        if (before.Any(cell => Machine.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
+        var before = Enumerable.Range(0, reelPosX * machine.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, machine.numberOfRows));
+        if (before.Any(cell => machine.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
         SetValue("+1");
         ShowLabel();
     }
@@ -59,7 +61,7 @@ public sealed partial class WinBoxHighlighter
     }
 
     public void SetValue(decimal amount, bool abbreviate) =>
-        SetValue(amount <= 0 ? "" : abbreviate ? Abbreviate(amount) : amount.ToString(Game.numberFormatInt));
+        SetValue(amount <= 0 ? "" : abbreviate ? Abbreviate(amount) : amount.InFull());
 
     static string Abbreviate(decimal amount)
     {

@@ -30,7 +30,7 @@ public sealed partial class WinBoxHighlighter
         if (lockSymbol == locked && !forceLock) return;
         locked = lockSymbol;
         if (!lockSymbol) return;
-        var symbol = Machine.GetSymbol(reelPosX, reelPosY);
+        var symbol = SlotMachine.Current.GetSymbol(reelPosX, reelPosY);
         ActivateTopSymbol(symbol, setSprite: true, playStartEffect: false, playAnimationEffect: !wasLocked && !dontShowEffect, preHighlight: false);
     }
 

@@ -116,7 +116,7 @@ public sealed partial class WinBoxHighlighter
 
     void DisableHighlight()
     {
-        var held = locked && Machine.spinType == SpinType.RESPIN && lastItem is SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER;
+        var held = locked && SlotMachine.Current.spinType == SpinType.RESPIN && lastItem is SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER;
         topSymbolSprite.Object.SetActive(held);
         highlightSprite.Object.SetActive(false);
         boxShadow?.Object.SetActive(false);

@@ -39,8 +39,6 @@ public sealed partial class WinBoxHighlighter : Component
     /// <summary>The middle of the cell, from which things fly, also after the board has grown.</summary>
     public Vector3 flyFromPos => Object.Position;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     static WinBoxes Boxes => WinBoxes.Instance!;

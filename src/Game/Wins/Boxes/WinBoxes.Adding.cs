@@ -38,10 +38,10 @@ public sealed partial class WinBoxes
 
         IEnumerator AddLater()
         {
-            var winner = Machine;
+            var winner = SlotMachine.Current;
             yield return Wait.Seconds(highlightDelay * reel);
             // the player may be on the way to a machine with another board by now
-            if (Machine == winner) AddNow();
+            if (SlotMachine.Current == winner) AddNow();
         }
 
         void AddNow()
@@ -52,7 +52,7 @@ public sealed partial class WinBoxes
                 ColorOutline(box, highlightColor);
                 if (lineNumber > 0) box.ConnectLineToWinBox(lineNumber);
                 if (reelWinPropIndex >= 0) box.ConnectNonLineToWinBox(reelWinPropIndex, cycleWithOthers);
-                var symbol = Machine.GetSymbol(reel, pos);
+                var symbol = SlotMachine.Current.GetSymbol(reel, pos);
                 box.ActivateTopSymbol(symbol, setSprite: true, playStartEffect: playFullEffect, playAnimationEffect: playFullEffect, preHighlight);
                 box.ActivateBoxHighlight(symbol, playFullEffect, preHighlight);
             }
@@ -62,7 +62,7 @@ public sealed partial class WinBoxes
 
     void ColorOutline(WinBoxHighlighter box, Color color)
     {
-        if (!showWinBoxes || ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(Machine.spinType)) return;
+        if (!showWinBoxes || ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(SlotMachine.Current.spinType)) return;
         box.color = color;
         TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
     }
@@ -76,7 +76,7 @@ public sealed partial class WinBoxes
             powerUpWinBox.Position = box.Object.Position;
             powerUpWinBox.SetActive(true);
         }
-        ActivateTopSymbolPreview(reel, pos, Machine.GetSymbol(reel, pos));
+        ActivateTopSymbolPreview(reel, pos, SlotMachine.Current.GetSymbol(reel, pos));
         DarkenReels();
     }
 

@@ -54,8 +54,8 @@ public sealed partial class WinBoxes
     static void TintSymbols(float seconds, Color color)
     {
         if (ReelsManager.Instance is not { } reels) return;
-        for (var reel = 0; reel < Machine.numberOfReels; reel++)
-            for (var row = 0; row < Machine.numberOfRows; row++)
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++)
+            for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
                 TweenColor.Begin(reels.GetSymbolObject(reel, row).sprite.Object, seconds, color);
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class WinBoxes
         flight.Object.PunchScale(Object.LocalScale * 1.5f, PopSeconds);
         yield return Wait.Seconds(PopSeconds);
         flight.Fly(way, sendReachedEventTo);
-        if (Machine.spinType == SpinType.FREESPIN) TellOfArrival(flight.time + flight.flyDelay);
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN) TellOfArrival(flight.time + flight.flyDelay);
     }
 
     /// <summary>Lets sparks dart like lightning from a power-up symbol to a point of the world.</summary>

@@ -52,7 +52,7 @@ public sealed partial class WinBoxes
     /// <summary>Lets all locks go, unless the next spin is one that keeps them.</summary>
     public void ClearLocks()
     {
-        if (Machine.NextToken() is not (SpinType.RESPIN or SpinType.FREESPIN)) HideLocks();
+        if (SlotMachine.Current.NextToken() is not (SpinType.RESPIN or SpinType.FREESPIN)) HideLocks();
     }
 
     public void HideLocks()
@@ -63,8 +63,9 @@ public sealed partial class WinBoxes
     /// <summary>For staff: logs which symbols the machine holds, row by row.</summary>
     public static void PrintLocked()
     {
-        var held = Machine.symbolsLocked;
-        var rows = Enumerable.Range(0, Machine.numberOfRows).Select(row => string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(reel => held[reel, row] + "  ")));
+        var machine = SlotMachine.Current;
+        var held = machine.symbolsLocked;
+        var rows = Enumerable.Range(0, machine.numberOfRows).Select(row => string.Concat(Enumerable.Range(0, machine.numberOfReels).Select(reel => held[reel, row] + "  ")));
         Log.Error(string.Join('\n', rows));
     }
 

@@ -58,8 +58,6 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
         }
     }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     /// <summary>The box of a visible cell, or nothing before the boxes are built.</summary>
@@ -81,17 +79,17 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
         // a machine without boxes can still be played
         if (CanBuild())
         {
-            reelWinBoxes = new WinBoxHighlighter[Machine.numberOfReels, Machine.numberOfRows];
-            columns = [.. Enumerable.Range(0, Machine.numberOfReels).Select(reel => new SceneObject("reel" + reel, winBoxesRoot))];
+            reelWinBoxes = new WinBoxHighlighter[SlotMachine.Current.numberOfReels, SlotMachine.Current.numberOfRows];
+            columns = [.. Enumerable.Range(0, SlotMachine.Current.numberOfReels).Select(reel => new SceneObject("reel" + reel, winBoxesRoot))];
             FollowReels(1);
             yield return null;
 
             // boxes of earlier reels lie before those of later ones, unless the machine says otherwise
             var step = Level.reversesSymbolDepth ? 1 : -1;
             var depth = step > 0 ? 0 : reelWinBoxes.Length + 5;
-            for (var reel = 0; reel < Machine.numberOfReels; reel++)
+            for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++)
             {
-                for (var row = 0; row < Machine.numberOfRows; row++)
+                for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
                 {
                     reelWinBoxes[reel, row] = CreateWinBox(reel, row, depth += step);
                     yield return null;

@@ -20,7 +20,7 @@ public sealed class BigWinCollectionInfoWindow : ConnectionlessPopupSingleton<Bi
         howToGetStuffLabel.text = Localization.Localize("WinCollection_info").Replace("{0}", prizes);
 
         var best = BigWinCollectionsManager.getLastSavedBigWin(machineName);
-        bestBigWinLabel.text = best > 0 ? best.ToString(Game.numberFormatInt) : Localization.Localize("bigWinCollection_noBigWin");
+        bestBigWinLabel.text = best > 0 ? best.InFull() : Localization.Localize("bigWinCollection_noBigWin");
         machineNameLabel.text = BigWinCollectionsManager.getPrettyNameForMachine(machineName);
         biggestBigWin.text = Localization.Localize("biggest_win").Replace('\n', ' ');
     }

@@ -23,15 +23,12 @@ public sealed class BigWinCollectionSlideout : Component
     /// <summary>How far it is out, from 0 to 1.</summary>
     float shown;
 
-    /// <summary>The machine's name, if it stands where this comes out; it fades meanwhile.</summary>
-    List<SceneObject> titles = [];
-
     Panel? betUIPanel;
     Routine? announcement;
 
     bool CanShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && SlotsEngine.Instance.machine is { freespinFeatureTriggered: false } machine
-        && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
+        && SlotMachine.Current is { freespinFeatureTriggered: false } machine
+        && machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
         && !(machine.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
@@ -69,7 +66,6 @@ public sealed class BigWinCollectionSlideout : Component
         while (!CanShow) yield return null;
 
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
-        titles = Find.AllTagged("MachineTitle");
         SlideTo(1).Then(ShowEarned);
         CancelCalls();
         CallLater(nameof(Hide), SecondsShown);
@@ -95,6 +91,5 @@ public sealed class BigWinCollectionSlideout : Component
         panel.alpha = shown > 0 ? 1 : 0;
         panel.Object.LocalPosition = Vector3.Lerp(positionHidden, positionShown, shown);
         panel.Object.SetActive(shown > 0);
-        foreach (var title in titles) Look.SetAlpha(title, 1 - shown);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ReelWinCycler
     /// <summary>Shows all wins of the spin together. Those that were added before keep their place in front.</summary>
     public void ShowWinnings()
     {
-        if (Machine.winningCells is { } wins) AddWinsOnCells(wins);
+        if (SlotMachine.Current.winningCells is { } wins) AddWinsOnCells(wins);
         else AddLineWins();
 
         cyclingEnabled = showingAllWins = true;
@@ -35,7 +35,7 @@ public sealed partial class ReelWinCycler
         var color = LinesManager.Instance?.GetLineColor(lineNumber) ?? Color.White;
         var win = new ReelWinProperties(cells, color, true) { lineObject = line, lineNumber = lineNumber };
         Add(win);
-        if (WinBoxes.Instance is { showAllWinLinesOnWin: true } && Machine.lineCreditValues.Count(static pays => pays > 0) <= MostLinesTogether) ShowReelWin(win);
+        if (WinBoxes.Instance is { showAllWinLinesOnWin: true } && SlotMachine.Current.lineCreditValues.Count(static pays => pays > 0) <= MostLinesTogether) ShowReelWin(win);
     }
 
     void Add(ReelWinProperties win)
@@ -49,14 +49,15 @@ public sealed partial class ReelWinCycler
     void AddLineWins()
     {
         var lines = LinesManager.Instance?.lines ?? [];
+        var machine = SlotMachine.Current;
         // a machine may already count the lines of its next spin
-        for (var line = 0; line < Machine.lineWinningSymbols.Count; line++)
+        for (var line = 0; line < machine.lineWinningSymbols.Count; line++)
         {
-            if (Machine.lineCreditValues[line] <= 0) continue;
-            var rows = Machine.lineWinningSymbols[line];
+            if (machine.lineCreditValues[line] <= 0) continue;
+            var rows = machine.lineWinningSymbols[line];
             // a lone symbol may win with nothing beside it
             List<SymbolCoordinates> cells = [.. rows.Select(static (row, reel) => new SymbolCoordinates(reel, row))
-                .Where(static cell => cell.row >= 0 && !ReelSymbol.IsBlank(Machine.GetSymbol(cell.column, cell.row)))];
+                .Where(cell => cell.row >= 0 && !ReelSymbol.IsBlank(machine.GetSymbol(cell.column, cell.row)))];
             AddWinProperty(line < lines.Length ? lines[line] : null, line + 1, cells);
         }
     }

@@ -33,12 +33,10 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
 
     public int ReelWinPropCount => reelWinProps.Count;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     static bool IsFreeSpinOrRespin =>
-        FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress } && Machine.NextToken() is SpinType.RESPIN or SpinType.FREESPIN;
+        FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress } && SlotMachine.Current.NextToken() is SpinType.RESPIN or SpinType.FREESPIN;
 
     public ReelWinProperties? GetReelWinPropertyByIndex(int index) => index >= 0 && index < reelWinProps.Count ? reelWinProps[index] : null;
 
@@ -104,10 +102,10 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
         currentCyclingTimeLeft = cycleTimeDuration / cycleSpeed;
         if (showingAllWins)
         {
-            if (Machine.waysPay && !Level.IsAnimated) EndWaysDisplay();
+            if (SlotMachine.Current.waysPay && !Level.IsAnimated) EndWaysDisplay();
             else LinesManager.Instance?.HideAllLines();
         }
-        if (Machine.alwaysShowAllWins) return;
+        if (SlotMachine.Current.alwaysShowAllWins) return;
         showingAllWins = false;
         ChangeWin();
     }
@@ -140,8 +138,8 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
 
     static void ShowReelWin(ReelWinProperties win)
     {
-        if (win.lineObject != null && Machine.drawsWinLines)
-            win.lineObject.SetLineActive(Level.GetWinLineStyleFromSpinType(Machine.spinType) == LinesManager.WINLINE_STYLE.VIDEO);
+        if (win.lineObject != null && SlotMachine.Current.drawsWinLines)
+            win.lineObject.SetLineActive(Level.GetWinLineStyleFromSpinType(SlotMachine.Current.spinType) == LinesManager.WINLINE_STYLE.VIDEO);
         win.showAction?.Invoke();
     }
 

@@ -28,7 +28,7 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
 
     /// <summary>The colour in which the win is shown; none in the way of old three-reel machines.</summary>
     public Color highlightColor =>
-        LinesManager.Instance is { } lines && lines.IsMechanicalWinType(SlotsEngine.Instance.machine.spinType) ? Color.Clear : color;
+        LinesManager.Instance is { } lines && lines.IsMechanicalWinType(SlotMachine.Current.spinType) ? Color.Clear : color;
 
     public bool isDisplayValueEmpty => symbolText == "" && rewardValue <= 0;
 }

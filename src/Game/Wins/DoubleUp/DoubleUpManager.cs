@@ -203,8 +203,8 @@ public sealed class DoubleUpManager : Component, HasSample
     void setWinnings()
     {
         winningLabel.SetText(Stake);
-        twoTimesWinningLabel.ShowAmount(Stake * ColourFactor, Game.numberFormatInt);
-        fourTimesWinningLabel.ShowAmount(Stake * SuitFactor, Game.numberFormatInt);
+        twoTimesWinningLabel.ShowAmount(Stake * ColourFactor);
+        fourTimesWinningLabel.ShowAmount(Stake * SuitFactor);
     }
 
     static void ShowOnWinField() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Stake, "", "");

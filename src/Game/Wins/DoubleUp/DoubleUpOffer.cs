@@ -7,16 +7,14 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     public SceneObject button;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     /// <summary>Features that need the button's place or the player's attention.</summary>
     internal static readonly QuestionTable withheldBy = new("no card gamble is offered");
 
     static bool IsWithheld =>
-        !Machine.allowsSideOffers
+        !SlotMachine.Current.allowsSideOffers
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
         || withheldBy.IsTrue()
-        || Machine.bigWin;
+        || SlotMachine.Current.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>
     public static void OfferFor(decimal win)
@@ -46,8 +44,9 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     void OnSpinEnded()
     {
+        var machine = SlotMachine.Current;
         // a round is offered when its results are collected
-        var isOfRound = Machine.spinType == SpinType.FREESPIN || Machine.isStreakRespin;
-        if (!isOfRound && Machine.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
+        var isOfRound = machine.spinType == SpinType.FREESPIN || machine.isStreakRespin;
+        if (!isOfRound && machine.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
     }
 }

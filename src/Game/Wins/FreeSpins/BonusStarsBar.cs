@@ -10,14 +10,12 @@ public sealed class BonusStarsBar : Component
 
     int visibleStars, awaitedStars;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected override void OnEnable() => ResetVisibleStars();
 
     /// <summary>Puts all stars out; the count goes on from what the round has collected.</summary>
     public void ResetVisibleStars()
     {
-        visibleStars = awaitedStars = Machine.accumulatedFreespinSymbols;
+        visibleStars = awaitedStars = SlotMachine.Current.accumulatedFreespinSymbols;
         foreach (var star in stars) star.SetActive(false);
     }
 

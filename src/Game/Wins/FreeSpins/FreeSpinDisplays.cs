@@ -26,7 +26,7 @@ public sealed class FreeSpinUIElement : Component
 {
     public List<MachineType> machineType = [MachineType.ReelsOne];
 
-    public bool IsOfThisMachine => machineType.Contains(SlotsEngine.Instance.machine.type);
+    public bool IsOfThisMachine => machineType.Contains(SlotMachine.Current.type);
 
     protected override void OnEnable()
     {
@@ -41,7 +41,7 @@ public sealed class FreeSpinsZeroCheat : Component
 
     void OnClick()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         while (machine.NextToken() == SpinType.FREESPIN && machine.GetTokenCount(SpinType.FREESPIN) > 1) machine.DropToken();
         FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
     }
@@ -101,7 +101,7 @@ public sealed class FreeSpinLockedSymbols : Component
 
     void OnSpinEnded()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var held = ReelsManager.CellsOf(machine.symbolsLocked).Select(cell => machine.GetSymbol(cell.column, cell.row)).ToList();
         Show(held.Contains(SlotMachine.SYMBOL_WILD), held.Exists(static symbol => symbol != SlotMachine.SYMBOL_WILD));
     }

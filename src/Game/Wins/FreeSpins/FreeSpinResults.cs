@@ -49,18 +49,16 @@ public sealed class FreeSpinResults : Component
     /// <summary>The winnings were taken back for a replay that hasn't begun.</summary>
     public bool deductedForRespin { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static FreeSpinUI Round => FreeSpinUI.Instance!;
 
     static bool HasPerk => Perks.IsOn(SaleType.TimedSale4_Respin);
 
-    bool AbleToRespin => respinButton != null && !respinedThisSet && Machine.freespinRetryCount < 1
+    bool AbleToRespin => respinButton != null && !respinedThisSet && SlotMachine.Current.freespinRetryCount < 1
         && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && Perks.AreSold;
 
     public void SetAmount(decimal won)
     {
-        amount.text = won.ToString(Game.numberFormatInt);
+        amount.text = won.InFull();
         giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", amount.text);
         buyText = Localization.Localize("replay_round_buy");
         celebration?.SetActive(won > 0);
@@ -93,7 +91,7 @@ public sealed class FreeSpinResults : Component
         if (respinNote != null) respinNote.text = isOwned ? giveUpText : buyText;
     }
 
-    public void Collect() => continueSteps.Run(this, Machine);
+    public void Collect() => continueSteps.Run(this, SlotMachine.Current);
 
     void OnContinueClick() => Collect();
 
@@ -107,9 +105,10 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
-        replayChosen.Run(this, Machine);
-        Machine.DeductFreeSpinPayout();
-        replaySteps.Run(this, Machine);
+        var machine = SlotMachine.Current;
+        replayChosen.Run(this, machine);
+        machine.DeductFreeSpinPayout();
+        replaySteps.Run(this, machine);
     }
 
     static void ShowSalesWindow()
@@ -128,7 +127,7 @@ public sealed class FreeSpinResults : Component
     void TryRestoreFreeSpin()
     {
         if (!deductedForRespin) return;
-        Machine.RestoreFreeSpinPayout();
+        SlotMachine.Current.RestoreFreeSpinPayout();
         Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
         deductedForRespin = false;
     }

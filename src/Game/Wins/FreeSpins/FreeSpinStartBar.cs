@@ -30,7 +30,7 @@ public class FreeSpinStartBar : Component
     void ShowMultiplier()
     {
         if (multiplierLabel == null) return;
-        var factor = SlotsEngine.Instance.machine.freespinPrizeMult;
+        var factor = SlotMachine.Current.freespinPrizeMult;
         multiplierLabel.text = factor + "X";
         multiplierLabel.Object.Parent?.SetActive(factor > 1);
     }

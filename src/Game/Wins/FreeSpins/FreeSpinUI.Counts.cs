@@ -44,19 +44,20 @@ public sealed partial class FreeSpinUI
     }
 
     /// <summary>A spin of the round has won: its win comes up together with its lines, the new total with its coins.</summary>
-    public void ShowSpinWin() => freeSpinStatusBar?.SetSpinWinLabel(Machine.finalCreditPayout - Handler.WinToldLater);
+    public void ShowSpinWin() => freeSpinStatusBar?.SetSpinWinLabel(SlotMachine.Current.finalCreditPayout - Handler.WinToldLater);
 
     public void UpdateFreeSpinsRemaining()
     {
-        if (Machine.nudging || Machine.freeGameRespin) return;
-        var left = Machine.GetTokenCount(SpinType.FREESPIN);
+        var machine = SlotMachine.Current;
+        if (machine.nudging || machine.freeGameRespin) return;
+        var left = machine.GetTokenCount(SpinType.FREESPIN);
         freeSpinStatusBar?.SetSpinsRemainingLabel(left);
         freeSpinStatusUI?.SetSpinsRemainingLabel(left);
     }
 
     public void UpdateFreeSpinsPayout()
     {
-        var total = Machine.totalFreespinPayout - Handler.WinToldLater;
+        var total = SlotMachine.Current.totalFreespinPayout - Handler.WinToldLater;
         freeSpinStatusBar?.SetTotalWinLabel(total);
         freeSpinStatusUI?.SetTotalWinLabel(total);
     }
@@ -64,8 +65,8 @@ public sealed partial class FreeSpinUI
     /// <summary>Shows by which factor the machine multiplies its wins.</summary>
     public void RefreshStarsInBar()
     {
-        Spin2xLabelSetActive(Machine.shownMultiplier >= 2);
-        Spin3xLabelSetActive(Machine.shownMultiplier >= 3);
+        Spin2xLabelSetActive(SlotMachine.Current.shownMultiplier >= 2);
+        Spin3xLabelSetActive(SlotMachine.Current.shownMultiplier >= 3);
     }
 
     public void Spin2xLabelSetActive(bool active) => freeSpinStatusBar?.freeSpin2XLabel?.Parent?.SetActive(active);
@@ -77,7 +78,7 @@ public sealed partial class FreeSpinUI
     {
         if (additionalSpinsMessage == null)
         {
-            Log.Error("No additionalSpinsMessage loaded in machine type " + Machine.type);
+            Log.Error("No additionalSpinsMessage loaded in machine type " + SlotMachine.Current.type);
             return;
         }
         additionalSpinsMessage.messageLabel.format = Localization.Localize(spins == 1 ? "added_free_spin" : "added_free_spins");

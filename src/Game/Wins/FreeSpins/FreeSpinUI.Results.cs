@@ -8,7 +8,7 @@ public sealed partial class FreeSpinUI
     public void SpinResults(decimal amount = 0)
     {
         SpinHUDSetActive(false);
-        Handler.ShowResults(amount == 0 ? Machine.totalFreespinPayout : amount);
+        Handler.ShowResults(amount == 0 ? SlotMachine.Current.totalFreespinPayout : amount);
     }
 
     /// <summary>Ends a round without the results window: bars and balance come back, and the player can spin.</summary>
@@ -40,7 +40,7 @@ public sealed partial class FreeSpinUI
     {
         if (freeSpinResults is not { } results)
         {
-            Log.Error($"No Free Spin Results Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+            Log.Error($"No Free Spin Results Bar... Add it to the {SlotMachine.Current.type} MachineTypeDefinition.");
             FinishedUIResult();
             return;
         }

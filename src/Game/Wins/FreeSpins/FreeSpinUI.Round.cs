@@ -16,10 +16,10 @@ public sealed partial class FreeSpinUI
 
     /// <summary>Whether the player has won free spins or respins that he has yet to see to their end. What leads away from the machine waits for that.</summary>
     public static bool IsRoundOpen => Instance is { Running: true } round
-        && (round.status != FreeSpinStatus.Disabled || Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN || IsWonRoundToCome);
+        && (round.status != FreeSpinStatus.Disabled || SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN || IsWonRoundToCome);
 
     /// <summary>The machine notes until its next spin that this one has won a round; it may have ended by then, or been a pick of prizes.</summary>
-    static bool IsWonRoundToCome => Machine.freespinFeatureTriggered
+    static bool IsWonRoundToCome => SlotMachine.Current.freespinFeatureTriggered
         && slotsEngine.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.OVERLAY);
 
     /// <summary>Whether other windows are on their turn.</summary>
@@ -36,7 +36,7 @@ public sealed partial class FreeSpinUI
     /// <param name="pastQueueAfter">Seconds of silence after which the window comes whatever else is open; without them it waits for its turn.</param>
     public void ShowStartWindow(float? pastQueueAfter = null)
     {
-        var delay = pickedPrizeThisSpin || Machine.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin;
+        var delay = pickedPrizeThisSpin || SlotMachine.Current.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin;
         StartRoutine(yieldFreeSpinWindow(delay, pastQueueAfter));
         RefreshStarsInBar();
         if (pickedPrizeThisSpin) HideControls();
@@ -92,11 +92,11 @@ public sealed partial class FreeSpinUI
     {
         if (freeSpinStartBar == null)
         {
-            Log.Error($"No Free Spin Start Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+            Log.Error($"No Free Spin Start Bar... Add it to the {SlotMachine.Current.type} MachineTypeDefinition.");
             return;
         }
 
-        freeSpinStartBar.SetSpinsStartLabel(Handler.StartText(Machine.GetTokenCount(SpinType.FREESPIN)));
+        freeSpinStartBar.SetSpinsStartLabel(Handler.StartText(SlotMachine.Current.GetTokenCount(SpinType.FREESPIN)));
         if (pastQueue) OtherWindowsManager.Instance?.ShowImmediate(freeSpinStartBar.Object);
         else AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
     }
@@ -114,7 +114,7 @@ public sealed partial class FreeSpinUI
     public void EndRetrigger()
     {
         slotsEngine.RemoveOverlay(RetriggerOverlay);
-        if (Machine.NextToken() == SpinType.FREESPIN) PlayFreeSpinMusic();
+        if (SlotMachine.Current.NextToken() == SpinType.FREESPIN) PlayFreeSpinMusic();
     }
 
     /// <summary>Goes on with a round that a feature has interrupted, and after whose respins no spin comes by itself.</summary>
@@ -123,14 +123,14 @@ public sealed partial class FreeSpinUI
         SpinHUDSetActive(true);
         UpdateFreeSpinsText();
         PlayFreeSpinMusic();
-        StartRoutine(PressUnlessSpun(Machine.GetTokenCount(SpinType.FREESPIN)));
+        StartRoutine(PressUnlessSpun(SlotMachine.Current.GetTokenCount(SpinType.FREESPIN)));
     }
 
     // auto-spin may come first, and a late press would then pay for a spin after the round
     static IEnumerator PressUnlessSpun(int waiting)
     {
-        while (Machine.GetTokenCount(SpinType.FREESPIN) == waiting && slotsEngine.IsHeldBack) yield return null;
-        if (Machine.GetTokenCount(SpinType.FREESPIN) == waiting) slotsEngine.PlayerPressSpinButton();
+        while (SlotMachine.Current.GetTokenCount(SpinType.FREESPIN) == waiting && slotsEngine.IsHeldBack) yield return null;
+        if (SlotMachine.Current.GetTokenCount(SpinType.FREESPIN) == waiting) slotsEngine.PlayerPressSpinButton();
     }
 
     public void OnStartFreeSpinPressed() => StartFreeSpin();
@@ -179,7 +179,7 @@ public sealed partial class FreeSpinUI
     IEnumerator EndFreeSpinDelayed()
     {
         slotsEngine.AddOverlay(EndingOverlay);
-        var won = Machine.finalCreditPayout > 0;
+        var won = SlotMachine.Current.finalCreditPayout > 0;
         if (won) ReelsManager.Instance?.AddExtraWaitTimeAfterResults(SecondsToEndAfterWin);
         yield return Wait.Seconds(won ? SecondsToEndAfterWin : SecondsToEnd);
 

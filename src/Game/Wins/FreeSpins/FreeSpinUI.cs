@@ -42,8 +42,6 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     static SlotsEngine slotsEngine => SlotsEngine.Instance;
 
-    static SlotMachine Machine => slotsEngine.machine;
-
     static MachineReelsHandler Handler => ReelsManager.Instance!.currentmachineReelsHandler;
 
     /// <summary>Changes the state of the round. The end of a round lets the spin controller go on.</summary>
@@ -73,7 +71,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     {
         if (MachineTypeDefinition.Current is { } own) return own;
         if (fallbackMachineTypeDefinition is not null)
-            Log.Error($"{Machine.type} MachineTypeDefinition not found, add one to Resources/prefabs/MachineTypeDefinitions when you get a chance! Falling back to creating all possible FreeSpinUIs...");
+            Log.Error($"{SlotMachine.Current.type} MachineTypeDefinition not found, add one to Resources/prefabs/MachineTypeDefinitions when you get a chance! Falling back to creating all possible FreeSpinUIs...");
         return fallbackMachineTypeDefinition;
     }
 
@@ -134,8 +132,8 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     void OnSpinEnded()
     {
-        var wasRespin = Machine.spinType == SpinType.RESPIN;
-        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
+        var wasRespin = SlotMachine.Current.spinType == SpinType.RESPIN;
+        var respinFollows = SlotMachine.Current.NextToken() == SpinType.RESPIN;
         Handler.SpinEnded();
         if (respinFollows && !wasRespin) Handler.RespinsBegan();
         if (wasRespin && !respinFollows) Handler.RespinsEnded();

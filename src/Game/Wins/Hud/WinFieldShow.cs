@@ -53,9 +53,9 @@ public sealed class WinFieldShow : Component
     }
 
     // between respins there is nothing to press
-    void OnSpinEnded() => invitation.text = Localization.Localize(SlotsEngine.Instance.machine.NextToken() == SpinType.RESPIN ? "good_luck" : "spin_to_win");
+    void OnSpinEnded() => invitation.text = Localization.Localize(SlotMachine.Current.NextToken() == SpinType.RESPIN ? "good_luck" : "spin_to_win");
 
-    void ShowAllWins() => greetsAmount = SlotsEngine.Instance.machine.finalCreditPayout > 0;
+    void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
 
     void GreetAmount()
     {
@@ -67,15 +67,15 @@ public sealed class WinFieldShow : Component
     void ShowLine()
     {
         // a line of the last respin would not explain the sum of them all
-        if (SlotsEngine.Instance.machine is { spinType: SpinType.RESPIN } series && series.totalRespinPayout > series.finalCreditPayout)
+        if (SlotMachine.Current is { spinType: SpinType.RESPIN } series && series.totalRespinPayout > series.finalCreditPayout)
         {
             caption.text = Localization.Localize("all_respins_won");
             return;
         }
-        var (machine, line) = (SlotsEngine.Instance.machine, cycler!.currentCyclingWin.lineNumber - 1);
+        var (machine, line) = (SlotMachine.Current, cycler!.currentCyclingWin.lineNumber - 1);
         var pays = line >= 0 ? machine.PayOfLine(line) : 0;
         // the number of a line that isn't drawn would tell nothing
         var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
-        caption.text = pays > 0 ? Localization.Format(key, number, pays.ToString(Game.numberFormatInt)) : Localization.Localize("win_upper");
+        caption.text = pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
     }
 }

@@ -23,11 +23,8 @@ public sealed class ChestPickerUI : Component
 
     PrizeChest3DController? chest;
     ChestPickerQueueOccupier? chestPickerQueueOccupier;
-    bool isQuitting;
 
     public bool HasChest => chest != null;
-
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     /// <summary>Takes a new chest.</summary>
     public void Setup(PrizeChest3DController newChest)
@@ -69,7 +66,8 @@ public sealed class ChestPickerUI : Component
 
     void Play()
     {
-        if (GameLevelLoadLogic.InGame) TotalTreasureSetup(Machine.freespinPrize, Machine.freespinsGained, Machine.freespinPrizeMult);
+        var machine = SlotMachine.Current;
+        if (GameLevelLoadLogic.InGame) TotalTreasureSetup(machine.freespinPrize, machine.freespinsGained, machine.freespinPrizeMult);
         SlotsSoundManager.PlaySound(openSound, SoundCaps.Feature, false);
         CallLater(nameof(PlayContentsSound), showContentsSoundDelay);
         CallLater(nameof(CloseWindow), SecondsOpen);
@@ -79,7 +77,7 @@ public sealed class ChestPickerUI : Component
     public void TotalTreasureSetup(decimal chips, int spins, int multi)
     {
         var treasures = chest!.treasures;
-        treasures[0].SetLabel("+" + chips.ToString(Game.numberFormatInt));
+        treasures[0].SetLabel("+" + chips.InFull());
         treasures[1].SetLabel("+" + spins);
         treasures[2].SetLabel(multi + "X");
         StartRoutine(RewardsToShow([chips > 0, spins > 0, multi > 1]));
@@ -108,7 +106,7 @@ public sealed class ChestPickerUI : Component
         panel.Object.StopTweens();
         Reset();
         chest = null;
-        if (isQuitting) return;
+        if (Quitting.HasBegun) return;
 
         HandBack();
         FreeQueue();
@@ -130,7 +128,7 @@ public sealed class ChestPickerUI : Component
             round.SubmitBattleArena();
             Log.Warn("Error: ChestPickerUI was closed when isChoosingPrize was true. This shouldn't happen but is possibly causing a known timing fault.");
         }
-        if (Machine.NextToken() == SpinType.FREESPIN) return;
+        if (SlotMachine.Current.NextToken() == SpinType.FREESPIN) return;
         round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
         FreeSpinUI.ShowControls();
     }
@@ -144,8 +142,6 @@ public sealed class ChestPickerUI : Component
             treasure.Object.SetActive(false);
         }
     }
-
-    protected override void OnQuit() => isQuitting = true;
 }
 
 /// <summary>An empty window that keeps all others waiting while the chest is up.</summary>

@@ -69,7 +69,7 @@ public sealed class WinBoxAnimatedEffect : Component
     public Color GetColor() => HasBox ? winBoxHighlighter!.color : Color.White;
 
     /// <summary>The symbol in the box.</summary>
-    public string GetSymbol() => HasBox ? SlotsEngine.Instance.machine.GetSymbol(winBoxHighlighter!.reelPosX, winBoxHighlighter.reelPosY) : "";
+    public string GetSymbol() => HasBox ? SlotMachine.Current.GetSymbol(winBoxHighlighter!.reelPosX, winBoxHighlighter.reelPosY) : "";
 
     bool HasBox
     {

@@ -35,7 +35,7 @@ public sealed class BeatTheDealerPaysHelpLabel : Component
 
     protected override void OnStart()
     {
-        if (SlotsEngine.Instance.machine is not BeatTheDealerSlotMachine machine) return;
+        if (SlotMachine.Current is not BeatTheDealerSlotMachine machine) return;
         var totals = Enumerable.Range(firstValue, lastValue - firstValue + 1).Reverse();
         Get<Label>()!.text = string.Join('\n', totals.Select(total => machine.dealerPayoutMults[total] + "X"));
     }

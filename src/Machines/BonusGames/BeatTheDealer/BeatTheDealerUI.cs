@@ -28,19 +28,19 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
     Routine? dealerSpinningCoroutine;
     bool isHidden;
 
-    static BeatTheDealerSlotMachine Cards => (BeatTheDealerSlotMachine)Machine;
+    static BeatTheDealerSlotMachine Cards => (BeatTheDealerSlotMachine)SlotMachine.Current;
 
     static ReelFXTypeShadeSymbols Shade => ReelsManager.Instance!.reelFX!.GetReelFX<ReelFXTypeShadeSymbols>(0)!;
 
     protected override void Init()
     {
-        if (Machine is not BeatTheDealerSlotMachine { cardSymbols: var deck }) return;
+        if (SlotMachine.Current is not BeatTheDealerSlotMachine { cardSymbols: var deck }) return;
         foreach (var card in dealersHand) ShowCard(card, deck[Chance.Range(0, deck.Count)]);
     }
 
     protected override void OnSpinStarted(Notification notification)
     {
-        if (Machine.spinType == SpinType.FREESPIN) HideUI();
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN) HideUI();
         else dealerSpinningCoroutine = StartRoutine(DealerSpinning());
 
         foreach (var badge in rowValueUI) badge.Object.SetActive(false);
@@ -85,20 +85,20 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
         }
     }
 
-    static HandStatus GetPlayerStanding(int playerHand) => Machine.spinType == SpinType.FREESPIN
+    static HandStatus GetPlayerStanding(int playerHand) => SlotMachine.Current.spinType == SpinType.FREESPIN
         ? playerHand == CardHand.Best ? HandStatus.Win : HandStatus.Loss
         : HandStatus.Push + Math.Sign(playerHand - Cards.dealerHandTotal);
 
     void HideUI()
     {
-        if (isHidden || Machine.NextToken() != SpinType.FREESPIN) return;
+        if (isHidden || SlotMachine.Current.NextToken() != SpinType.FREESPIN) return;
         isHidden = true;
         table.FadeTo(0, SecondsToHide);
     }
 
     protected override void OnCloseFreeSpinResults(Notification notification)
     {
-        if (!isHidden || Machine.NextToken() == SpinType.FREESPIN) return;
+        if (!isHidden || SlotMachine.Current.NextToken() == SpinType.FREESPIN) return;
         isHidden = false;
         table.FadeTo(1, SecondsToReturn);
         dealersHandLabelsRoot.SetActive(false);

@@ -8,7 +8,7 @@ public sealed class BuriedTreasureReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         AnnounceExtraSpins();
-        if (SlotsEngine.Instance.machine is BuriedTreasureSlotMachine { minigameFeatureTriggered: true } machine && Find.One<TreasureChest>() is { } chest)
+        if (SlotMachine.Current is BuriedTreasureSlotMachine { minigameFeatureTriggered: true } machine && Find.One<TreasureChest>() is { } chest)
             yield return chest.StartRoutine(chest.Collect(machine));
     }
 }

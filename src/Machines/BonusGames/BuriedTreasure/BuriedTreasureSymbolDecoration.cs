@@ -12,7 +12,7 @@ public sealed class BuriedTreasureSymbolDecoration : SymbolDecoration
         if (credits > 0) (amount.text, amount.depth) = (ShortAmount.Of(credits), depth);
     }
 
-    decimal Credits() => machine is BuriedTreasureSlotMachine treasure && !reelSymbol.IsInPayTablePage && (uint)reelSymbol.reelPosY < treasure.numberOfRows
+    decimal Credits() => SlotMachine.Current is BuriedTreasureSlotMachine treasure && !reelSymbol.IsInPayTablePage && (uint)reelSymbol.reelPosY < treasure.numberOfRows
         ? treasure.coinResults[reelSymbol.reelPosX, reelSymbol.reelPosY]
         : 0;
 }

@@ -36,7 +36,7 @@ public sealed class TreasureChest : BaseMachineAnimationEffects
     void Show(decimal credits)
     {
         SetOpen(true);
-        sum.ShowAmount(credits, Game.numberFormatInt);
+        sum.ShowAmount(credits);
     }
 
     void SetOpen(bool isOpen)

@@ -13,13 +13,13 @@ public sealed class DoubleWheelCoins : Component
 
     public void Clear()
     {
-        sign.SetActive(SlotsEngine.Instance.machine.spinType != SpinType.FREESPIN);
+        sign.SetActive(SlotMachine.Current.spinType != SpinType.FREESPIN);
         Show(0);
     }
 
     public void CountOn(int reel)
     {
-        if (SlotsEngine.Instance.machine is not RediruzUvazaZazuzSlotMachine machine) return;
+        if (SlotMachine.Current is not RediruzUvazaZazuzSlotMachine machine) return;
         var more = Enumerable.Range(0, machine.numberOfRows).Count(row => machine.GetJPReelSymbol(reel, row) == SlotMachine.SYMBOL_JACKPOT);
         if (more == 0) return;
         Show(coins + more);
@@ -31,7 +31,7 @@ public sealed class DoubleWheelCoins : Component
     void Show(int number)
     {
         coins = number;
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         count.text = $"{coins} / {machine.numberOfReels * machine.numberOfRows}";
     }
 }

@@ -6,7 +6,7 @@ public sealed class DoubleWheelPots : Component
     /// <summary>From the Mini up.</summary>
     public List<Label> amounts = [];
 
-    static RediruzUvazaZazuzSlotMachine? Machine => SlotsEngine.Instance.machine as RediruzUvazaZazuzSlotMachine;
+    static RediruzUvazaZazuzSlotMachine? Machine => SlotMachine.Current as RediruzUvazaZazuzSlotMachine;
 
     static bool WheelsTurn => Machine is { wheelsHit: true } && SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
 
@@ -14,7 +14,7 @@ public sealed class DoubleWheelPots : Component
     {
         if (ProgressiveJackpot.IsInitialized()) ShowPots();
         // the pot that is won has already started anew
-        if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue, Game.numberFormatInt);
+        if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue);
     }
 
     protected override void OnUpdate()

@@ -14,7 +14,7 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
     public Sprite coin, caption;
     public Animator coinMotion, captionMotion;
 
-    bool HasCoin => reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INPAYTABLE && machine is RediruzUvazaZazuzSlotMachine wheels
+    bool HasCoin => reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INPAYTABLE && SlotMachine.Current is RediruzUvazaZazuzSlotMachine wheels
         && wheels.GetJPReelSymbol(reelSymbol.reelPosX, reelSymbol.reelPosY) == SlotMachine.SYMBOL_JACKPOT;
 
     protected override void Init() => NotificationCenter.Observe(this, BoardIsFull);
@@ -65,7 +65,7 @@ public sealed class RediruzUvazaZazuzSymbolBackground : SymbolBackground
         if (!bgSprite.Enabled) return;
 
         var isInPayTable = reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE;
-        bgSprite.ShowSymbol(isInPayTable ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
+        bgSprite.ShowSymbol(isInPayTable ? "bg" : SlotMachine.Current.SymbolGround("bg"));
         (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * (isInPayTable ? Vector2.One : new(1.4f, 1.14f)));
     }
 

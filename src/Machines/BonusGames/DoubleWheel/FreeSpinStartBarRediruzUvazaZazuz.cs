@@ -28,7 +28,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
         WinBoxes.Instance?.HideAll(true);
         NumberCounter.SetActive(false);
         TitleGo.SetActive(false);
-        if (SlotsEngine.Instance.machine is RediruzUvazaZazuzSlotMachine machine) StartRoutine(Play(machine, FreeSpinUI.Instance!));
+        if (SlotMachine.Current is RediruzUvazaZazuzSlotMachine machine) StartRoutine(Play(machine, FreeSpinUI.Instance!));
     }
 
     IEnumerator Play(RediruzUvazaZazuzSlotMachine machine, FreeSpinUI round)

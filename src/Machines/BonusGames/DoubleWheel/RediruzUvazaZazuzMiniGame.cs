@@ -20,7 +20,7 @@ public sealed class RediruzUvazaZazuzMiniGame : Component, MachineMiniGame
     protected override void OnEnable()
     {
         celebration.SetActive(false);
-        if (SlotsEngine.Instance.machine is RediruzUvazaZazuzSlotMachine machine) StartRoutine(Play(machine));
+        if (SlotMachine.Current is RediruzUvazaZazuzSlotMachine machine) StartRoutine(Play(machine));
     }
 
     IEnumerator Play(RediruzUvazaZazuzSlotMachine machine)

@@ -11,9 +11,7 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
     public override bool DarkensReelsForWins => false;
 
     /// <summary>A round may have fifty spins: it hurries until the last ten.</summary>
-    public override float SpinTime => Machine.GetTokenCount(SpinType.FREESPIN) > UnhurriedSpins ? 0.5f : 1;
-
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
+    public override float SpinTime => SlotMachine.Current.GetTokenCount(SpinType.FREESPIN) > UnhurriedSpins ? 0.5f : 1;
 
     DoubleWheelCoins? Coins => field ??= Find.One<DoubleWheelCoins>();
 
@@ -24,7 +22,7 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         // before the payout, or the win field would give the prize away
-        if (Machine is RediruzUvazaZazuzSlotMachine { wheelsHit: true })
+        if (SlotMachine.Current is RediruzUvazaZazuzSlotMachine { wheelsHit: true })
         {
             SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
             NotificationCenter.Post(DoubleWheelSymbolDecoration.BoardIsFull);
@@ -32,19 +30,19 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
             PlayMiniGame();
             while (MiniGameManager.Instance!.IsOpen) yield return null;
         }
-        if (Machine.spinType is SpinType.FREESPIN or SpinType.RESPIN || Machine.NextToken() != SpinType.FREESPIN) yield break;
+        if (SlotMachine.Current.spinType is SpinType.FREESPIN or SpinType.RESPIN || SlotMachine.Current.NextToken() != SpinType.FREESPIN) yield break;
 
         yield return Wait.Seconds(SecondsToFanfare);
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
     }
 
-    public override void RoundStarted() => reelsManager.remainFreespin = Machine.GetTokenCount(SpinType.FREESPIN);
+    public override void RoundStarted() => reelsManager.remainFreespin = SlotMachine.Current.GetTokenCount(SpinType.FREESPIN);
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        if (Machine.spinType == SpinType.FREESPIN)
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN)
         {
-            var left = Machine.GetTokenCount(SpinType.FREESPIN);
+            var left = SlotMachine.Current.GetTokenCount(SpinType.FREESPIN);
             if (reelsManager.remainFreespin > 0 && reelsManager.remainFreespin < left) Round.RetriggerFreeSpin();
             reelsManager.remainFreespin = left;
         }

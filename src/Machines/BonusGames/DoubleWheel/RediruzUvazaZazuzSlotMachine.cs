@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin.Machines;
 
 /// <summary>
@@ -132,7 +130,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     };
 
     /// <summary>What displays say of one of them.</summary>
-    public string PotText(int tier) => Pot(tier)?.TotalText ?? PrizeWithoutPot(tier).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+    public string PotText(int tier) => Pot(tier)?.TotalText ?? PrizeWithoutPot(tier).InFull();
 
     /// <summary>What stands for a pot where there are none. The base values are made for ten credits a line.</summary>
     decimal PrizeWithoutPot(int tier) => PartnerTerms.Of(ProgressiveJackpot.Names.DW_Mini + tier).BaseValue / 10 * spinBetLevel;

@@ -18,7 +18,7 @@ public sealed class RacetrackPopup : Component, HasSample
     {
         const int fewBets = 10;
 
-        getMoreChipsButton.SetActive(App.Player.credits < fewBets * SlotsEngine.Instance.machine.currentPlayPrice);
+        getMoreChipsButton.SetActive(App.Player.credits < fewBets * SlotMachine.Current.currentPlayPrice);
         lostButtons.repositionNow = true;
         ShowOnly(playerLostPopup);
     }
@@ -26,7 +26,7 @@ public sealed class RacetrackPopup : Component, HasSample
     public void ShowPlayerWinPopup(RacetrackSlotMachine race)
     {
         ShowOnly(playerWinPopup);
-        playerWinAmountLabel.ShowAmount(race.unpaidPrize, Game.numberFormatInt);
+        playerWinAmountLabel.ShowAmount(race.unpaidPrize);
         winner = race;
     }
 

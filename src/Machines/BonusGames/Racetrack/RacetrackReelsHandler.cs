@@ -32,7 +32,7 @@ public sealed class RacetrackUXDisplayHandler() : FeatureEffectHandler<ReelFXTyp
 
     protected override void OnStart()
     {
-        if (Machine is not RacetrackSlotMachine race) return;
+        if (SlotMachine.Current is not RacetrackSlotMachine race) return;
         Play(0);
         Display.SetInitialValues(race);
     }

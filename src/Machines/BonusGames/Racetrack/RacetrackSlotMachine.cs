@@ -101,7 +101,7 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
         prize = playerContribute = 0;
         totalSteps = (int)Math.Round(250 * hitrateAvg) + 150;
         playerPosition = opponentPosition = playerMoved = opponentMoved = 0;
-        lowWin = Math.Round(Game.base199CreditPackSize / 20);
+        lowWin = Math.Round(CreditPacks.First / 20);
         playerLeading = true;
         playerWins = opponentWins = false;
         default1Segment = (totalSteps * 0.007407m / hitrateAvg - 2.375m) / -1.375m;

@@ -37,7 +37,7 @@ public sealed class RacetrackUXDisplay : Component
     public void BeginSpin()
     {
         ResetDisplay();
-        prizeLabel.TickTo(race!.prize, Game.numberFormatInt, TickOptions.TickUpOnly);
+        prizeLabel.TickTo(race!.prize, options: TickOptions.TickUpOnly);
         UpdateDisplay();
     }
 
@@ -75,7 +75,7 @@ public sealed class RacetrackUXDisplay : Component
     void Clear()
     {
         showsEndedRace = false;
-        prizeLabel.TickTo(0, Game.numberFormatInt, TickOptions.Instant);
+        prizeLabel.TickTo(0, options: TickOptions.Instant);
         player.Reset();
         opponent.Reset();
     }

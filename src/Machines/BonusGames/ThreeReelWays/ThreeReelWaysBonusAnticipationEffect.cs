@@ -9,7 +9,7 @@ public sealed class ThreeReelWaysBonusAnticipationEffect : BaseMachineAnimationE
     int bonusStreak;
     Voice? bonusAudioSource;
 
-    protected override void Init() => bonusFXGroup = [.. Enumerable.Range(0, Machine.numberOfReels).Select(_ => bonusFXPrefab.Copy(Object))];
+    protected override void Init() => bonusFXGroup = [.. Enumerable.Range(0, SlotMachine.Current.numberOfReels).Select(_ => bonusFXPrefab.Copy(Object))];
 
     protected override void OnSpinStarted(Notification notification) => TurnOffAllFX();
 
@@ -17,7 +17,8 @@ public sealed class ThreeReelWaysBonusAnticipationEffect : BaseMachineAnimationE
     {
         if (notification.data?.GetValueOrDefault("reel") is not int number || bonusStreak < number - 1) return;
         var reel = number - 1;
-        var row = Enumerable.Range(0, Machine.numberOfRows).FirstOrDefault(row => Machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_FREESPIN, -1);
+        var machine = SlotMachine.Current;
+        var row = Enumerable.Range(0, machine.numberOfRows).FirstOrDefault(row => machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_FREESPIN, -1);
         if (row < 0)
         {
             TurnOffAllFX();

@@ -77,7 +77,7 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
         base.TallyWays();
         if (numWildSymbols == 0) return;
 
-        for (var win = 0; win < lineCreditValues.Length && lineCreditValues[win] > 0; win++)
+        for (var win = 0; win < lineCreditValues.Count && lineCreditValues[win] > 0; win++)
             for (var reel = 0; reel < numberOfReels; reel++)
                 CountWildsAsMany(win, reel);
     }

@@ -10,7 +10,7 @@ public sealed class ThreeReelWaysSymbolDecoration : SymbolDecoration
         // behind the symbol, which lies one below its decoration
         bonusGO.depth = depth - 2;
         bonusGO.Object.SetActive(spriteName == SlotMachine.SYMBOL_FREESPIN && reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX
-            && (ReelsManager.Instance is { ReelsSpinning: > 0 } || machine.freespinFeatureTriggered));
+            && (ReelsManager.Instance is { ReelsSpinning: > 0 } || SlotMachine.Current.freespinFeatureTriggered));
     }
 
     public override void OnReelColunmStop()

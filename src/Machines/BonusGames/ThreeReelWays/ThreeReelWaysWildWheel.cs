@@ -35,7 +35,7 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
 
     protected override void Init()
     {
-        if (Machine is not ThreeReelWaysSlotMachine machine) return;
+        if (SlotMachine.Current is not ThreeReelWaysSlotMachine machine) return;
         ReelsManager.Instance!.preReelStoppedAnims = () => ReelStopping(machine);
         home = (carrier.LocalPosition, carrier.LocalScale);
         wildValues = machine.GetWildValues();

@@ -43,7 +43,7 @@ public sealed class RampWheels : BaseMachineAnimationEffects
 
     protected override void Init()
     {
-        if (Machine is not VertRampSlotMachine machine) return;
+        if (SlotMachine.Current is not VertRampSlotMachine machine) return;
         lower.Fill(machine.wheelData[0]);
         upper.Fill(machine.wheelData[1]);
     }

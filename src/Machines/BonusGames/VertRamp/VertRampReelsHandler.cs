@@ -7,7 +7,7 @@ public sealed class VertRampReelsHandler : MachineReelsHandler
 {
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (SlotsEngine.Instance.machine is VertRampSlotMachine { wheelsTriggered: true } machine && Find.One<RampWheels>() is { } wheels)
+        if (SlotMachine.Current is VertRampSlotMachine { wheelsTriggered: true } machine && Find.One<RampWheels>() is { } wheels)
             yield return wheels.StartRoutine(wheels.Play(machine));
     }
 }

@@ -22,7 +22,7 @@ public sealed class ZuveRizudozaroSymbolBackground : SymbolBackground
 
         (bgSprite.sprite, bgSprite.color, bgSprite.depth) = (plate, tint, depth - Behind);
         bgSprite.Size = (reelSymbol.IsInPayTablePage ? reelSymbol.sprite.Size : BoardSpace.Cell) * (IsCash(spriteName) ? cashShare : Vector2.One);
-        if (SlotsEngine.Instance.machine.DimsSymbol(spriteName) && !reelSymbol.IsInPayTablePage) SetAlpha(Dimmed);
+        if (SlotMachine.Current.DimsSymbol(spriteName) && !reelSymbol.IsInPayTablePage) SetAlpha(Dimmed);
     }
 
     public override void SetColor(Color color) => bgSprite.color = color;
@@ -52,7 +52,7 @@ public sealed class ZuveRizudozaroSymbolScMgDecoration : SymbolDecoration
     public override void SetDecoration(string spriteName, int depth)
     {
         var (reel, row) = (reelSymbol.reelPosX, reelSymbol.reelPosY);
-        if (!IsCash(spriteName) || reelSymbol.IsInPayTablePage || machine is not ZuveRizudozaroSlotMachine drawn || row < 0 || row >= drawn.numberOfRows)
+        if (!IsCash(spriteName) || reelSymbol.IsInPayTablePage || SlotMachine.Current is not ZuveRizudozaroSlotMachine drawn || row < 0 || row >= drawn.numberOfRows)
         {
             prize.Show(PrizeDisplay.NOTHING);
             return;

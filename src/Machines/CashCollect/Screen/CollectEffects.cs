@@ -22,7 +22,7 @@ public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
         lights.SetActiveAll(isFresh);
         anima.Enabled = isFresh;
 
-        holdsSpin = isFresh && SlotsEngine.Instance.machine.NextToken() == SpinType.RESPIN;
+        holdsSpin = isFresh && SlotMachine.Current.NextToken() == SpinType.RESPIN;
         if (holdsSpin) SlotsEngine.Instance.AddOverlay(Overlay);
     }
 
@@ -97,7 +97,7 @@ public sealed class UIZuveRizudozaroRespin : Component
     public CountUpLabel countUpLabel;
     public CellFlights stars;
 
-    static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
+    static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotMachine.Current;
 
     public void MoveIn()
     {
@@ -127,7 +127,7 @@ public sealed class UIZuveRizudozaroRespin : Component
 
     void OnSlotsEngine_SpinEnded() => ShowRespinsLeft();
 
-    void ShowRespinsLeft() => RemainRespinNumLabel.text = SlotsEngine.Instance.machine.GetTokenCount(SpinType.RESPIN).ToString();
+    void ShowRespinsLeft() => RemainRespinNumLabel.text = SlotMachine.Current.GetTokenCount(SpinType.RESPIN).ToString();
 
     void CountUp() => countUpLabel.SetText(Machine.collectFeatureRunningTotal);
 

@@ -9,7 +9,7 @@ public sealed class TwoThreeColumnExpansionEffectHandler() : FeatureEffectHandle
     public bool CheckExpension()
     {
         var shown = false;
-        for (var reel = 0; reel < Machine.numberOfReels; reel++)
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++)
         {
             var (row, length) = LongestStack(reel);
             if (length < 2) continue;
@@ -30,9 +30,10 @@ public sealed class TwoThreeColumnExpansionEffectHandler() : FeatureEffectHandle
     {
         var longest = (Row: 0, Length: 0);
         var run = 0;
-        for (var row = 0; row < Machine.numberOfRows; row++)
+        var machine = SlotMachine.Current;
+        for (var row = 0; row < machine.numberOfRows; row++)
         {
-            run = Machine.slotWinningSymbols[reel, row] && Machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_WILD ? run + 1 : 0;
+            run = machine.slotWinningSymbols[reel, row] && machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_WILD ? run + 1 : 0;
             if (run > longest.Length) longest = (row - run + 1, run);
         }
         return longest;

@@ -19,7 +19,7 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
 
     protected override void OnEnable()
     {
-        if (SlotsEngine.Instance.machine is ZuveRizudozaroSlotMachine machine) StartRoutine(Show(machine));
+        if (SlotMachine.Current is ZuveRizudozaroSlotMachine machine) StartRoutine(Show(machine));
     }
 
     IEnumerator Show(ZuveRizudozaroSlotMachine machine)
@@ -28,8 +28,8 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
         reason.SetActive(!hasPot);
         jackpotBonusWindow.SetActive(hasPot);
         jackpotName.Show(machine.expressPrizeDisplay);
-        creditPrizeNum.text = machine.creditPrize.ToString(Game.numberFormatInt);
-        jackpotNum.text = machine.jackpotPrize.ToString(Game.numberFormatInt);
+        creditPrizeNum.text = machine.creditPrize.InFull();
+        jackpotNum.text = machine.jackpotPrize.InFull();
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.customWinSound, false);
         yield return null;
 

@@ -23,7 +23,7 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
 
     public int RemainClicks => TOTALPICKERS - pickers.Count(static picker => picker.Clicked);
 
-    static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
+    static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotMachine.Current;
 
     public void PlayMiniGameBG() => SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.bgMusicMinigame2, true);
 

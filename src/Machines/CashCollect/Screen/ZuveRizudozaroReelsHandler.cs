@@ -11,7 +11,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 {
     const float SecondsBeforeFeature = 2, SecondsAfterWilds = 0.5f, SecondsToReadWin = 1.2f;
 
-    readonly ZuveRizudozaroSlotMachine machine = (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
+    readonly ZuveRizudozaroSlotMachine machine = (ZuveRizudozaroSlotMachine)SlotMachine.Current;
 
     TwoThreeColumnExpansionEffectHandler? twoThreeColumnExpansionEffectHandler;
     ZuveRizudozaroCollectLastSymbolFX? lastSymbolFX;

@@ -9,7 +9,7 @@ public abstract class AddedSpinsReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (SlotsEngine.Instance.machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield break;
+        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield break;
         AnnounceExtraSpins();
         yield return Wait.Seconds(SecondsToTell);
     }

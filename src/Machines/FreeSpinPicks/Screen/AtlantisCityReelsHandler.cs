@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Opens a chest before the round, collects the stars during it, and pays them one by one before its results.</summary>
 public sealed class AtlantisCityReelsHandler : MachineReelsHandler
 {
-    readonly AtlantisSlotMachine machine = (AtlantisSlotMachine)SlotsEngine.Instance.machine;
+    readonly AtlantisSlotMachine machine = (AtlantisSlotMachine)SlotMachine.Current;
 
     public override bool HasPrizeSelection => true;
 

@@ -13,12 +13,12 @@ public sealed class AtlantisCityResults : Component
     /// <param name="whenSeen">Follows once the player has gone on.</param>
     public void Show(Action whenSeen)
     {
-        var machine = (AtlantisSlotMachine)SlotsEngine.Instance.machine;
+        var machine = (AtlantisSlotMachine)SlotMachine.Current;
         then = whenSeen;
         SlotsEngine.Instance.AddOverlay(Overlay);
         Object.SetActive(true);
         atlantasTotalBonusCount.text = machine.totalFreespinBonusSymbols.ToString();
-        atlantasTotalBonusValue.text = machine.finalFreespinExtraBonus.ToString(Game.numberFormatInt);
+        atlantasTotalBonusValue.text = machine.finalFreespinExtraBonus.InFull();
     }
 
     protected override void OnCreate() => continueButton.OnClick.Add(OnContinueClick);

@@ -30,7 +30,7 @@ public sealed class AtlantisCityStarsBonus : Component
     /// <summary>Stars whose pay the total on the screen still lacks.</summary>
     public int StarsLeftToAdd => Math.Max(atlantisMachine.totalFreespinBonusSymbols - added, 0);
 
-    static AtlantisSlotMachine atlantisMachine => (AtlantisSlotMachine)SlotsEngine.Instance.machine;
+    static AtlantisSlotMachine atlantisMachine => (AtlantisSlotMachine)SlotMachine.Current;
 
     static Vector3 Total => FreeSpinUI.Instance!.freeSpinStatusBar!.spinsTotalWonLabel[0].Object.Position;
 
@@ -51,7 +51,7 @@ public sealed class AtlantisCityStarsBonus : Component
     {
         added = 0;
         ShowCount(0);
-        starPayLabel.text = Localization.Localize("each_star_pays_x").Replace("{0}", atlantisMachine.PayOfStar.ToString(Game.numberFormatInt));
+        starPayLabel.text = Localization.Localize("each_star_pays_x").Replace("{0}", atlantisMachine.PayOfStar.InFull());
     }
 
     void OnSpinEnded()

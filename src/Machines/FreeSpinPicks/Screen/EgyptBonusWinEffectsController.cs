@@ -19,7 +19,7 @@ public sealed class EgyptBonusWinEffectsController : Component
 
     void OnSpinStarted()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         fullCount = machine.GetTokenCount(SpinType.FREESPIN) + machine.freespinsGained;
     }
 

@@ -5,7 +5,7 @@ public sealed class EgyptReelsHandler : MachineReelsHandler
 {
     BonusAppearSoundController bonusSound = null!;
 
-    public override void Init() => bonusSound = new([SlotsEngine.Instance.machine.freespinSymbolsToTrigger], [1]);
+    public override void Init() => bonusSound = new([SlotMachine.Current.freespinSymbolsToTrigger], [1]);
 
     public override void OnReelStop(int reelNumber) => bonusSound.OnEngineReelStopping(reelNumber);
 }

@@ -34,7 +34,7 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
         symbol.Object.LocalRotation = Vector3.Zero;
 
         if (spriteName == SlotMachine.SYMBOL_FREESPIN && IsInWinBox) TellOfBonusSymbol();
-        var doubles = spriteName == SlotMachine.SYMBOL_WILD && IsInWinBox && machine.slotWinningSymbols[reelSymbol.reelPosX, reelSymbol.reelPosY];
+        var doubles = spriteName == SlotMachine.SYMBOL_WILD && IsInWinBox && SlotMachine.Current.slotWinningSymbols[reelSymbol.reelPosX, reelSymbol.reelPosY];
         badge.SetActive(doubles);
         if (!doubles) return;
 
@@ -45,7 +45,7 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
 
     void TellOfBonusSymbol()
     {
-        if (machine.spinType != SpinType.FREESPIN || playedBonusEffect) return;
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN || playedBonusEffect) return;
         playedBonusEffect = true;
         var place = SymbolPositionManager.Instance!.GetPosition(SymbolPositionManager.E_CAMERA_SPACE.GAME, reelSymbol.reelPosX, reelSymbol.reelPosY + 1);
         NotificationCenter.Post("OnGetEgyptBonusSymbol", this, new() { ["pos"] = place });

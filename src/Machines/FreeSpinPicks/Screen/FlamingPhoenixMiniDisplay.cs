@@ -10,8 +10,6 @@ public sealed class FlamingPhoenixMiniDisplay : Component
     decimal lastMult = 1;
     int litOrbs;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     protected override void OnCreate()
     {
         NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
@@ -20,14 +18,14 @@ public sealed class FlamingPhoenixMiniDisplay : Component
 
     void OnSpinStarted()
     {
-        UpdatePhoenix(Machine.creditWinningsMult);
+        UpdatePhoenix(SlotMachine.Current.creditWinningsMult);
         ShowRespinsLeft();
     }
 
     void OnSpinEnded()
     {
-        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
-        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) DisplaySetActive(respinFollows);
+        var respinFollows = SlotMachine.Current.NextToken() == SpinType.RESPIN;
+        if (respinFollows != (SlotMachine.Current.spinType == SpinType.RESPIN)) DisplaySetActive(respinFollows);
         ShowRespinsLeft();
     }
 
@@ -50,7 +48,7 @@ public sealed class FlamingPhoenixMiniDisplay : Component
         for (var orb = 0; orb < phoenix.Length; orb++) phoenix[orb].Light(orb < litOrbs);
     }
 
-    void ShowRespinsLeft() => phoenixRespinsLeft.text = Machine.GetTokenCount(SpinType.RESPIN).ToString();
+    void ShowRespinsLeft() => phoenixRespinsLeft.text = SlotMachine.Current.GetTokenCount(SpinType.RESPIN).ToString();
 }
 
 /// <summary>One step of the respins' multiplier.</summary>

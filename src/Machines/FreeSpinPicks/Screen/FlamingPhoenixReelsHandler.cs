@@ -9,7 +9,7 @@ public sealed class FlamingPhoenixReelsHandler : AddedSpinsReelsHandler
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         yield return machine.spinType != SpinType.RESPIN && machine.NextToken() == SpinType.RESPIN ? Wait.Seconds(SecondsBeforeRespins) : null;
     }
 }

@@ -29,7 +29,7 @@ public sealed class FlamingPhoenixUI : Component
 
     protected override void OnStart() => ModifyEffect();
 
-    void OnSpinStarted() => SetMultiplier(SlotsEngine.Instance.machine.creditWinningsMult);
+    void OnSpinStarted() => SetMultiplier(SlotMachine.Current.creditWinningsMult);
 
     // a replay begins where the last round has ended
     void StartFreeSpin() => OnSpinStarted();

@@ -21,7 +21,7 @@ public sealed class MultiplierLadder : Component
 
     void RefreshMultiplier()
     {
-        var multiplier = (int)SlotsEngine.Instance.machine.shownMultiplier;
+        var multiplier = (int)SlotMachine.Current.shownMultiplier;
         if (!Object.Active || multiplier <= shown) return;
         Show(multiplier);
         pop?.Replay();

@@ -7,7 +7,7 @@ public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
 {
     const float SecondsOfRaise = 2;
 
-    readonly ScatterMultiplierSlotMachine machine = (ScatterMultiplierSlotMachine)SlotsEngine.Instance.machine;
+    readonly ScatterMultiplierSlotMachine machine = (ScatterMultiplierSlotMachine)SlotMachine.Current;
     MultiplierUpSymbolHandler multiplierUpSymbolHandler = null!;
 
     /// <summary>Lines aren't multiplied, so the factor stands only on wins with scatters.</summary>

@@ -6,7 +6,7 @@ public sealed class SupernovaFreeSpinUI : Component
     public SceneObject root;
     public SupernovaMultiplierGroup group10x, group100x;
 
-    static SupernovaSlotMachine supernovaMachine => (SupernovaSlotMachine)SlotsEngine.Instance.machine;
+    static SupernovaSlotMachine supernovaMachine => (SupernovaSlotMachine)SlotMachine.Current;
 
     protected override void OnCreate()
     {

@@ -7,7 +7,7 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
 {
     const float SecondsBetweenCalls = 0.2f, SecondsAfterChoice = 0.2f;
 
-    readonly BirthdaySlotMachine machine = (BirthdaySlotMachine)SlotsEngine.Instance.machine;
+    readonly BirthdaySlotMachine machine = (BirthdaySlotMachine)SlotMachine.Current;
 
     BirthdayPartyWildMultiplierPanel Panel => Widget<BirthdayPartyWildMultiplierPanel>();
 
@@ -62,7 +62,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
 
     public bool isAnswered { get; private set; }
 
-    static BirthdaySlotMachine Machine => (BirthdaySlotMachine)SlotsEngine.Instance.machine;
+    static BirthdaySlotMachine Machine => (BirthdaySlotMachine)SlotMachine.Current;
 
     public void Reopen() => isAnswered = false;
 

@@ -33,7 +33,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
 
     public bool IsRolling => Object.Active && (lastWinMultiplierQueue.Count > 0 || roll is { IsDone: false });
 
-    static BirthdaySlotMachine birthdayMachine => (BirthdaySlotMachine)SlotsEngine.Instance.machine;
+    static BirthdaySlotMachine birthdayMachine => (BirthdaySlotMachine)SlotMachine.Current;
 
     protected override void OnCreate()
     {

@@ -7,7 +7,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
 {
     static readonly Color prizeRed = new(1, 0, 0);
 
-    readonly GoldenDragonSlotMachine machine = (GoldenDragonSlotMachine)SlotsEngine.Instance.machine;
+    readonly GoldenDragonSlotMachine machine = (GoldenDragonSlotMachine)SlotMachine.Current;
 
     public override bool HasPrizeSelection => true;
 
@@ -94,7 +94,7 @@ public sealed class GoldenDragonMultiplierMessage : Component
     void ShowEffect(object? finalMultiplier)
     {
         show?.Stop();
-        show = StartRoutine(RandomMultiplierCycling((GoldenDragonSlotMachine)SlotsEngine.Instance.machine, (decimal)finalMultiplier!));
+        show = StartRoutine(RandomMultiplierCycling((GoldenDragonSlotMachine)SlotMachine.Current, (decimal)finalMultiplier!));
     }
 
     IEnumerator RandomMultiplierCycling(GoldenDragonSlotMachine machine, decimal finalMultiplier)

@@ -20,7 +20,7 @@ public sealed class GoldenDragonUI : Component
     GoldenDragonOrb? focusedOrb;
     int numOfWilds;
 
-    static GoldenDragonSlotMachine goldenDragonMachine => (GoldenDragonSlotMachine)SlotsEngine.Instance.machine;
+    static GoldenDragonSlotMachine goldenDragonMachine => (GoldenDragonSlotMachine)SlotMachine.Current;
 
     protected override void OnCreate() => NotificationCenter.Observe(
         this, News.OnSpinStarted, News.OnSpinEnded, "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);

@@ -7,7 +7,7 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
 {
     const float SecondsOfRise = 1.25f, SecondsOfReset = 1.8f, ScalePerPhase = 0.5f, ScaleOfReset = 1.5f;
 
-    readonly GrowingScattersSlotMachine machine = (GrowingScattersSlotMachine)SlotsEngine.Instance.machine;
+    readonly GrowingScattersSlotMachine machine = (GrowingScattersSlotMachine)SlotMachine.Current;
 
     public override void SpinStarted() => reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
 

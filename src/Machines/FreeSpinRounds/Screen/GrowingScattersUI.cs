@@ -65,7 +65,7 @@ public sealed class GrowingScattersUI : Component
 
     void UpdateUI()
     {
-        var phase = ((GrowingScattersSlotMachine)SlotsEngine.Instance.machine).phase;
+        var phase = ((GrowingScattersSlotMachine)SlotMachine.Current).phase;
         if (phase == previousPhase) return;
 
         if (phase > 0)

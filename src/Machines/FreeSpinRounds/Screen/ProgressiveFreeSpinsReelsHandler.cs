@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns the selector with each paid spin, brings the stickers to their banks, and names the kind of a round that is won.</summary>
 public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
 {
-    readonly ProgressiveFreeSpinsSlotMachine machine = (ProgressiveFreeSpinsSlotMachine)SlotsEngine.Instance.machine;
+    readonly ProgressiveFreeSpinsSlotMachine machine = (ProgressiveFreeSpinsSlotMachine)SlotMachine.Current;
 
     SelectorWheel? wheel;
     FreeSpinBankDisplay[]? banks;
@@ -104,7 +104,7 @@ public sealed class FreeSpinBankDisplay : Component
 
     protected override void OnStart()
     {
-        machine = (ProgressiveFreeSpinsSlotMachine)SlotsEngine.Instance.machine;
+        machine = (ProgressiveFreeSpinsSlotMachine)SlotMachine.Current;
         multiplierLabel.text = Localization.Localize("bank_wins_x").Replace("{0}", machine.multForFreeSpins(kind).ToString());
         NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, "StartFreeSpin", News.OnCloseFreeSpinResults);
         OnBetSelectionChange();

@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 public sealed class Pyramid2ReelsHandler : AddedSpinsReelsHandler
 {
     public override IEnumerator PostspinAnimsAfterTallySymbols() =>
-        SlotsEngine.Instance.machine is Pyramid2SlotMachine { freespinFeatureTriggered: true } machine
+        SlotMachine.Current is Pyramid2SlotMachine { freespinFeatureTriggered: true } machine
             ? Widget<PackageAnnouncement>().Announce(machine)
             : base.PostspinAnimsAfterTallySymbols();
 }

@@ -10,9 +10,9 @@ public sealed class VodavodArerivoCashBack : Component
 
     void OnSlotsEngine_SpinEnded()
     {
-        var cashBack = SlotsEngine.Instance.machine.minigameHitCreditValue;
+        var cashBack = SlotMachine.Current.minigameHitCreditValue;
         if (cashBack <= 0) return;
-        textLabel.text = cashBack.ToString(Game.numberFormatInt);
+        textLabel.text = cashBack.InFull();
         flyingUI.SetActive(false);
         flyingUI.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
@@ -48,7 +48,7 @@ public sealed class VodavodArerivoCashBackUI : Component
     void OnSpinEnded()
     {
         ShowStreak();
-        if (SlotsEngine.Instance.machine.minigameHitCreditValue <= 0) return;
+        if (SlotMachine.Current.minigameHitCreditValue <= 0) return;
 
         cashBackGroup.SetActive(false);
         cashBackGroup.SetActive(true);
@@ -65,11 +65,11 @@ public sealed class VodavodArerivoCashBackUI : Component
     void ShowStreak()
     {
         // the next machine is current a moment before this screen goes
-        if (SlotsEngine.Instance.machine is not VodavodArerivoSlotMachine machine) return;
+        if (SlotMachine.Current is not VodavodArerivoSlotMachine machine) return;
         for (var lamp = 0; lamp < lamps.Length; lamp++) lamps[lamp].SetActive(lamp < machine.numMisses);
 
         var left = Math.Max(lamps.Length - machine.numMisses, 1);
         missing.text = Localization.Localize(left == 1 ? "cash_back_next" : "cash_back_in_x").Replace("{0}", left.ToString());
-        prize.text = machine.CashBack.ToString(Game.numberFormatInt);
+        prize.text = machine.CashBack.InFull();
     }
 }

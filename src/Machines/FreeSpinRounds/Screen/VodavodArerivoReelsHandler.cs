@@ -7,7 +7,7 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
 {
     const float INITIAL_SCALE_MULTIPLIER = 1.5f, INCREMENT_SCALE_MULTIPLIER = 0.075f;
 
-    readonly VodavodArerivoSlotMachine machine = (VodavodArerivoSlotMachine)SlotsEngine.Instance.machine;
+    readonly VodavodArerivoSlotMachine machine = (VodavodArerivoSlotMachine)SlotMachine.Current;
     readonly List<SymbolCoordinates> landedWilds = [];
 
     bool IsFreeSpin => machine.spinType == SpinType.FREESPIN;
@@ -83,7 +83,7 @@ public sealed class FreeSpinsVodavodArerivo : Component
 
     void UpdateVodavodArerivoSpins()
     {
-        freeSpinsAddedEffectLabel.text = "+" + SlotsEngine.Instance.machine.freespinsGained;
+        freeSpinsAddedEffectLabel.text = "+" + SlotMachine.Current.freespinsGained;
         freeSpinsAddedEffect.SetActive(true);
         FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
         CancelCalls();

@@ -18,7 +18,7 @@ public sealed class WealthGodUI : Component
     /// <summary>0 before the first is shown.</summary>
     int prevCreditWinningsMult;
 
-    static WealthGodSlotMachine wealthGodMachine => (WealthGodSlotMachine)SlotsEngine.Instance.machine;
+    static WealthGodSlotMachine wealthGodMachine => (WealthGodSlotMachine)SlotMachine.Current;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 

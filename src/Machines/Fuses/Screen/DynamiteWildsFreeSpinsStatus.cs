@@ -6,5 +6,5 @@ public sealed class DynamiteWildsFreeSpinsStatus : FreeSpinMachineStatusBar
     public Label randomWildsLabel;
 
     // the bar comes anew for each round, and the number holds for all of it
-    protected override void OnEnable() => randomWildsLabel.text = "1-" + ((DynamiteSlotMachine)SlotsEngine.Instance.machine).wildsToAdd;
+    protected override void OnEnable() => randomWildsLabel.text = "1-" + ((DynamiteSlotMachine)SlotMachine.Current).wildsToAdd;
 }

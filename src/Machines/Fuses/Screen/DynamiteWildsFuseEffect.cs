@@ -42,7 +42,7 @@ public class DynamiteWildsFuseEffect : Component
     /// <summary>From the marker's start to its goal, to the right.</summary>
     protected virtual float Way => -initialThumbTransform.X * WayOfThumb;
 
-    static DynamiteSlotMachine Machine => (DynamiteSlotMachine)SlotsEngine.Instance.machine;
+    static DynamiteSlotMachine Machine => (DynamiteSlotMachine)SlotMachine.Current;
 
     protected override void OnCreate()
     {

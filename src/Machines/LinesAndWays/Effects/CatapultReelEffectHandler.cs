@@ -22,12 +22,12 @@ public sealed class CatapultReelEffectHandler() : FeatureEffectHandler("Catapult
         if (state == prevState) return;
         prevState = state;
 
-        for (var reel = 0; reel < Machine.numberOfReels; reel++)
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++)
         {
             // the root reports a missing cover; the others go on working
             if (Effects.GetReelFX<ReelFXTypeCatapultReel>(reel)?.catapultReelEffect is not { } cover) continue;
             Effects.Play<ReelFXTypeCatapultReel>(reel);
-            cover.SetUp(isLastReel: reel == Machine.numberOfReels - 1);
+            cover.SetUp(isLastReel: reel == SlotMachine.Current.numberOfReels - 1);
             if (reel < OpenReels) Open(cover);
             else ApplyState(cover, state, opensAt: reel - 1);
         }

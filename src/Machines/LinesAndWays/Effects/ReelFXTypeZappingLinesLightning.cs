@@ -30,7 +30,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
 
     protected override void OnStart()
     {
-        machine = SlotsEngine.Instance.machine as ZappingLinesSlotMachine;
+        machine = SlotMachine.Current as ZappingLinesSlotMachine;
         if (machine is null) return;
 
         controls = FreeSpinUI.Instance!.GetFreeSpinWindow<ElectrifiedControls>()!;

@@ -11,7 +11,7 @@ public abstract class CoveredStacksReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        var machine = (MysteryStacksSlotMachine)SlotsEngine.Instance.machine;
+        var machine = (MysteryStacksSlotMachine)SlotMachine.Current;
         yield return Wait.Seconds(SecondsCovered);
 
         var any = false;

@@ -41,7 +41,7 @@ public sealed class MysterySymbolSpinners : Component
         finishedMysterySpinCallback = callback as Action;
         StopAllRoutines();
         Hide();
-        StartRoutine(doStartSpin(((RurerudIzuvavSlotMachine)SlotsEngine.Instance.machine).mysterySymbols));
+        StartRoutine(doStartSpin(((RurerudIzuvavSlotMachine)SlotMachine.Current).mysterySymbols));
     }
 
     IEnumerator doStartSpin(string[] symbols)

@@ -15,7 +15,7 @@ public sealed class RurerudIzuvavReelsHandler : MachineReelsHandler
 
     static void ChimeIfAllAlike()
     {
-        if (SlotsEngine.Instance.machine is RurerudIzuvavSlotMachine machine && machine.mysterySymbols.Distinct().Count() == 1)
+        if (SlotMachine.Current is RurerudIzuvavSlotMachine machine && machine.mysterySymbols.Distinct().Count() == 1)
             SlotsSoundManager.PlaySFX(MachineSoundNormalType.wildSoundOverride);
     }
 }

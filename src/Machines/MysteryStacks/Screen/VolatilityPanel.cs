@@ -10,7 +10,7 @@ public sealed class VolatilityPanel : Component
     /// <summary>The name of the setting, and what it does to the strips.</summary>
     public Label weather, stacks;
 
-    static VolatilitySliderSlotMachine? Machine => SlotsEngine.Instance.machine as VolatilitySliderSlotMachine;
+    static VolatilitySliderSlotMachine? Machine => SlotMachine.Current as VolatilitySliderSlotMachine;
 
     /// <summary>From 0 for the smallest stacks to 1 for the tallest.</summary>
     public static float Roughness => 1 - (float)(Machine?.volatilitySetpoint ?? 0) / Calmest;

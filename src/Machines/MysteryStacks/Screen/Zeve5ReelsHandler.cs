@@ -9,7 +9,7 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
 
     bool isLastMegaReels;
 
-    static Zeve5SlotMachine Machine => (Zeve5SlotMachine)SlotsEngine.Instance.machine;
+    static Zeve5SlotMachine Machine => (Zeve5SlotMachine)SlotMachine.Current;
 
     static IEnumerable<(int Reel, int Row)> Cells =>
         from reel in Enumerable.Range(0, Clusters.Side)

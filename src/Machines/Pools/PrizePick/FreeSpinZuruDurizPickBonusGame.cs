@@ -30,7 +30,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 
     public void Open()
     {
-        machine = (ZuruDurizSlotMachine)SlotsEngine.Instance.machine;
+        machine = (ZuruDurizSlotMachine)SlotMachine.Current;
         AbstractWindowsManager.Instance?.AddToQueue(Object, WinShow.Priority);
     }
 

@@ -60,7 +60,7 @@ public sealed class ZuruDurizPicker : Component
         trap.ScaleTo(0, SecondsToOpen).Ease(Ease.BackIn);
         yield return Wait.Seconds(SecondsToOpen);
 
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var card = (float)(prize / machine.spinBetLevel / machine.spinLineLevel);
         glow.SetActive(true);
         if (prize == WheelCard) Grow(wheel, 1, SecondsToGrow);

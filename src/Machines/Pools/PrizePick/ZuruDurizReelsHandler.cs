@@ -48,7 +48,7 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
 
     bool isAnswered;
 
-    static ZuruDurizSlotMachine Machine => (ZuruDurizSlotMachine)SlotsEngine.Instance.machine;
+    static ZuruDurizSlotMachine Machine => (ZuruDurizSlotMachine)SlotMachine.Current;
 
     protected override void OnEnable()
     {
@@ -100,7 +100,7 @@ public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
 
     Vector3 restingPlace;
 
-    bool IsOnStickerCell => machine is ZuruDurizSlotMachine cove && reelSymbol.reelPosY >= 0 && cove.reelJackpotPositions[reelSymbol.reelPosX] == reelSymbol.reelPosY;
+    bool IsOnStickerCell => SlotMachine.Current is ZuruDurizSlotMachine cove && reelSymbol.reelPosY >= 0 && cove.reelJackpotPositions[reelSymbol.reelPosX] == reelSymbol.reelPosY;
 
     protected override void Init()
     {

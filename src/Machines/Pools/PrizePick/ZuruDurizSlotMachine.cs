@@ -244,11 +244,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         var total = unpaidPrizes;
         Wallet.Pay(total, CreditSource.Untracked("PrizePick"), claim: () => unpaidPrizes = 0);
         StoreState();
-
-        LeaguePoints.ContributePointsFromWinnings(total, LevelManager.currentLevelName);
-        HousePrizeManager.Instance?.AddWinnings(total, chargeSpin: true);
-        TournamentRounds.CountRound(total);
-        Donations25Manager.CommitFreeSpinDonation();
+        CountPrize(total);
     }
 
     public override void ChooseForPlayer()

@@ -43,7 +43,7 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
 
     public Action? onMinigameComplete { get; set; }
 
-    static BoostedBonusSlotMachine Machine => (BoostedBonusSlotMachine)SlotsEngine.Instance.machine;
+    static BoostedBonusSlotMachine Machine => (BoostedBonusSlotMachine)SlotMachine.Current;
 
     protected override void OnEnable()
     {
@@ -93,7 +93,7 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
         fading.SetTrigger("change");
         title.text = Localization.Localize("jackpot_wheel_title");
         wheel.Show([.. Machine.jackpotWheelWedges.Select(jackpot => new WheelPrize(Localization.Localize($"jackpot_word_{jackpot}"), jackpotColors[(int)jackpot]))]);
-        foreach (var (tier, label) in jackpotAmounts.Index()) label.ShowAmount(Machine.GetJackpotWinnings(tier), Game.numberFormatInt);
+        foreach (var (tier, label) in jackpotAmounts.Index()) label.ShowAmount(Machine.GetJackpotWinnings(tier));
         jackpots.SetActive(true);
     }
 
@@ -131,7 +131,7 @@ public sealed class BonusBoostGauge : Component
 
     void Refresh()
     {
-        if (SlotsEngine.Instance.machine is not BoostedBonusSlotMachine machine) return;
+        if (SlotMachine.Current is not BoostedBonusSlotMachine machine) return;
         (boost, var spins) = Math.DivRem(machine.SelectedBoostSpins, SpinsPerBoost);
         foreach (var (index, lamp) in lamps.Index()) lamp.SetActive(index < boost);
         next.text = Localization.Format(boost == HighestBoost ? "boost_full" : "boost_next_in_x", SpinsPerBoost - spins);

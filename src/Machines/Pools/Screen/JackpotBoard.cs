@@ -23,7 +23,7 @@ public sealed class JackpotBoard : Component
     /// <param name="grows">What has grown is counted up.</param>
     public void UpdateUI(bool grows)
     {
-        if (machine is null || machine != SlotsEngine.Instance.machine) return;
+        if (machine is null || machine != SlotMachine.Current) return;
         betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
@@ -40,12 +40,12 @@ public sealed class JackpotBoard : Component
     {
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
         if (!betIsEligible && machine?.FixedBets(tier) is > 0 and var bets)
-            Request("requires_x_bet_upper", (bets * machine.MinJackpotBet).ToString(Game.numberFormatInt) + " ");
+            Request("requires_x_bet_upper", (bets * machine.MinJackpotBet).InFull() + " ");
     }
 
     protected override void OnCreate()
     {
-        machine = SlotsEngine.Instance.machine as OwnJackpotsSlotMachine;
+        machine = SlotMachine.Current as OwnJackpotsSlotMachine;
         NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
     }
 
@@ -56,7 +56,7 @@ public sealed class JackpotBoard : Component
     void Request(string key, string prize = "")
     {
         if (requestLabel == null) return;
-        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.ToString(Game.numberFormatInt));
+        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.InFull());
     }
 }
 

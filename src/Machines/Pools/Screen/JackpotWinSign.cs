@@ -18,7 +18,7 @@ public sealed class JackpotWinSign : Component
     /// <param name="stays">Until the next spin, unless that is a free one; else it soon gives the symbols behind it back.</param>
     public void Show(string name, decimal credits, Vector3? from, bool stays)
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         staysAfterRound = stays;
         var isLarge = credits >= BetsForShower * machine.spinBetLevel * machine.betBaseMult;
         Tell(name, credits);
@@ -35,7 +35,7 @@ public sealed class JackpotWinSign : Component
     public void Tell(string name, decimal credits)
     {
         title.text = name;
-        payoutLabel.ShowAmount(credits, Game.numberFormatInt);
+        payoutLabel.ShowAmount(credits);
         if (!sign.ActiveSelf) TweenIn(null);
     }
 

@@ -14,7 +14,7 @@ public sealed class JackpotsPaytablePage : Component
 
     protected override void OnStart()
     {
-        if (SlotsEngine.Instance.machine is not OwnJackpotsSlotMachine machine) return;
+        if (SlotMachine.Current is not OwnJackpotsSlotMachine machine) return;
         var tiers = machine.Tiers.Reverse().ToList();
         foreach (var tier in tiers)
         {

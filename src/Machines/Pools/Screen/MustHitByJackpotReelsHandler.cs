@@ -56,8 +56,8 @@ public sealed class Pinata : Component
 
     public void Swell()
     {
-        if (SlotsEngine.Instance.machine is not MustHitByJackpotSlotMachine machine) return;
-        limit.ShowAmount(machine.MustHitBy, Game.numberFormatInt);
+        if (SlotMachine.Current is not MustHitByJackpotSlotMachine machine) return;
+        limit.ShowAmount(machine.MustHitBy);
         body.StopTweens();
         body.ScaleTo(float.Lerp(Slim, Bursting, machine.Fullness), SecondsToSwell).Ease(Ease.BackOut);
     }

@@ -7,7 +7,7 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
 {
     const float SecondsToSeeSymbols = 0.9f, SecondsToRead = 1.8f;
 
-    protected TMachine machine { get; } = (TMachine)SlotsEngine.Instance.machine;
+    protected TMachine machine { get; } = (TMachine)SlotMachine.Current;
 
     protected JackpotBoard Board => field ??= Find.One<JackpotBoard>() ?? throw new InvalidOperationException($"{type} has no JackpotBoard as its meterUI.");
 

@@ -83,7 +83,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
             flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
             {
                 Board.Highlight(award.Tier);
-                sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.ToString(Game.numberFormatInt)}", total += award.Credits);
+                sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.InFull()}", total += award.Credits);
             });
             yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
         }
@@ -113,7 +113,7 @@ public sealed class BellNumberDecoration : SymbolDecoration
         number.depth = depth + Lead;
     }
 
-    int TierOfCell() => machine is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
+    int TierOfCell() => SlotMachine.Current is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
         ? belfry.jackpotIndexes[reelSymbol.reelPosX, reelSymbol.reelPosY]
         : ZovAvuvezazovSlotMachine.NoTier;
 }

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Shows something of the case, when it comes up and on "ShowCase".</summary>
 public abstract class CaseDisplay : Component
 {
-    protected static PISlotMachine Case => (PISlotMachine)SlotsEngine.Instance.machine;
+    protected static PISlotMachine Case => (PISlotMachine)SlotMachine.Current;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(ShowCase));
 

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Brings evidence to its suspect, and shows his reveal: before the results, or before the bonus of a closed case.</summary>
 public sealed class PIReelsHandler : MachineReelsHandler
 {
-    readonly PISlotMachine machine = (PISlotMachine)SlotsEngine.Instance.machine;
+    readonly PISlotMachine machine = (PISlotMachine)SlotMachine.Current;
 
     static SuspectLineup Lineup => Find.One<SuspectLineup>()!;
 

@@ -90,7 +90,7 @@ public sealed partial class PISlotMachine : SlotMachine
 
     void GatherEvidence(Suspect suspect)
     {
-        for (var win = 0; win < lineCreditValues.Length && lineCreditValues[win] > 0; win++)
+        for (var win = 0; win < lineCreditValues.Count && lineCreditValues[win] > 0; win++)
         {
             var row = 0;
             while (!waysWinningSymbols[win][0, row] || IsWild(slotResults[0, row])) row++;

@@ -18,7 +18,7 @@ public sealed class SuspectRevealWindow : Component
     protected override void OnEnable()
     {
         isDue = false;
-        if (SlotsEngine.Instance.machine is PISlotMachine { freespinSuspect: { } suspect } machine) StartRoutine(Reveal(machine, suspect));
+        if (SlotMachine.Current is PISlotMachine { freespinSuspect: { } suspect } machine) StartRoutine(Reveal(machine, suspect));
     }
 
     IEnumerator Reveal(PISlotMachine machine, Suspect suspect)

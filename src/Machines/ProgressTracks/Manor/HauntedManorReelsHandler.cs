@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Makes a round of the spins that lockets win, which come without the trigger of free spins.</summary>
 public sealed class HauntedManorReelsHandler : MachineReelsHandler
 {
-    readonly HauntedManorSlotMachine machine = (HauntedManorSlotMachine)SlotsEngine.Instance.machine;
+    readonly HauntedManorSlotMachine machine = (HauntedManorSlotMachine)SlotMachine.Current;
 
     bool IsItemCollect => machine.featureMode == HauntedManorSlotMachine.FeatureMode.ItemCollect;
 

@@ -6,7 +6,7 @@ public sealed class RuzuRuvuChoosePathWindow : Component
     /// <summary>The low-cost card, then the high-cost one.</summary>
     public RuzuRuvuChooseItem[] chooseItems = [];
 
-    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)SlotsEngine.Instance.machine;
+    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)SlotMachine.Current;
 
     public void Choose(int card)
     {
@@ -26,7 +26,7 @@ public sealed class RuzuRuvuChoosePathWindow : Component
 
     void ShowOffers()
     {
-        if (SlotsEngine.Instance.machine is not RuzuRuvuSlotMachine mint) return;
+        if (SlotMachine.Current is not RuzuRuvuSlotMachine mint) return;
         for (var card = 0; card < chooseItems.Length; card++) chooseItems[card].Setup(PathOf(card), mint.collectedCurrency);
     }
 }
@@ -54,7 +54,7 @@ public sealed class RuzuRuvuChooseItem : Component
         isAvailable = currency >= path.Cost;
         for (var i = 0; i < wildColumns.Length; i++) wildColumns[i].SetActive(wildStacks == i + 1);
         for (var i = 0; i < levelBallSwitchers.Length; i++) levelBallSwitchers[i].Setup(i <= path.Completed);
-        rewardLabel.text = path.Cost.ToString(Game.numberFormatInt);
+        rewardLabel.text = path.Cost.InFull();
         spinCountLabel.text = Localization.Localize("mint_x_spins").Replace("{0}", spins.ToString());
         wildReelsLabel.text = Localization.Localize(wildStacks == 1 ? "mint_one_wild_reel" : "mint_x_wild_reels").Replace("{0}", wildStacks.ToString());
         tipsLabel.text = Localization.Localize("not_enough_currency").Replace("{0}", (path.Cost - currency).ToString());

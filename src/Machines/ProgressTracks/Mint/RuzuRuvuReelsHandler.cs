@@ -8,7 +8,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
     const float SecondsBeforeSlide = 0.3f;
     const int GrowsFromRow = 1;
 
-    readonly RuzuRuvuSlotMachine machine = (RuzuRuvuSlotMachine)SlotsEngine.Instance.machine;
+    readonly RuzuRuvuSlotMachine machine = (RuzuRuvuSlotMachine)SlotMachine.Current;
     MovingExpandingWildHandler wilds;
 
     /// <summary>The reels on which the running feature's wilds have grown; empty outside one.</summary>
@@ -87,7 +87,7 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
 
     public void ResetPosition()
     {
-        for (var reel = 0; reel < Machine.numberOfReels; reel++) GrowEffect(reel).ResetPosition();
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++) GrowEffect(reel).ResetPosition();
     }
 
     protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, SoundCaps.Feature, false);

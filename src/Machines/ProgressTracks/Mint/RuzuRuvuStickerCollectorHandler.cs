@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using static Brightwin.Machines.RuzuRuvuSlotMachine;
 
 namespace Brightwin.Machines;
@@ -32,7 +31,7 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     /// <summary>What the label shows: it counts up as stickers arrive, and meets the machine at the next spin.</summary>
     public int currentCollectedCurrency { get; private set; }
 
-    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)Machine;
+    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)SlotMachine.Current;
 
     public void OnRedeemBtnClicked()
     {
@@ -56,8 +55,9 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     {
         var range = flyingStickersEndPositionRange;
         landingPoints = new Vector3[Mint.numberOfReels, Mint.numberOfRows];
-        foreach (ref var point in MemoryMarshal.CreateSpan(ref landingPoints[0, 0], landingPoints.Length))
-            point = new(Chance.Range(-range.X, range.X), Chance.Range(-range.Y, range.Y), 0);
+        for (var reel = 0; reel < Mint.numberOfReels; reel++)
+            for (var row = 0; row < Mint.numberOfRows; row++)
+                landingPoints[reel, row] = new(Chance.Range(-range.X, range.X), Chance.Range(-range.Y, range.Y), 0);
     }
 
     protected override void OnSlotsEngine_SpinStarted(Notification notification) => CatchUp();
@@ -143,7 +143,7 @@ public sealed class RuzuRuvuSymbolDecoration : SymbolDecoration
 
     public override void SetDecoration(string spriteName, int depth)
     {
-        if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || machine is not RuzuRuvuSlotMachine mint) return;
+        if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || SlotMachine.Current is not RuzuRuvuSlotMachine mint) return;
         var (reel, row) = (reelSymbol.reelPosX, reelSymbol.reelPosY);
         (seal.depth, valueLabel.depth) = (depth + Lead, depth + Lead + 1);
         stickerGo.SetActive(ReelsManager.Instance is { ReelsSpinning: > 0 } && row >= 0 && row < mint.numberOfRows && mint.reelStickers[reel, row]);

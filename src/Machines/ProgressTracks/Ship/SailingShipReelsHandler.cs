@@ -8,7 +8,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 {
     const float SecondsForChest = 0.85f, SecondsForBonus = 1.8f;
 
-    readonly SailingShipSlotMachine machine = (SailingShipSlotMachine)SlotsEngine.Instance.machine;
+    readonly SailingShipSlotMachine machine = (SailingShipSlotMachine)SlotMachine.Current;
     SailingShipUXDisplayHandler track;
 
     public override void Init() => track = ReelsEffectsManager.Instance!.SetupEffects<SailingShipUXDisplayHandler>();
@@ -53,13 +53,13 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
     void Shout(string key, decimal figure) => Widget<FeatureShout>().Show(
-        Localization.Localize(key).Replace("{0}", figure.ToString(Game.numberFormatInt)).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
+        Localization.Localize(key).Replace("{0}", figure.InFull()).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>
 public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXTypeSailingShip>("SailingShipUXDisplay (ReelFX)")
 {
-    static SailingShipSlotMachine Ship => (SailingShipSlotMachine)Machine;
+    static SailingShipSlotMachine Ship => (SailingShipSlotMachine)SlotMachine.Current;
 
     SailingShipUXDisplay Display => Effect(0).sailingShipUXDisplay;
 
@@ -110,7 +110,7 @@ public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
 
     void OnSpinEnded()
     {
-        if (SlotsEngine.Instance.machine is not SailingShipSlotMachine ship) return;
+        if (SlotMachine.Current is not SailingShipSlotMachine ship) return;
         multiplierLabel.text = ship.currentMult == 1 ? "1" : $"+{ship.currentMult}";
         sign.SetActive(ship.currentMult > 1);
     }

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Gives each cell the look that the machine's ice asks for.</summary>
 public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMeltySymbols>("MeltySymbolEffects (ReelFX)")
 {
-    static VudezEviziSlotMachine Thaw => (VudezEviziSlotMachine)Machine;
+    static VudezEviziSlotMachine Thaw => (VudezEviziSlotMachine)SlotMachine.Current;
 
     public void SetFrozenSymbols() => SetAll((reel, row) => Thaw.frozenSymbols[reel, row] ? EffectStage.BLOCKED : EffectStage.DEATH);
 
@@ -20,14 +20,14 @@ public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMe
 
     protected override void OnStart()
     {
-        for (var reel = 0; reel < Machine.numberOfReels; reel++) Play(reel);
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++) Play(reel);
         SetFrozenSymbols();
     }
 
     void SetAll(Func<int, int, EffectStage> stageOf)
     {
-        for (var reel = 0; reel < Machine.numberOfReels; reel++)
-            for (var row = 0; row < Machine.numberOfRows; row++)
+        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++)
+            for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
                 Effect(reel).symbolInColumn[row].SetStage(stageOf(reel, row));
     }
 }

@@ -21,6 +21,6 @@ public sealed class ThawCount : Component
 
     protected override void OnStart()
     {
-        if (SlotsEngine.Instance.machine is VudezEviziSlotMachine machine) Show(machine);
+        if (SlotMachine.Current is VudezEviziSlotMachine machine) Show(machine);
     }
 }

@@ -22,7 +22,7 @@ public sealed class VudezEviziLossAversion : Component, HasSample
 
     protected override void OnEnable()
     {
-        if (SlotsEngine.Instance.machine is not VudezEviziSlotMachine machine)
+        if (SlotMachine.Current is not VudezEviziSlotMachine machine)
         {
             if (!isSample) Object.SetActive(false);
             return;

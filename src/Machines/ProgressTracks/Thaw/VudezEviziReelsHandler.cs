@@ -7,7 +7,7 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
 {
     const float SecondsToSeeLastMelt = 1.5f;
 
-    readonly VudezEviziSlotMachine machine = (VudezEviziSlotMachine)SlotsEngine.Instance.machine;
+    readonly VudezEviziSlotMachine machine = (VudezEviziSlotMachine)SlotMachine.Current;
     MeltyReelEffectHandler ice;
 
     ThawCount? Count => field ??= Find.One<ThawCount>();

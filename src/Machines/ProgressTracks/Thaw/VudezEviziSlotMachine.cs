@@ -56,7 +56,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
             return;
         }
         fullWinningLines.Clear();
-        Array.Clear(lineCreditValues);
+        lineCreditValues.Clear();
         var (pay, winningReels) = GetShortLineValue();
         lineCreditValues[0] = pay * spinBetLevel;
         for (var reel = 0; reel < Reels; reel++)

@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Announces the respins, keeps the bet as it is during them, and tells of free spins that are won again.</summary>
 public sealed class AgoraReelsHandler : MachineReelsHandler
 {
-    readonly AgoraSlotMachine machine = (AgoraSlotMachine)SlotsEngine.Instance.machine;
+    readonly AgoraSlotMachine machine = (AgoraSlotMachine)SlotMachine.Current;
 
     public override void RespinsBegan() => SlotsEngine.Instance.LockBetSelection();
 

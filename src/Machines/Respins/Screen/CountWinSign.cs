@@ -11,7 +11,7 @@ public sealed class CountWinSign : Component
     {
         symbol.ShowSymbol(code);
         count.text = cells + " ×";
-        credits.text = "= " + won.ToString(Game.numberFormatInt);
+        credits.text = "= " + won.InFull();
         sign.SetActive(true);
     }
 

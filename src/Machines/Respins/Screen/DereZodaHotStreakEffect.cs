@@ -93,6 +93,6 @@ public sealed class DereZodaHotStreakEffect : Component
 
     void SetTotalWin()
     {
-        if (hotStreakRoot.ActiveSelf) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
+        if (hotStreakRoot.ActiveSelf) winningsLabel.SetText(SlotMachine.Current.totalFreespinPayout);
     }
 }

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Sets the reels on fire as soon as they have stopped on the start of a streak, and puts it out on its end.</summary>
 public class DerezodaReelsHandler : StreakReelsHandler
 {
-    readonly DerezodaSlotMachine machine = (DerezodaSlotMachine)SlotsEngine.Instance.machine;
+    readonly DerezodaSlotMachine machine = (DerezodaSlotMachine)SlotMachine.Current;
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

@@ -33,7 +33,7 @@ public sealed class DodezeDeraviBonusWheelPopup : Component, HasSample
 
     protected override void OnEnable()
     {
-        if (SlotsEngine.Instance.machine is DodezeDeraviSlotMachine played) dodezeDeraviSlotMachine = played;
+        if (SlotMachine.Current is DodezeDeraviSlotMachine played) dodezeDeraviSlotMachine = played;
         ToggleSpinButton(true);
         dressing.HideWin();
         winGroup.SetActive(false);

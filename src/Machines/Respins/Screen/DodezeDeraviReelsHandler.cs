@@ -8,7 +8,7 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToWheel = 0.5f;
     const int WheelPriority = 5;
 
-    readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotsEngine.Instance.machine;
+    readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotMachine.Current;
 
     DodezeDeraviSymbolShiftHandler dodezeDeraviSymbolShiftHandler;
 

@@ -7,10 +7,10 @@ public sealed class DodezeDeraviSymbolShiftHandler() : FeatureEffectHandler<Reel
     {
         var reels = ReelsManager.Instance!.reels;
         var topOff = reels[0].GetSymbolName(0) != HeldCellsSlotMachine.SYMBOL_HIGH;
-        var bottomOff = reels[0].GetSymbolName(Machine.numberOfRows - 1) != HeldCellsSlotMachine.SYMBOL_HIGH;
+        var bottomOff = reels[0].GetSymbolName(SlotMachine.Current.numberOfRows - 1) != HeldCellsSlotMachine.SYMBOL_HIGH;
 
         if (topOff || bottomOff) Shift(0, rows: 1, downwards: !topOff);
-        Shift(reels.Length - 1, Machine.numberOfRows, downwards: true);
+        Shift(reels.Length - 1, SlotMachine.Current.numberOfRows, downwards: true);
 
         // on the other reels whatever takes no part goes dim
         foreach (var reel in reels)

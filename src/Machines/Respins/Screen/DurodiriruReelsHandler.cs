@@ -8,7 +8,7 @@ public sealed class DurodiriruReelsHandler : MachineReelsHandler
     const float SecondsClosed = 0.7f, SecondsToFlip = 1;
     const AnimatedReelSymbol.AnimatedSwapStyle Flip = AnimatedReelSymbol.AnimatedSwapStyle.AnimatedFlipY;
 
-    readonly DurodiriruSlotMachine machine = (DurodiriruSlotMachine)SlotsEngine.Instance.machine;
+    readonly DurodiriruSlotMachine machine = (DurodiriruSlotMachine)SlotMachine.Current;
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

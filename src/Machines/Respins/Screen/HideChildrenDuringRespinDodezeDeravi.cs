@@ -20,7 +20,7 @@ public sealed class HideChildrenDuringRespinDodezeDeravi : BaseMachineAnimationE
 
     void RefreshUI()
     {
-        if (Machine.type != machineType || Machine is not DodezeDeraviSlotMachine machine || !(machine.NextToken() == SpinType.FREESPIN ? freeGame : mainGame)) return;
+        if (SlotMachine.Current.type != machineType || SlotMachine.Current is not DodezeDeraviSlotMachine machine || !(machine.NextToken() == SpinType.FREESPIN ? freeGame : mainGame)) return;
         Object.SetActiveChildren(machine.respinFeatureSpins > 0 == reverseLogic, ignoreChildren);
     }
 }

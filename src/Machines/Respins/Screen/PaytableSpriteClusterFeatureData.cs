@@ -6,7 +6,7 @@ public sealed class PaytableSpriteClusterFeatureData : PaytableSpriteCluster
     /// <summary>Whether the largest number stands for all larger ones too.</summary>
     public bool isOpenEnded;
 
-    protected override IEnumerable<PayRow> PayRows => Machine switch
+    protected override IEnumerable<PayRow> PayRows => SlotMachine.Current switch
     {
         // a line symbol's pays count in bets per line
         DurodiriruSlotMachine boxes => boxes.featurePayoutData[symbolName]

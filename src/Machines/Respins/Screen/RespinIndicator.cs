@@ -6,8 +6,6 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
     public Label[] respinsRemainingLabels = [];
     public SceneObject respinsCounterGroup, respinsCounterFreeSpinsGroup;
 
-    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     /// <summary>Respins that are to come after the spin that turns, or after the one that has been paid.</summary>
     protected abstract int RespinsLeft(bool isSpinning);
 
@@ -35,9 +33,10 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
 
     protected void OnSpinEnded()
     {
-        switch (Machine.NextToken())
+        var machine = SlotMachine.Current;
+        switch (machine.NextToken())
         {
-            case SpinType.RESPIN when Machine.spinType != SpinType.RESPIN:
+            case SpinType.RESPIN when machine.spinType != SpinType.RESPIN:
                 ShowCounters(mainGame: true, freeGame: false);
                 NotificationCenter.Post("OnRespinStarted", this);
                 break;
@@ -51,8 +50,8 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
         }
 
         UpdateRemainingRespins(isSpinning: false);
-        if (Machine.finalCreditPayout > 0)
-            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Machine.finalCreditPayout, "", "");
+        if (machine.finalCreditPayout > 0)
+            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.finalCreditPayout, "", "");
     }
 }
 
@@ -61,7 +60,7 @@ public sealed class FreeSpinLockedSymbolsIndicatorDodezeDeravi : RespinIndicator
 {
     public override void InitializeFreeGameDisplay() => Deactivate();
 
-    protected override int RespinsLeft(bool isSpinning) => ((DodezeDeraviSlotMachine)Machine).respinFeatureSpins;
+    protected override int RespinsLeft(bool isSpinning) => ((DodezeDeraviSlotMachine)SlotMachine.Current).respinFeatureSpins;
 
     protected override void FollowFreeGame(bool isInRespins) => ShowCounters(mainGame: false, freeGame: isInRespins);
 }
@@ -77,7 +76,7 @@ public sealed class FreeSpinLockedSymbolsIndicatorAgora : RespinIndicator
         respinDarkener.SetActive(true);
     }
 
-    protected override int RespinsLeft(bool isSpinning) => ((AgoraSlotMachine)Machine).respinFeatureSpins - (isSpinning ? 1 : 0);
+    protected override int RespinsLeft(bool isSpinning) => ((AgoraSlotMachine)SlotMachine.Current).respinFeatureSpins - (isSpinning ? 1 : 0);
 
     protected override void FollowFreeGame(bool isInRespins) => respinDarkener.SetActive(!isInRespins);
 }

@@ -5,7 +5,7 @@ public sealed class RiveruzReelsHandler : MachineReelsHandler
 {
     public override void DoStandardLineWinEffects()
     {
-        if (SlotsEngine.Instance.machine is not { minigameHitCreditValue: > 0 and var prize } machine) return;
+        if (SlotMachine.Current is not { minigameHitCreditValue: > 0 and var prize } machine) return;
         Widget<CountWinSign>().Show(SlotMachine.SYMBOL_MINIGAME, machine.numMinigameSymbols, prize);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
     }

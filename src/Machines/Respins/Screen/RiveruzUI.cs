@@ -15,7 +15,7 @@ public sealed class RiveruzUI : Component
     /// <summary>Whether the message has the bar's place; in full-screen mode neither is seen.</summary>
     public bool shown { get; private set; }
 
-    static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotsEngine.Instance.machine;
+    static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotMachine.Current;
 
     protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
 

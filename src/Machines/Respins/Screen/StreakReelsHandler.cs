@@ -7,7 +7,7 @@ namespace Brightwin.Machines;
 public abstract class StreakReelsHandler : MachineReelsHandler
 {
     /// <summary>The total counts what the respins win; coins come when the results are closed.</summary>
-    public override bool ShowsCoinStacks => SlotsEngine.Instance.machine.spinType != SpinType.RESPIN;
+    public override bool ShowsCoinStacks => SlotMachine.Current.spinType != SpinType.RESPIN;
 
     public override string ResultsText => Localization.Localize("won_in_hot_streak");
 

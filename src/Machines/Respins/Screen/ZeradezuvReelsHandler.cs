@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Keeps the banner of a stack streak up for as long as its reel is held.</summary>
 public sealed class ZeradezuvReelsHandler : MachineReelsHandler
 {
-    readonly ZeradezuvSlotMachine machine = (ZeradezuvSlotMachine)SlotsEngine.Instance.machine;
+    readonly ZeradezuvSlotMachine machine = (ZeradezuvSlotMachine)SlotMachine.Current;
 
     bool isInStreak;
 

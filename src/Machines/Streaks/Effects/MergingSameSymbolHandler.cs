@@ -11,14 +11,15 @@ public sealed class MergingSameSymbolHandler() : FeatureEffectHandler<ReelFXType
     {
         HideAll();
         var handled = new HashSet<int>();
-        for (var row = 0; row < Machine.numberOfRows; row++)
+        var machine = SlotMachine.Current;
+        for (var row = 0; row < machine.numberOfRows; row++)
         {
-            for (var reel = 0; reel < Machine.numberOfReels; reel++)
+            for (var reel = 0; reel < machine.numberOfReels; reel++)
             {
                 var block = oversizedBlocks[reel, row];
                 if (block == 0 || handled.Contains(block) || ShapeAt(oversizedBlocks, reel, row) is not var (reels, rows)) continue;
                 Play(handled.Count);
-                Effect(handled.Count).mergingEffect.SetUp(row, reel, row + rows - 1, reel + reels - 1, Machine.GetSymbol(reel, row));
+                Effect(handled.Count).mergingEffect.SetUp(row, reel, row + rows - 1, reel + reels - 1, machine.GetSymbol(reel, row));
                 handled.Add(block);
             }
         }
@@ -26,9 +27,10 @@ public sealed class MergingSameSymbolHandler() : FeatureEffectHandler<ReelFXType
 
     static (int Reels, int Rows)? ShapeAt(int[,] blocks, int reel, int row)
     {
+        var machine = SlotMachine.Current;
         foreach (var shape in shapes)
         {
-            if (reel + shape.Reels > Machine.numberOfReels || row + shape.Rows > Machine.numberOfRows) continue;
+            if (reel + shape.Reels > machine.numberOfReels || row + shape.Rows > machine.numberOfRows) continue;
             var cells = Enumerable.Range(reel, shape.Reels).SelectMany(x => Enumerable.Range(row, shape.Rows).Select(y => blocks[x, y]));
             if (cells.All(block => block == blocks[reel, row])) return shape;
         }

@@ -21,8 +21,6 @@ public sealed class ReelFXTypeScatterLinkElectricityConnection : ReelFXType
     readonly HashSet<SymbolCoordinates> lockedSymbol = [];
     int connectorCounter;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     public override void Play()
     {
         base.Play();
@@ -41,11 +39,11 @@ public sealed class ReelFXTypeScatterLinkElectricityConnection : ReelFXType
 
     // the lines count from the middle of the board, and so follow it
     protected override void UpdateLogic() =>
-        Object.Position = (BoardSpace.Over(0, 0, Object) + BoardSpace.Over(Machine.numberOfReels - 1, Machine.numberOfRows - 1, Object)) / 2;
+        Object.Position = (BoardSpace.Over(0, 0, Object) + BoardSpace.Over(SlotMachine.Current.numberOfReels - 1, SlotMachine.Current.numberOfRows - 1, Object)) / 2;
 
     void ActualPlay()
     {
-        var cells = ReelsManager.CellsOf(Machine.symbolsLocked).Where(cell => !lockedSymbol.Contains(cell)).ToList();
+        var cells = ReelsManager.CellsOf(SlotMachine.Current.symbolsLocked).Where(cell => !lockedSymbol.Contains(cell)).ToList();
         if (cells.Count == 0) return;
 
         UpdateLogic();
@@ -73,7 +71,7 @@ public sealed class ReelFXTypeScatterLinkElectricityConnection : ReelFXType
     {
         foreach (var cell in cells)
         {
-            var end = FindAEnd(cell, lockedSymbol, Machine.numberOfReels, Machine.numberOfRows) ?? cell;
+            var end = FindAEnd(cell, lockedSymbol, SlotMachine.Current.numberOfReels, SlotMachine.Current.numberOfRows) ?? cell;
             if (cell.column < end.column) Link(PlaceOf(cell), PlaceOf(end));
             else Link(PlaceOf(end), PlaceOf(cell));
             lockedSymbol.Add(cell);

@@ -9,7 +9,7 @@ public sealed class ReelFXTypeStickyScatters : ReelFXType
 
     StickyScattersLockEffect[] symbolInColumn = [];
 
-    static StickyScattersSlotMachine Machine => (StickyScattersSlotMachine)SlotsEngine.Instance.machine;
+    static StickyScattersSlotMachine Machine => (StickyScattersSlotMachine)SlotMachine.Current;
 
     protected override void OnCreate()
     {

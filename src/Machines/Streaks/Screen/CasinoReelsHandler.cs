@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns each reel that a winning streak takes wild: with one tall wild where the machine's art has one, else cell by cell.</summary>
 public class CasinoReelsHandler : MachineReelsHandler
 {
-    readonly WinningStreakSlotMachine machine = (WinningStreakSlotMachine)SlotsEngine.Instance.machine;
+    readonly WinningStreakSlotMachine machine = (WinningStreakSlotMachine)SlotMachine.Current;
     ExpandingColumnHandler expandingColumnHandler = null!;
 
     public override void Init() => expandingColumnHandler = ReelsEffectsManager.Instance!.SetupExpandingColumnHandler();

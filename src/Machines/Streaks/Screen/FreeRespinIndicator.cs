@@ -7,7 +7,7 @@ public sealed class FreeRespinIndicator : Component
     public Label respinsRemainingLabel, totalJackpotLabel;
     public CountUpLabel spinsTotalWonLabel;
 
-    static RuziredOredaSlotMachine Machine => (RuziredOredaSlotMachine)SlotsEngine.Instance.machine;
+    static RuziredOredaSlotMachine Machine => (RuziredOredaSlotMachine)SlotMachine.Current;
 
     public void Show()
     {
@@ -30,6 +30,6 @@ public sealed class FreeRespinIndicator : Component
 
         respinsRemainingLabel.text = Machine.GetTokenCount(SpinType.RESPIN).ToString();
         spinsTotalWonLabel.SetText(Machine.currentRespinValue);
-        totalJackpotLabel.text = (Machine.PlayPriceForBetLevel(Machine.spinBetLevel) * RuziredOredaSlotMachine.FullBoardBets).ToString(Game.numberFormatInt);
+        totalJackpotLabel.text = (Machine.PlayPriceForBetLevel(Machine.spinBetLevel) * RuziredOredaSlotMachine.FullBoardBets).InFull();
     }
 }

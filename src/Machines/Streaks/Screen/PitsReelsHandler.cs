@@ -7,7 +7,7 @@ public sealed class PitsReelsHandler : StreakReelsHandler
 {
     const float SecondsBeforeLines = 1, SecondsBeforeLinesInStreak = 0.3f;
 
-    readonly PitsSlotMachine machine = (PitsSlotMachine)SlotsEngine.Instance.machine;
+    readonly PitsSlotMachine machine = (PitsSlotMachine)SlotMachine.Current;
     ExpandingRowHandler expandingRowHandler = null!;
 
     bool IsInStreak => machine.spinType == SpinType.RESPIN;

@@ -8,7 +8,7 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
     const int LinkReel = 1;
     const float SecondsForRetrigger = 0.5f, SecondsForBlocks = 1, SecondsForFirstLinks = 1.4f, SecondsForMoreLinks = 0.4f;
 
-    readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotsEngine.Instance.machine;
+    readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotMachine.Current;
     MergingSameSymbolHandler mergingSameSymbolHandler = null!;
 
     public override void Init()

@@ -7,10 +7,6 @@ public sealed class RuziredOredaSymbolBackground : SymbolBackground
 {
     public Sprite LockedBack, bonus_BackLight, BgBlocker;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    static bool IsInRound => Machine.spinType == SpinType.FREESPIN || (Machine.spinType == SpinType.NORMAL && Machine.NextToken() == SpinType.FREESPIN);
-
     public override void SetBackground(string spriteName, int depth)
     {
         var isTinted = LevelManager.CurrentLevel.colorScheme.Length > 0;
@@ -19,7 +15,7 @@ public sealed class RuziredOredaSymbolBackground : SymbolBackground
         BgBlocker.color = tint ?? Color.White;
         Show(BgBlocker, tint is not null);
         Show(LockedBack, isBacked && spriteName == SlotMachine.SYMBOL_MINIGAME);
-        Show(bonus_BackLight, isBacked && spriteName == SlotMachine.SYMBOL_FREESPIN && IsInRound);
+        Show(bonus_BackLight, isBacked && spriteName == SlotMachine.SYMBOL_FREESPIN && SlotMachine.Current.isInRound);
 
         void Show(Sprite sprite, bool on)
         {
@@ -39,8 +35,8 @@ public sealed class RuziredOredaSymbolDecoration : SymbolDecoration
     public override void SetDecoration(string spriteName, int depth)
     {
         var (reel, row) = (reelSymbol.reelPosX, reelSymbol.reelPosY);
-        var isOnBoard = !reelSymbol.IsInPayTablePage && row >= 0 && row < machine.numberOfRows;
-        var credits = isOnBoard && spriteName == SlotMachine.SYMBOL_MINIGAME ? ((RuziredOredaSlotMachine)machine).scatterDisplayValues[reel, row] : 0;
+        var isOnBoard = !reelSymbol.IsInPayTablePage && row >= 0 && row < SlotMachine.Current.numberOfRows;
+        var credits = isOnBoard && spriteName == SlotMachine.SYMBOL_MINIGAME ? ((RuziredOredaSlotMachine)SlotMachine.Current).scatterDisplayValues[reel, row] : 0;
         number.text = credits == 0 ? "" : MetricSystem.Abbreviate(credits, 3, round: true, useColor: false, maxValueWithoutAbbr: 1000);
         number.depth = depth + 110;
     }

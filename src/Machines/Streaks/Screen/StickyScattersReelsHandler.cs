@@ -7,7 +7,7 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
 {
     const float SecondsForNewLocks = 1.3f;
 
-    readonly StickyScattersSlotMachine machine = (StickyScattersSlotMachine)SlotsEngine.Instance.machine;
+    readonly StickyScattersSlotMachine machine = (StickyScattersSlotMachine)SlotMachine.Current;
 
     public override void Init() => reelsManager.reelFX?.LoadOnDemand("StickyScattersSymbolEffects (ReelFX)");
 

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the wilds that have won a respin walk off in search of each other, and two that have found each other meet.</summary>
 public sealed class VaveRidReelsHandler : MachineReelsHandler
 {
-    readonly VaveRidSlotMachine machine = (VaveRidSlotMachine)SlotsEngine.Instance.machine;
+    readonly VaveRidSlotMachine machine = (VaveRidSlotMachine)SlotMachine.Current;
 
     public override string ScatterKindOf(string symbol) => machine.IsWild(symbol) ? SlotMachine.SYMBOL_FREESPIN : symbol;
 

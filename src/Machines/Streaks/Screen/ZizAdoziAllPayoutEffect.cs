@@ -31,7 +31,7 @@ public sealed class ZizAdoziAllPayoutEffect : WinShow, HasSample
 
     public void PayoutEnd()
     {
-        if (!SlotsEngine.Instance.machine.bigWin) NotificationCenter.Post(News.UpdatePlayerStats, this);
+        if (!SlotMachine.Current.bigWin) NotificationCenter.Post(News.UpdatePlayerStats, this);
         payoutFallingCoins.Clear();
         Object.SetActive(false);
     }

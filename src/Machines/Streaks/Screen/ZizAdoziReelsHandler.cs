@@ -7,7 +7,7 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
 {
     const float SecondsToFlip = 1;
 
-    readonly ZizAdoziSlotMachine machine = (ZizAdoziSlotMachine)SlotsEngine.Instance.machine;
+    readonly ZizAdoziSlotMachine machine = (ZizAdoziSlotMachine)SlotMachine.Current;
 
     public override bool ShowsCoinStacks => !IsBoardOfOneKind;
 

@@ -69,7 +69,7 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
         fading.SetTrigger("close");
         yield return Wait.Seconds(SecondsToClose);
 
-        if (Machine == SlotsEngine.Instance.machine) TellWin();
+        if (Machine == SlotMachine.Current) TellWin();
         Object.SetActive(false);
     }
 }

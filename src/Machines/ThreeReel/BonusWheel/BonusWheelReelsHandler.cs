@@ -8,7 +8,7 @@ public abstract class BonusWheelReelsHandler<TPopup> : MachineReelsHandler where
     const int Priority = 0;
     const float SecondsAfterWinLine = 1.2f;
 
-    protected readonly ZadovivavIdedeSlotMachine machine = (ZadovivavIdedeSlotMachine)SlotsEngine.Instance.machine;
+    protected readonly ZadovivavIdedeSlotMachine machine = (ZadovivavIdedeSlotMachine)SlotMachine.Current;
 
     public override bool HasShownWinItself => machine.wheelMinigameHit;
 

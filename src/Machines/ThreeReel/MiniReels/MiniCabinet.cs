@@ -91,7 +91,7 @@ public sealed class MiniCabinet : Component
                 Stretch(strokes[index * (Reels - 1) + reel], PlaceOf(reel, line[reel]), PlaceOf(reel + 1, line[reel + 1]));
 
         var won = mini.finalCreditPayout;
-        winLabel.text = won > 0 ? won.ToString(Game.numberFormatInt) : Localization.Localize("mini_reels_no_win");
+        winLabel.text = won > 0 ? won.InFull() : Localization.Localize("mini_reels_no_win");
         winLights.SetActive(won > 0);
     }
 

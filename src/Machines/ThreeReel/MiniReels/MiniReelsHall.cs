@@ -24,7 +24,7 @@ public sealed class MiniReelsHall : Component, MachineMiniGame
 
     protected override void OnEnable()
     {
-        var minis = ((VuraDidazuSlotMachine)SlotsEngine.Instance.machine).ShownMinis.Select(shown => shown.Mini).ToList();
+        var minis = ((VuraDidazuSlotMachine)SlotMachine.Current).ShownMinis.Select(shown => shown.Mini).ToList();
         SetOut(minis.Count);
         total.SetText(0, countFromValue: 0);
         confetti.Clear();

@@ -7,7 +7,7 @@ public sealed class VuraDidazuReelsHandler : MachineReelsHandler
 {
     const float SecondsOfTrigger = 1.2f;
 
-    readonly VuraDidazuSlotMachine machine = (VuraDidazuSlotMachine)SlotsEngine.Instance.machine;
+    readonly VuraDidazuSlotMachine machine = (VuraDidazuSlotMachine)SlotMachine.Current;
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {

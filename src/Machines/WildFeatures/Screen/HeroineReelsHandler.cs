@@ -13,7 +13,7 @@ public sealed class HeroineReelsHandler : MachineReelsHandler
 
     public override void SpinEnded()
     {
-        if (SlotsEngine.Instance.machine is not HeroineSlotMachine machine || !reelsManager.HasLockedSymbols()) return;
+        if (SlotMachine.Current is not HeroineSlotMachine machine || !reelsManager.HasLockedSymbols()) return;
 
         var text = machine.freespinRespins switch
         {

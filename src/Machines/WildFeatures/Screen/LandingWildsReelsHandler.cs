@@ -9,7 +9,7 @@ public abstract class LandingWildsReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        if (SlotsEngine.Instance.machine is not LandingWildsSlotMachine { wildCountRoll: > 0 } machine) yield break;
+        if (SlotMachine.Current is not LandingWildsSlotMachine { wildCountRoll: > 0 } machine) yield break;
         yield return reelsManager.StartRoutine(Widget<WildDelivery>().Deliver(machine.wildLandings));
     }
 }

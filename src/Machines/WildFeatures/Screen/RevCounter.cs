@@ -17,7 +17,7 @@ public sealed class RevCounter : Component
 
     protected override void OnUpdate()
     {
-        if (SlotsEngine.Instance.machine is not ConstantDrainSlotMachine machine) return;
+        if (SlotMachine.Current is not ConstantDrainSlotMachine machine) return;
 
         reading += (machine.playSpeedMeter - reading) * Math.Min(Eagerness * Time.Delta, 1);
         var degrees = DegreesToEachSide * (1 - 2 * reading) + Shiver * reading * MathF.Sin(Time.Now * 50);

@@ -13,7 +13,7 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     /// <summary>Where a machine's scene wants the bar; without one it stays in its place.</summary>
     public RozaZudeBarTransformMount? mountToTransform { get; private set; }
 
-    public RozaZudeSlotMachine? rozaZudeMachine => field ??= Machine as RozaZudeSlotMachine;
+    public RozaZudeSlotMachine? rozaZudeMachine => field ??= SlotMachine.Current as RozaZudeSlotMachine;
 
     public bool IsFilled(int reel) => filledStars[reel].Object.Active;
 
@@ -57,7 +57,7 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
         mountToTransform = Find.One<RozaZudeBarTransformMount>();
         if (mountToTransform is not null) TakePlaceOf(mountToTransform.Object);
-        if (rozaZudeMachine is null) Log.Error("SlotsEngine.Instance.machine is not a five star machine!");
+        if (rozaZudeMachine is null) Log.Error("SlotMachine.Current is not a five star machine!");
         LoadRozaZudeProgress();
     }
 
@@ -75,7 +75,7 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
     protected override void OnSpinEnded(Notification notification)
     {
-        if (Machine.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), SecondsAfterSpin);
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), SecondsAfterSpin);
     }
 
     // a replay locks all stars again

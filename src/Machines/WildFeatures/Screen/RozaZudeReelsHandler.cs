@@ -7,7 +7,7 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 {
     const float FlightSeconds = 0.5f, SecondsPerStar = 0.15f;
 
-    static RozaZudeSlotMachine? Machine => SlotsEngine.Instance.machine as RozaZudeSlotMachine;
+    static RozaZudeSlotMachine? Machine => SlotMachine.Current as RozaZudeSlotMachine;
 
     static RozaZudeFillBar Bar => Find.One<RozaZudeFillBar>() ?? throw new InvalidOperationException("The machine's meterUI has no star bar.");
 

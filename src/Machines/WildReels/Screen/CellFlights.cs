@@ -20,7 +20,7 @@ public sealed class CellFlights : Component
 
     protected override void OnCreate()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         rows = machine.numberOfRows;
         stickers = [.. Enumerable.Range(0, machine.numberOfReels * rows).Select(_ => stickerPrefab.Copy(Object))];
     }
@@ -39,7 +39,7 @@ public sealed class CellFlights : Component
         for (var cell = 0; cell < stickers.Length; cell++)
         {
             var (reel, row) = Math.DivRem(cell, rows);
-            if (SlotsEngine.Instance.machine.GetSymbol(reel, row) != symbol) continue;
+            if (SlotMachine.Current.GetSymbol(reel, row) != symbol) continue;
             FlyOut(new(reel, row), to, onArrival);
             yield return Wait.Seconds(secondsApart);
         }

@@ -7,7 +7,7 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
 {
     const float SecondsToGrow = 0.5f;
 
-    protected readonly SlotMachine machine = SlotsEngine.Instance.machine;
+    protected readonly SlotMachine machine = SlotMachine.Current;
     protected ExpandingWildHandler expandingWildHandler;
 
     protected abstract bool IsHeld(int reel);

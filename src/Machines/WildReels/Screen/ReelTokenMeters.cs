@@ -17,7 +17,7 @@ public sealed class ReelTokenMeters : Component
     public void Collect(SymbolCoordinates cell, int counter)
     {
         var meter = meters[cell.column];
-        flights.StickerOf(cell).ShowSymbol(SlotsEngine.Instance.machine.GetSymbol(cell.column, cell.row));
+        flights.StickerOf(cell).ShowSymbol(SlotMachine.Current.GetSymbol(cell.column, cell.row));
         flights.FlyOut(cell, meter.Object.Position, () => meter.Show(counter));
     }
 }

@@ -7,7 +7,7 @@ public sealed class RozuReelsHandler : MachineReelsHandler
 {
     const float SecondsToOpen = 0.8f, LeastPause = 0.1f, LongestPause = 0.6f, SecondsAfterLast = 0.5f;
 
-    readonly RozuSlotMachine machine = (RozuSlotMachine)SlotsEngine.Instance.machine;
+    readonly RozuSlotMachine machine = (RozuSlotMachine)SlotMachine.Current;
     BlackholeEffectHandler blackholeEffectHandler;
 
     public override void Init() => blackholeEffectHandler = ReelsEffectsManager.Instance!.SetupEffects<BlackholeEffectHandler>();

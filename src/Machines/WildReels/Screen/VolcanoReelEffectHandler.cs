@@ -36,7 +36,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     protected override void OnCreate()
     {
         base.OnCreate();
-        machine = (VolcanoSlotMachine)Machine;
+        machine = (VolcanoSlotMachine)SlotMachine.Current;
     }
 
     protected override void Init() => Reels.preReelStoppedAnims = OnTriggerEruptionSequence;

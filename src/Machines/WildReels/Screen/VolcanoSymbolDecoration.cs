@@ -49,7 +49,7 @@ public sealed class VolcanoSymbolDecoration : SymbolDecoration
     }
 
     static bool HasSticker(SymbolCoordinates cell) =>
-        machine is VolcanoSlotMachine volcano && cell.row >= 0 && cell.row < volcano.numberOfRows && volcano.symbolStickers[cell.column, cell.row];
+        SlotMachine.Current is VolcanoSlotMachine volcano && cell.row >= 0 && cell.row < volcano.numberOfRows && volcano.symbolStickers[cell.column, cell.row];
 
     // the copy on top of a box hides the symbol that wears the sticker
     void FollowStrip(SymbolCoordinates cell)

@@ -50,7 +50,7 @@ public sealed class WildReelMarks() : FeatureEffectHandler<ReelFXTypeWildNextSpi
 
     void OnBetSelectionChange()
     {
-        if (!ReelsManager.Instance!.IsInitialized || Machine is not TelegraphSlotMachine machine) return;
+        if (!ReelsManager.Instance!.IsInitialized || SlotMachine.Current is not TelegraphSlotMachine machine) return;
 
         for (var reel = 0; reel < machine.numberOfReels; reel++)
         {

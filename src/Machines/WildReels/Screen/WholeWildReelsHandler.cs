@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Rolls a tall wild over each reel that is wild in a spin, as soon as the reels turn.</summary>
 public abstract class WholeWildReelsHandler<T> : MachineReelsHandler where T : WholeWildReelsSlotMachine
 {
-    protected readonly T machine = (T)SlotsEngine.Instance.machine;
+    protected readonly T machine = (T)SlotMachine.Current;
 
     ExpandingColumnHandler columns;
 

@@ -11,6 +11,8 @@ public sealed class CurrencyStatView : Component
     /// <summary>Marks the display that belongs to the scene.</summary>
     public const string Tag = "PlayerCreditsStatView";
 
+    static readonly PerGame<List<CurrencyStatView>> all = new(() => []);
+
     const int SparksPerStep = 2;
     const float SecondsBeforeStats = 0.2f;
 
@@ -48,6 +50,7 @@ public sealed class CurrencyStatView : Component
     public ParticleSystem? particleFlash;
 
     bool bottomUIHidden, resume;
+    long hiddenSince;
 
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
@@ -55,6 +58,8 @@ public sealed class CurrencyStatView : Component
     int MORE_BUTTON_WIDTH => moreIsPlus ? 45 : 108;
 
     bool IsSold => StoreConfig.Current.availablePurchases.Any(goods => VariableGameBasedSprite.ConvertConsumableToSpriteType(goods) == currency);
+
+    long LastSeen => Running ? Time.Frame + 1 : hiddenSince;
 
     decimal? Balance => currency switch
     {
@@ -83,7 +88,7 @@ public sealed class CurrencyStatView : Component
     public void RefreshLabel(TickOptions options)
     {
         if (currency != VariableGameBasedSprite.VariableSpriteType.credits && !IsSold) Object.SetActive(false);
-        if (Balance is { } balance) tickUpLabel.TickTo(balance, Game.numberFormatInt, options);
+        if (Balance is { } balance) tickUpLabel.TickTo(balance, options: options);
         else ReportUnknown();
     }
 
@@ -93,7 +98,7 @@ public sealed class CurrencyStatView : Component
     public void ForceValue(decimal value)
     {
         if (Balance is null) ReportUnknown();
-        else tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+        else tickUpLabel.TickTo(value, options: TickOptions.Instant);
     }
 
     /// <summary>Takes over what the player has just read on another display of the same goods.</summary>
@@ -148,6 +153,7 @@ public sealed class CurrencyStatView : Component
 
     protected override void OnCreate()
     {
+        all.Value.Add(this);
         tickUpLabel.onTickUp += PlayAllLigts;
         UpdateCurrency();
         UpdateMoreButton();
@@ -158,12 +164,25 @@ public sealed class CurrencyStatView : Component
     protected override void OnEnable()
     {
         if (!holdDisplayValue && !resume) ForceUpdate();
+        else if (ReadMeanwhile() is { } other)
+        {
+            GoOnFrom(other);
+            Follow();
+        }
         resume = false;
     }
 
-    protected override void OnDisable() => resume = true;
+    protected override void OnDisable() => (resume, hiddenSince) = (true, Time.Frame);
 
-    protected override void OnDestroy() => tickUpLabel.onTickUp -= PlayAllLigts;
+    /// <summary>The display on which the player has read the balance last while this one was hidden.</summary>
+    CurrencyStatView? ReadMeanwhile() =>
+        all.Value.Where(other => other != this && other.currency == currency && other.LastSeen > hiddenSince).MaxBy(other => other.LastSeen);
+
+    protected override void OnDestroy()
+    {
+        all.Value.Remove(this);
+        tickUpLabel.onTickUp -= PlayAllLigts;
+    }
 
     void ReportUnknown() => Log.Error($"currency not implmented for display: {currency}");
 

@@ -5,7 +5,7 @@ public sealed class TextCreditDisplay : Component
 {
     public Label text;
 
-    protected override void OnEnable() => text.ShowAmount(App.Player.credits, Game.numberFormatInt);
+    protected override void OnEnable() => text.ShowAmount(App.Player.credits);
 }
 
 /// <summary>Shows an amount that the player has gained, for as long as its own motion takes.</summary>
@@ -17,7 +17,7 @@ public sealed class CreditsGainMessage : Component
     /// <summary>In seconds; a longer motion on or below the object makes it longer.</summary>
     public float duration = 1;
 
-    public void SetValue(decimal amount) => label.ShowAmount(amount, Game.numberFormatInt);
+    public void SetValue(decimal amount) => label.ShowAmount(amount);
 
     public void SetExtraMessage(string message)
     {

@@ -49,7 +49,7 @@ public sealed class GeneralCoinStackManager : Component
     public void PlayStackAnimation(decimal credits)
     {
         BuildStacks(credits, 1);
-        var isWatched = SlotsEngine.Instance.machine is { bigWin: true } || ReelsManager.Instance is not { spinCancelled: true };
+        var isWatched = SlotMachine.Current is { bigWin: true } || ReelsManager.Instance is not { spinCancelled: true };
         if (isWatched) CashOutStacks(SecondsToCashOut);
         else CashOutStacks();
     }

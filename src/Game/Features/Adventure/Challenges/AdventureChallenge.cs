@@ -84,7 +84,7 @@ public sealed class AdventureChallenge : JsonSerializable<AdventureChallenge>
     /// <summary>The float's last digit would show as a few odd credits.</summary>
     public void SetReward(float factor) => rewardAmount = Math.Round((decimal)factor, RewardDecimals);
 
-    public decimal RewardAmountChallenge() => rewardAmount * Game.base199CreditPackSize;
+    public decimal RewardAmountChallenge() => rewardAmount * CreditPacks.First;
 
     public string GetChallengeSubTypeForTracking() => $"{subType} - {GetMachine(LevelManager.currentLevelName).goalType}";
 

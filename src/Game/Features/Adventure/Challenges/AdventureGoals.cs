@@ -86,7 +86,7 @@ public static class AdventureGoals
         machine.goal = machine.goalType switch
         {
             NONE or FREE_TIME => target,
-            WIN_X or WIN_X_DURING_FREE_SPINS => SpecialRoundDrainGoal(target * factor * Game.base199CreditPackSize),
+            WIN_X or WIN_X_DURING_FREE_SPINS => SpecialRoundDrainGoal(target * factor * CreditPacks.First),
             _ => SpeicalRoundSpinGoal(target * factor),
         };
     }

@@ -21,7 +21,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     /// <summary>Nothing turns, and nothing that has been won is yet to be played or shown.</summary>
     bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }
-        && SlotsEngine.Instance.machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
+        && SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
         && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
         && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) }
         && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);
@@ -38,7 +38,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
         freeTimeTask = task is { goalType: AdventureModeEconomy.ChallengeGoalType.FREE_TIME, Progress: < 1 };
         freeTimeUI.SetActive(freeTimeTask);
-        if (freeTimeTask) FreeTimeBonusManager.Instance!.SetFreeTimeReady((int)task.goal - (int)task.progression, App.Player.GetMinimumBet() / Game.base199CreditPackSize);
+        if (freeTimeTask) FreeTimeBonusManager.Instance!.SetFreeTimeReady((int)task.goal - (int)task.progression, App.Player.GetMinimumBet() / CreditPacks.First);
     }
 
     // whatever has kept the player here ends in its own way, so this looks again and again

@@ -24,7 +24,7 @@ public sealed class ChallengeTypeUI : Component
 
         var words = Localization.Localize($"adventure_task_{task.goalType}").Split('|', StringSplitOptions.TrimEntries);
         (verbLabel.text, thingLabel.text) = (words[0], words[^1]);
-        goalLabel.text = task.goal.ToString(Game.numberFormatInt);
+        goalLabel.text = task.goal.InFull();
     }
 
     static void ShowSymbol(Sprite sprite, string symbol, Atlas symbols)

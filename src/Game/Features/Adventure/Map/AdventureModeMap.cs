@@ -85,7 +85,7 @@ public sealed class ChallengeRewardPopup : Component
     public void LoadRewardChallenge(decimal amount)
     {
         collectButton.interactable = true;
-        amountLabel.ShowAmount(amount, Game.numberFormatInt);
+        amountLabel.ShowAmount(amount);
     }
 
     void OnCollectButton()

@@ -16,7 +16,7 @@ public sealed class MapMachinesPopup : Component
     public void LoadChallenge(AdventureChallenge challenge)
     {
         titleLabel.text = Localization.Format("adventure_challenge_x", challenge.challengeId);
-        rewardLabel.ShowAmount(challenge.RewardAmountChallenge(), Game.numberFormatInt);
+        rewardLabel.ShowAmount(challenge.RewardAmountChallenge());
 
         // free play stays on the machine on which it was begun
         var bound = challenge.subType == AdventureModeEconomy.ChallengeSubType.SOURCE ? AdventureRecord.Current.PickedMachine : null;

@@ -113,7 +113,7 @@ public sealed partial class AdventureModeManager
     {
         if (RunningTask is not { } task) return;
         Instance!.currentChallenge!.TotalGains += machine.finalCreditPayout;
-        Instance.UpdateChallengeProgession(Game.levelName, AdventureGoals.GetTaskProgress(machine, task.goalType, task.symbol));
+        Instance.UpdateChallengeProgession(machine.levelName, AdventureGoals.GetTaskProgress(machine, task.goalType, task.symbol));
     }
 
     void LoadLobby() => KSGWrapper.LoadLevel(App.GamePathName + "_MainMenu");

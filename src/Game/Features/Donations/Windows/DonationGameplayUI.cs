@@ -53,7 +53,7 @@ public sealed class DonationGameplayUI : Component
         if (!IsAvailable) return;
         CancelCalls(nameof(UpdateDonationButtonState));
         CallLater(nameof(UpdateDonationButtonState), updateAfterSpinDelay);
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         owesReminder |= machine.bigWin;
         var isQuiet = machine.finalCreditPayout == 0 && machine.NextToken() == SpinType.NONE;
         if (owesReminder && isQuiet)

@@ -26,7 +26,7 @@ public sealed class DonationReceivedWindow : Component, HasSample
         profileImage1.Setup(sender);
         profileImage2.Setup(own);
         (profileName1.text, profileName2.text) = (sender.Name, own.Name);
-        donationAmount.ShowAmount(donation.Credits, Game.numberFormatInt);
+        donationAmount.ShowAmount(donation.Credits);
     }
 
     public void FillWithSample() => SetupWindow(new() { Name = "Rosa M.", AvatarId = 14 }, new() { donation = 0.035m });
@@ -88,7 +88,7 @@ public sealed class DonationReceivedMultiWindow : ScrollingList<DonationModel, D
     protected override void OnEnable()
     {
         ShowItems(sample ?? [.. ReceivedDonations.UncollectedDonations]);
-        totalAmount.ShowAmount(Items.Sum(one => one.Credits), Game.numberFormatInt);
+        totalAmount.ShowAmount(Items.Sum(one => one.Credits));
         (sample, opensOne) = (null, false);
     }
 
@@ -101,7 +101,7 @@ public sealed class DonationReceivedMultiWindow : ScrollingList<DonationModel, D
     protected override void Fill(DonationGridItem row, DonationModel donation, int index)
     {
         row.UpdateFromProfile(ReceivedDonations.GetProfileFromDonationId(donation.id), OnMemberGridItemClicked);
-        row.donationAmount.ShowAmount(donation.Credits, Game.numberFormatInt);
+        row.donationAmount.ShowAmount(donation.Credits);
     }
 
     void OnMemberGridItemClicked(Profile donor)

@@ -90,7 +90,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
         info_vip_varying_amount.SetActive(Handler.DonationVersion == 3);
         info_vip_and_donation_amount.text = Localization.Format("donations_info_pct", (int)(ADonationsHandler.DonationAmount * 100));
         info_percent_donation_explanation.text =
-            Localization.Format("donations_info_vip", VipHandler.GetVIPLevel(), Handler.BaseMonthlyDonationLimit.ToString(Game.numberFormatInt));
+            Localization.Format("donations_info_vip", VipHandler.GetVIPLevel(), Handler.BaseMonthlyDonationLimit.InFull());
     }
 
     void OnCloseClicked()

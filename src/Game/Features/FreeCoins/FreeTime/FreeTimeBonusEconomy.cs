@@ -24,7 +24,7 @@ public sealed record FreeTimeBonusEconomy
     public float RetriggerTimeSeconds { get; private init; } = 2400;
 
     /// <summary>The least that such a spin must cost.</summary>
-    public decimal RetriggerMinBet => retriggerMinBetMultiplier * Game.base199CreditPackSize;
+    public decimal RetriggerMinBet => retriggerMinBetMultiplier * CreditPacks.First;
 
     /// <summary>Draws how many days the player must stay away.</summary>
     public int RandomDaysToAdd() => Chance.Range(Math.Min(minDaysInactive, maxDaysInactive), Math.Max(minDaysInactive, maxDaysInactive) + 1);

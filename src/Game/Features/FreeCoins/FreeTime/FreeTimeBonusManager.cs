@@ -23,7 +23,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public DateTime NextAvailable => normal.nextAvailable;
 
     public static bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.FREE_TIME)
-        && (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.machine.allowsSideOffers);
+        && (!GameLevelLoadLogic.InGame || SlotMachine.Current.allowsSideOffers);
 
     public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
 
@@ -74,7 +74,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         {
             // with no spin waiting any round is over, whichever screen has ended it
             (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
-            var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * Game.base199CreditPackSize;
+            var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First;
             machine.InsertToken(SpinType.NORMAL, Math.Max(Math.Round(price / machine.betBaseMult), 1), 1);
             Mode.freeTimeSpinsCount++;
         }
@@ -244,7 +244,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         Mode.Save();
         App.Tracker.track(Events.FREE_TIME_START, new()
         {
-            ["Bet Value"] = Rules.BetMultiplier * Game.base199CreditPackSize,
+            ["Bet Value"] = Rules.BetMultiplier * CreditPacks.First,
             ["Retrigger"] = Mode.retriggeredCount > 0,
         });
     }

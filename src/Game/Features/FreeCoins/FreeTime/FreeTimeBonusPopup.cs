@@ -52,7 +52,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     void ShowTotal()
     {
-        prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings, Game.numberFormatInt);
+        prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings);
         collectDescriptionText.text = Manager.IsAdventureMode ? "" : Localization.Format("freetime_info_collect", Manager.currentRetriggerSpinsReq);
     }
 
@@ -61,5 +61,4 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         Manager.SetRetriggerExpireTime();
         Object.SetActive(false);
     }
-
 }

@@ -28,7 +28,7 @@ public sealed class BonusWheelLayout
         };
         var weights = version is 2 or 5 ? Economy.GetBonusWheelDefaultWeightsV2() : null;
 
-        bonusWheelValues = Array.ConvertAll(order, share => shares[share] * Game.base199CreditPackSize);
+        bonusWheelValues = Array.ConvertAll(order, share => shares[share] * CreditPacks.First);
         for (var wedge = 0; wedge < order.Length; wedge++) bonusWheelRoller.add(wedge, weights?[order[wedge]] ?? 1);
     }
 

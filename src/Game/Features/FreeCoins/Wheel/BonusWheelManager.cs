@@ -1,8 +1,17 @@
 namespace Brightwin;
 
-/// <summary>What the bonus wheel keeps beside the dates and the bought spins, which are part of the player's record.</summary>
+/// <summary>What the bonus wheel keeps about the player. The first free spin is due from his beginning on.</summary>
 public sealed class BonusWheelRecord : StoredRecord<BonusWheelRecord>
 {
+    /// <summary>Spins that were bought or given, beside the free one.</summary>
+    [Stored("player_wheel_spins")] public int wheel_spins;
+
+    [Stored("player_last_wheel_spin", IsPast = true)] public DateTime last_wheel_spin = App.Player.created_at.AddSeconds(-Economy.getPeriodicIntervalSeconds());
+    [Stored("player_next_wheel_spin")] public DateTime next_wheel_spin;
+
+    /// <summary>Only kept and exchanged with the server: nothing sells a second jackpot wedge.</summary>
+    [Stored("second_jackpot")] public int twoJackpotWedges;
+
     /// <summary>1 while the free spin waits; there is never more than one.</summary>
     [Stored("wheel_free_spin")] public int oneFreeSpin;
 
@@ -15,6 +24,17 @@ public sealed class BonusWheelRecord : StoredRecord<BonusWheelRecord>
 
     /// <summary>Boxes that are ticked in the row of collected bonuses.</summary>
     [Stored("BonusCollect_CurrentBonusLevel")] public int CurrentBonusLevel;
+
+    public BonusWheelRecord() => next_wheel_spin = last_wheel_spin.AddSeconds(Economy.getPeriodicIntervalSeconds());
+
+    public void SaveJackpotWedgePurchase(int wedges) => twoJackpotWedges = wedges;
+
+    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user) => user["second_jackpot"] = Current.twoJackpotWedges;
+
+    internal static void TakeFromServer(PlayerProperties player, ServerRecord server)
+    {
+        if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) Current.twoJackpotWedges = wedges;
+    }
 }
 
 /// <summary>The bonus wheel: a free spin every few hours, spins that were bought, and what they pay.</summary>
@@ -36,7 +56,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     public static bool FreeSpinAvailable => Record.oneFreeSpin > 0;
 
     /// <summary>The free spin and the bought ones.</summary>
-    public static int NumberOfSpins => Properties.wheel_spins + Record.oneFreeSpin;
+    public static int NumberOfSpins => Record.wheel_spins + Record.oneFreeSpin;
 
     public static int WheelVersion => GameVariant.Current.wheelVersion > 0 ? GameVariant.Current.wheelVersion : Record.wheelVersion;
 
@@ -52,15 +72,13 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
     static BonusWheelRecord Record => BonusWheelRecord.Current;
 
-    static PlayerProperties Properties => App.Player.Properties;
+    static bool BonusAvailable => Record.next_wheel_spin <= DateTimeCheat.UtcNow;
 
-    static bool BonusAvailable => Properties.next_wheel_spin <= DateTimeCheat.UtcNow;
-
-    public static TimeSpan GetTimeUntilNextBonusWheelSpin() => BonusAvailable ? TimeSpan.Zero : Properties.next_wheel_spin - DateTimeCheat.UtcNow;
+    public static TimeSpan GetTimeUntilNextBonusWheelSpin() => BonusAvailable ? TimeSpan.Zero : Record.next_wheel_spin - DateTimeCheat.UtcNow;
 
     public static void AddSpins(int spins)
     {
-        Properties.wheel_spins = Bounds.Sum(Properties.wheel_spins, spins);
+        Record.wheel_spins = Bounds.Sum(Record.wheel_spins, spins);
         SaveData();
         NotificationCenter.Post(BonusWheelUpdate);
     }
@@ -71,8 +89,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>For staff: the free spin waits, and all that was bought for the wheel is gone.</summary>
     public static void HardReset()
     {
-        (Properties.wheel_spins, Properties.twoJackpotWedges) = (0, 0);
-        Properties.last_wheel_spin = DateTime.UnixEpoch;
+        (Record.wheel_spins, Record.twoJackpotWedges) = (0, 0);
+        Record.last_wheel_spin = DateTime.UnixEpoch;
         BonusCollect.ResetState();
         SetNextFreeSpin(DateTime.UnixEpoch);
     }
@@ -100,7 +118,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         }
         else
         {
-            Properties.wheel_spins--;
+            Record.wheel_spins--;
             SaveData();
         }
         return wedge;
@@ -138,7 +156,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             Record.CurrentBonusLevel++;
             Record.Save();
         }
-        ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
+        ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.InFull()}");
     }
 
     /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>
@@ -168,7 +186,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>The next wait begins only when the free spin is spent, so free spins don't pile up.</summary>
     void UpdateBonusWheel()
     {
-        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.getPeriodicIntervalSeconds()));
+        Record.next_wheel_spin = Moments.Mend(Record.next_wheel_spin, TimeSpan.FromSeconds(Economy.getPeriodicIntervalSeconds()));
         if (FreeSpinAvailable || !BonusAvailable) return;
         Record.oneFreeSpin = 1;
         SaveData();
@@ -198,7 +216,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
     static void SetNextFreeSpin(DateTime when)
     {
-        Properties.next_wheel_spin = when;
+        Record.next_wheel_spin = when;
         Record.oneFreeSpin = BonusAvailable ? 1 : 0;
         SaveData();
         NotificationCenter.Post(BonusWheelUpdate);
@@ -212,10 +230,10 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     static void ResetTimer()
     {
         var now = DateTimeCheat.UtcNow;
-        Properties.last_wheel_spin = App.Player.last_daily_credits = now;
-        Properties.next_wheel_spin = now.AddSeconds(HourPower.periodicIntervalSeconds);
+        Record.last_wheel_spin = App.Player.last_daily_credits = now;
+        Record.next_wheel_spin = now.AddSeconds(HourPower.periodicIntervalSeconds);
         SaveData();
-        BonusCollect.SchedulePushNotifications(Properties.next_wheel_spin);
+        BonusCollect.SchedulePushNotifications(Record.next_wheel_spin);
     }
 
     static void SaveData()

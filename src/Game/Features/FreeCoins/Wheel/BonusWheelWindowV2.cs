@@ -180,7 +180,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
         yield return Wait.Seconds(SecondsToShowAmount);
         Pay(amountLabel.Object);
-        amountLabel.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        amountLabel.TickTo(0, options: TickOptions.TickDownOnly);
 
         yield return Wait.Seconds(amountLabel.Duration);
         isBusy = false;

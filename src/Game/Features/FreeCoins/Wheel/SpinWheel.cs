@@ -57,7 +57,7 @@ public sealed class SpinWheel : Component
     {
         var grade = layout.GetGradeIndexFromValue(amount);
         var colours = layout.Version is 1 or 4 ? wedgeGrades : wedgeGradesV2;
-        var text = amount.ToString(Game.numberFormatInt);
+        var text = amount.InFull();
         return new(layout.Version == 1 ? WheelWedgeData.FormatLabel(text) : text, colours[grade], IsBest: grade == 0);
     }
 }

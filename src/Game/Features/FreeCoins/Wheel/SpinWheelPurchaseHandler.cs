@@ -4,7 +4,7 @@ namespace Brightwin;
 /// <param name="Packs">The credits, in first credit packs.</param>
 public sealed record SpinPackage(string Id, int Spins, decimal Packs)
 {
-    public decimal Credits => Packs * Game.base199CreditPackSize;
+    public decimal Credits => Packs * CreditPacks.First;
 
     public string LocalPrice => new PurchaseModel(PackagesManager.FindSpecialPurchase(Id)!).LocalPrice;
 }
@@ -44,7 +44,7 @@ public sealed class BonusWheelBuyWindow : Component
         foreach (var (row, package) in SpinWheelPurchaseHandler.SpecialPurchases.Index())
         {
             spinsLabel[row].text = $"{package.Spins} {Localization.Localize("spins")}";
-            creditsLabel[row].ShowAmount(package.Credits, Game.numberFormatInt, prefix: "+");
+            creditsLabel[row].ShowAmount(package.Credits, prefix: "+");
             priceLabel[row].text = package.LocalPrice;
         }
     }

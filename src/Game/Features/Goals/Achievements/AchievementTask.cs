@@ -32,7 +32,7 @@ public sealed class AchievementTask
 
     public bool IsCumulative => TaskType is not (HaveAmountCredits or RecordPlayerLevel);
 
-    decimal Credits => Math.Round(Game.base199CreditPackSize * (decimal)multiplier);
+    decimal Credits => Math.Round(CreditPacks.First * (decimal)multiplier);
 
     string? TextKey => TaskType switch
     {

@@ -6,7 +6,7 @@ static class SpinChallenges
     /// <summary>Before the spin is counted for its machine.</summary>
     public static void CountNewMachine(SlotsEngine engine, SlotMachine machine)
     {
-        if (!App.Player.Properties.MachineTotals.ContainsKey(Game.levelName)) ChallengeTracker.Instance.PlayedNewMachine();
+        if (!App.Player.Properties.MachineTotals.ContainsKey(machine.levelName)) ChallengeTracker.Instance.PlayedNewMachine();
     }
 
     public static void CountLevel(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
@@ -21,7 +21,7 @@ static class SpinChallenges
 
         if (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFree != RespinCounting.Nowhere) tracker.FreeSpinsEarned(1);
         if (payout > 0) tracker.Won(payout);
-        tracker.Spun(Game.levelName, machine.spinType);
+        tracker.Spun(machine.levelName, machine.spinType);
         if (machine.bigWin) tracker.GotBigWin(payout);
         if (machine.spinType == SpinType.NORMAL) tracker.Bet(machine.currentPlayPrice);
         else if (isLast && machine.totalFreespinPayout > 0) tracker.FreespinsWon(machine.totalFreespinPayout);

@@ -87,7 +87,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
 
     void Initialize()
     {
-        if (!FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DAILYGOALS, 1) || Game.base199CreditPackSize <= 0) return;
+        if (!FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DAILYGOALS, 1) || CreditPacks.First <= 0) return;
 
         Day = new(SlotsGameplayGoalSet.LoadDefinition());
         if (!Day.Load()) Day.setUpTasks();

@@ -6,7 +6,7 @@ static class GoalActions
     public static void EnterMachine(GoalInfo goal)
     {
         NotificationCenter.Post(DailyGoalsPopup.Closing);
-        var isThere = GameLevelLoadLogic.InGame && Game.levelName == goal.machine;
+        var isThere = GameLevelLoadLogic.InGame && LevelManager.currentLevelName == goal.machine;
         if (!isThere) MachineLoader.Instance.TryLoadingMachine(goal.machine);
     }
 

@@ -73,6 +73,6 @@ public static class GoalDraw
         var reach = App.Player.credits * (goal.Kind.Type == ChallengeType.BetAboveAmount ? BetShare : WinShare);
         var step = 1m;
         while (reach >= 100 * step) step *= 10;
-        return Math.Max(Math.Floor(reach / step) * step, Math.Round(ModestShare * Game.base199CreditPackSize));
+        return Math.Max(Math.Floor(reach / step) * step, Math.Round(ModestShare * CreditPacks.First));
     }
 }

@@ -25,7 +25,7 @@ public static partial class SlotsDailyGoalsHelper
         (GoalMeasure.Place, var place) => $"{Ordinal.GetOrdinalFormat((int)place)} {Localization.Localize("or_better_lower")}",
         (GoalMeasure.Amount, var amount) when GameVariant.Current.useMetricDisplay => MetricSystem.Abbreviate(amount, maxValueWithoutAbbr: 1000),
         (_, var level) when goal.Kind.Type == ChallengeType.RecordPlayerLevel => StoredText.Of(level),
-        (_, var value) => value.ToString(Game.numberFormatInt),
+        (_, var value) => value.InFull(),
     };
 
     /// <summary>The social network takes a moment before a player can sign in. What he was asked for then stands, also when he has done it.</summary>

@@ -13,7 +13,7 @@ public static class SlotsGameplayGoalSet
     {
         get
         {
-            var prices = PackagesManager.GetPackages(PackagesManager.CREDITS).ConvertAll(pack => pack.getFloat(PackagesManager.PRICE));
+            var prices = PackagesManager.GetPackages(PackagesManager.CREDITS).ConvertAll(pack => pack.Price);
             if (prices.Count < 2) return [4610];
             var big = Math.Max(prices.FindLastIndex(prices.Count - 2, price => price <= LargestOfBigPrices), 0);
             return [VipHandler.PointsOfPurchase(prices[big]), VipHandler.PointsOfPurchase(prices[big + 1])];
@@ -68,7 +68,7 @@ public static class SlotsGameplayGoalSet
         ];
     }
 
-    static decimal[] OfFirstPack(params decimal[] shares) => Array.ConvertAll(shares, share => Math.Round(share * Game.base199CreditPackSize));
+    static decimal[] OfFirstPack(params decimal[] shares) => Array.ConvertAll(shares, share => Math.Round(share * CreditPacks.First));
 
     static decimal[] MaxPackRange(decimal share) => [Math.Round(share * maxCreditPackSize)];
 

@@ -42,7 +42,7 @@ public sealed class DailyGoalButton : Component
         CallLater(nameof(UpdateDailyGoalsButtonState), updateAfterSpinDelay);
     }
 
-    void OnFreeTimeReady() => GiveWayToFreeTime(GameLevelLoadLogic.InGame && SlotsEngine.Instance.machine.allowsSideOffers);
+    void OnFreeTimeReady() => GiveWayToFreeTime(GameLevelLoadLogic.InGame && SlotMachine.Current.allowsSideOffers);
 
     void OnFreeTimeEnded() => GiveWayToFreeTime(false);
 

@@ -38,7 +38,7 @@ public sealed class DailyGoalDescription : Component
         progressLabel.text = isInPlay && goal.uiType == GoalUIType.LeaguesButton
             ? Localization.Localize("goal_club_opens_the_others")
             : $"{Math.Round(goalProgressSlider.value * 100.0)}%";
-        prizeLabel.text = goal.completed ? "+" + goal.currentReward.ToString(Game.numberFormatInt) : "";
+        prizeLabel.text = goal.completed ? "+" + goal.currentReward.InFull() : "";
         buttonObj.SetActive(isInPlay && goal.uiType != GoalUIType.Text);
         if (buttonObj.ActiveSelf) SetupButton(goal);
     }

@@ -72,7 +72,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     void DelayCollectReward()
     {
         rewardCoinParticles.Play();
-        completeTierRewardLabel.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        completeTierRewardLabel.TickTo(0, options: TickOptions.TickDownOnly);
     }
 }
 

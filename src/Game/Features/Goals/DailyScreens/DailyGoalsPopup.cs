@@ -57,7 +57,7 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         incompletedTierGroup.SetActive(!day.AllTiersCollected);
         tierText.text = Localization.Localize(day.CurrentTier.ToString().ToLowerInvariant() + "_tier_upper");
         tierText.color = tierColors[(int)day.CurrentTier];
-        rewardLabel.ShowAmount(day.TotalReward, Game.numberFormatInt);
+        rewardLabel.ShowAmount(day.TotalReward);
         BannerBadgeSprite.sprite = MedalOf(day.CurrentTier);
         UpdateLogic();
     }

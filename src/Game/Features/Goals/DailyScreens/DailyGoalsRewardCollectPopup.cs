@@ -10,7 +10,7 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
     public static void ShowRewardVideo() =>
         BonusVideoController.Instance?.TryToPlayAd(VideoAdType.dailyGoalsReward, VideoAdEntryPoint.Rewarded_Ad_Daily_Goals_Button);
 
-    public void FillWithSample() => Claim.reward = Game.base199CreditPackSize / 50;
+    public void FillWithSample() => Claim.reward = CreditPacks.First / 50;
 
     protected override void OnEnable()
     {

@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <param name="Share">Of the first credit pack.</param>
 public sealed record FtuxMissionInfo(string Id, int Condition, decimal Share)
 {
-    public static decimal BaseReward => Game.base199CreditPackSize;
+    public static decimal BaseReward => CreditPacks.First;
 
     public decimal Reward => Share * BaseReward;
 

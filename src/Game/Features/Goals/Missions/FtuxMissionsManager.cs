@@ -14,7 +14,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     /// <summary>Whether the missions run for this player, or will when he enters his first machine.</summary>
     public static bool IsFeatureAvailable => IsRunning || (Network.IsReachable && IsOfNewcomer && !Status.LastMissionRewarded);
 
-    public static bool CanRewardPlayer => SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL or SpinType.RESPIN;
+    public static bool CanRewardPlayer => SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL or SpinType.RESPIN;
 
     /// <summary>A completed mission stays the current one until its reward is collected.</summary>
     public static FtuxMissionInfo CurrentMission => FtuxMissionsData.GoalSet[IsRewardOwed ? Status.OwedIndex : Status.MissionIndex];
@@ -80,7 +80,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     {
         // who begins without a network does without missions for good
         if (!Network.IsReachable && IsOfNewcomer) Status.MarkLastMissionRewarded();
-        if (IsFeatureAvailable && Game.base199CreditPackSize > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
+        if (IsFeatureAvailable && CreditPacks.First > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
         RefreshCurrentMission();
     }
 

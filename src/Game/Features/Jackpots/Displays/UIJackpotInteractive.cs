@@ -19,7 +19,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     /// <summary>Whether the machine that is being played draws for the main pots.</summary>
     public static bool AreOffered =>
-        SlotsEngine.Instance.machine.supportsJackpot && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
+        SlotMachine.Current.supportsJackpot && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
 
     public void JackpotRedXOnClick() => JackpotBetPrompt.Offer();
 
@@ -60,7 +60,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     void OnBetSelectionChange()
     {
-        var isTooLow = !ProgressiveJackpot.IsAvailableForTotalBet(SlotsEngine.Instance.machine.currentPlayPrice);
+        var isTooLow = !ProgressiveJackpot.IsAvailableForTotalBet(SlotMachine.Current.currentPlayPrice);
         redXGraphic.SetActive(isTooLow);
         raiseBetTooltip.SetActive(isTooLow);
     }

@@ -25,7 +25,7 @@ public sealed class UIJackpotWinner : Component
         if (!Running) return;
         avatar.SetAvatarSprite(pot.LastWin.Image, pot.LastWin.FbId);
         title.sprite = UIJackpot.TitleOf((UIJackpot.JACKPOT_TIER)pot.Name);
-        totalLabel.ShowAmount(pot.LastWin.Value, Game.numberFormatInt);
+        totalLabel.ShowAmount(pot.LastWin.Value);
         detailLabel.text = detail;
         StopRoutine(tweenOperation);
         tweenOperation = StartRoutine(OpenAndCollapse());

@@ -73,7 +73,7 @@ public sealed class JackpotLevelPanel : Component
         badge.SetActive(level.vipLevelReq > 0);
         token.SetActive(level.vipLevelReq <= 0);
         vipLabel.ShowAmount(level.vipLevelReq, "0");
-        coinLabel.text = Abbreviated(level.creditBalanceReqPackPercent / 100m * Game.base199CreditPackSize);
+        coinLabel.text = Abbreviated(level.creditBalanceReqPackPercent / 100m * CreditPacks.First);
         checkMark.SetActive(JackpotLevels.isJackpotLevelIndexSatisfied(index));
     }
 }

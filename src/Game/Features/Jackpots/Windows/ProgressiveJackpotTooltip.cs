@@ -12,7 +12,7 @@ public sealed class ProgressiveJackpotTooltip : Component, HasSample
 
     protected override void OnEnable()
     {
-        var besideTheMiddle = SlotsEngine.Instance.machine.jackpotRowLength - 1;
+        var besideTheMiddle = SlotMachine.Current.jackpotRowLength - 1;
         for (var i = 0; i < symbols.Length; i++) symbols[i].SetActive(i < besideTheMiddle);
         Grid.repositionNow = true;
     }

@@ -1,11 +1,13 @@
 namespace Brightwin;
 
-/// <summary>Credits that change hands once the server has agreed.</summary>
+/// <summary>Credits that change hands for something that the server is asked to do.</summary>
 sealed class LeagueDeal
 {
     public enum Kinds { Contribution, Founding, ProCoins }
 
     public Kinds kind;
+
+    /// <summary>The price; of <see cref="Kinds.ProCoins"/> what the player gets.</summary>
     public decimal credits;
 
     /// <summary>What the player's record said before: his last contribution's time, his club, or the day of his last pro coins.</summary>
@@ -20,22 +22,27 @@ sealed class LeagueDeal
 }
 
 /// <summary>
-/// Takes the price of a club or a contribution, and pays a pro member's daily coins. A deal is stored before it is sent: when
-/// no reply comes, the player's next record shows whether the server has done it.
+/// Takes the price of a club or a contribution, and pays a pro member's daily coins. A deal is stored together with its price
+/// before it is sent, and the price comes back when the server refuses. When no reply comes, the player's next record shows
+/// whether the server has done it.
 /// </summary>
 sealed class LeagueDeals
 {
     readonly List<LeagueDeal> underWay = [];
 
-    /// <summary>False while another of its kind is undecided; nothing is sent then.</summary>
+    /// <summary>Nobody knows yet whether the server has done it.</summary>
+    public static bool IsOpen(LeagueDeal.Kinds kind) => LeaguesRecord.Current.openDeals.Exists(open => open.kind == kind);
+
+    /// <summary>False when the player can't pay, or while another of its kind is undecided; nothing is sent then.</summary>
     public bool Begin(LeagueDeal deal, Func<LeagueCall> send, Action<bool>? ended)
     {
-        if (LeaguesRecord.Current.openDeals.Exists(open => open.kind == deal.kind))
+        if (IsOpen(deal.kind))
         {
             LeaguesManager.ResetRefreshTime();
             return false;
         }
-        LeaguesRecord.Change(record => record.openDeals.Add(deal));
+        var price = deal.kind == LeagueDeal.Kinds.ProCoins ? 0 : deal.credits;
+        if (!Wallet.Spend(price, SourceOf(deal), deliver: () => LeaguesRecord.Change(record => record.openDeals.Add(deal)))) return false;
         underWay.Add(deal);
         send().Finally(outcome =>
         {
@@ -52,23 +59,24 @@ sealed class LeagueDeals
         foreach (var deal in LeaguesRecord.Current.openDeals.Except(underWay).ToList()) Close(deal, deal.ShowsIn(me));
     }
 
+    static string SourceOf(LeagueDeal deal) => deal.kind switch
+    {
+        LeagueDeal.Kinds.Contribution => "league_coins_contribution",
+        LeagueDeal.Kinds.Founding => "Leagues Create Club",
+        _ => "Leagues Pro Membership Collect",
+    };
+
     static void Close(LeagueDeal deal, bool isDone)
     {
         using var write = Prefs.InOneWrite();
-        LeaguesRecord.Change(record => record.openDeals.Remove(deal));
-        if (!isDone) return;
-        switch (deal.kind)
+        // it is gone when another player's progress has been restored meanwhile
+        if (!LeaguesRecord.Current.openDeals.Remove(deal)) return;
+        LeaguesRecord.Current.Save();
+        if (deal.kind == LeagueDeal.Kinds.ProCoins)
         {
-            case LeagueDeal.Kinds.Contribution:
-                Wallet.Take(deal.credits, "league_coins_contribution");
-                LeaguesTracker.AddDirectCreditContribution(deal.credits);
-                break;
-            case LeagueDeal.Kinds.Founding:
-                Wallet.Take(deal.credits, "Leagues Create Club");
-                break;
-            default:
-                Wallet.Pay(deal.credits, "Leagues Pro Membership Collect");
-                break;
+            if (isDone) Wallet.Pay(deal.credits, SourceOf(deal));
         }
+        else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)));
+        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal.credits);
     }
 }

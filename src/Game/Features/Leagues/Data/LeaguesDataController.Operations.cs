@@ -48,21 +48,21 @@ public sealed partial class LeaguesDataController
         });
     }
 
-    /// <summary>The credits are taken once the server has accepted the coins, before the callback runs.</summary>
+    /// <summary>The credits are taken at once; they are back before the callback runs when the server doesn't accept them.</summary>
     public void ContributeCoins(decimal coins, Action<bool>? resultAction)
     {
         var deal = new LeagueDeal { kind = LeagueDeal.Kinds.Contribution, credits = LeaguesEconomy.GetCreditsForCoinsMultiplier(coins), before = MyProfile.contributedAt };
-        var isSent = HasClub && deal.credits <= App.Player.credits && deals.Begin(deal, () => API.ContributeCoins(coins, MergeClub), Guarded(resultAction));
+        var isSent = HasClub && deals.Begin(deal, () => API.ContributeCoins(coins, MergeClub), Guarded(resultAction));
         if (!isSent) resultAction?.Invoke(false);
     }
 
-    /// <summary>Founds a club; its price is taken once the server has done that. Null when nothing was sent.</summary>
-    public Guild? PurchaseGuild(int avatarId, string name, string motto, bool inviteRequired, int requiredVIPLevel, Action<bool>? resultAction = null)
+    /// <summary>Founds a club; its price is taken at once, and comes back when the server refuses. Null when nothing was sent.</summary>
+    public Guild? PurchaseGuild(int avatarId, string name, string motto, bool inviteRequired, int requiredVIPLevel)
     {
         var me = GuildMember.Create(MyProfile.name, MyProfile.avatarId, MyProfile.vipLevel, MyProfile.leaguePoints);
         var club = Guild.Create(name, avatarId, motto, me, inviteRequired, requiredVIPLevel);
         var deal = new LeagueDeal { kind = LeagueDeal.Kinds.Founding, credits = LeaguesEconomy.CostToCreate, before = MyProfile.GuildServerId };
-        return deal.credits <= App.Player.credits && deals.Begin(deal, () => API.CreateGuild(club, MergeClub), Guarded(resultAction)) ? club : null;
+        return deals.Begin(deal, () => API.CreateGuild(club, MergeClub), ended: null) ? club : null;
     }
 
     /// <summary>Sends what has been changed in <see cref="MyGuild"/>.</summary>

@@ -1,5 +1,3 @@
-using Package = System.Collections.Generic.Dictionary<string, object?>;
-
 namespace Brightwin;
 
 /// <summary>An event or a pro pass that is paid for, until the server has confirmed it.</summary>
@@ -14,15 +12,15 @@ sealed class LeaguePurchase
 /// <summary>What the league sells for money: one more event for the club, priced by its tier, and the pro passes.</summary>
 public static class LeaguePackages
 {
-    static readonly IReadOnlyList<string> eventPrices =
-        ["19.99", "14.99", "9.99", "4.99", "4.99", "4.99", "2.99", "2.99", "2.99", "1.99", "1.99", "1.99", "1.99", "1.99", "1.99"];
+    static readonly IReadOnlyList<float> eventPrices =
+        [19.99f, 14.99f, 9.99f, 4.99f, 4.99f, 4.99f, 2.99f, 2.99f, 2.99f, 1.99f, 1.99f, 1.99f, 1.99f, 1.99f, 1.99f];
 
-    static readonly IReadOnlyList<string> proPrices = ["19.99", "34.99", "49.99"];
+    static readonly IReadOnlyList<float> proPrices = [19.99f, 34.99f, 49.99f];
 
     static readonly PerGame<Dictionary<GuildTier, Package>> events =
-        new(() => Enum.GetValues<GuildTier>().ToDictionary(tier => tier, tier => Row($"id_leagues_event{(int)tier}", eventPrices[(int)tier - 1])));
+        new(() => Enum.GetValues<GuildTier>().ToDictionary(tier => tier, tier => new Package($"id_leagues_event{(int)tier}", eventPrices[(int)tier - 1])));
 
-    static readonly PerGame<List<Package>> passes = new(() => [.. proPrices.Select((price, level) => Row($"id_leagues_pro{level}", price))]);
+    static readonly PerGame<List<Package>> passes = new(() => [.. proPrices.Select((price, level) => new Package($"id_leagues_pro{level}", price))]);
 
     public static IReadOnlyDictionary<GuildTier, Package> LeaguesEventsPackages => events.Value;
 
@@ -33,14 +31,12 @@ public static class LeaguePackages
 
     /// <summary>Its <see cref="PurchaseModel.LocalPrice"/> is what a button shows.</summary>
     public static PurchaseModel EventFor(Guild club) =>
-        new(new JsonDictionary(LeaguesEventsPackages.GetValueOrDefault((GuildTier)club.tier) ?? LeaguesEventsPackages[GuildTier.Bronze_VI]));
+        new(LeaguesEventsPackages.GetValueOrDefault((GuildTier)club.tier) ?? LeaguesEventsPackages[GuildTier.Bronze_VI]);
 
-    public static PurchaseModel ProPass(int level) => new(new JsonDictionary(LeaguesProMembershipPackages[level]));
+    public static PurchaseModel ProPass(int level) => new(LeaguesProMembershipPackages[level]);
 
     /// <summary>Null for what the league doesn't sell.</summary>
     public static string? PictureOf(string? id) => id?.StartsWith("id_leagues_") != true ? null : id.Contains("pro") ? ProPasses.BadgeOf(id[^1] - '0') : "league_event";
-
-    static Package Row(string id, string price) => new() { [PackagesManager.ID] = id, [PackagesManager.PRICE] = price };
 }
 
 /// <summary>Tells the league server of what was bought, and again with every poll until it has answered.</summary>

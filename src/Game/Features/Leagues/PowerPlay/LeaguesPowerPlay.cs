@@ -82,7 +82,7 @@ public sealed class LeaguesPowerPlay
     /// <summary>A round of free spins or respins is not interrupted with an offer.</summary>
     static bool IsPlayerBusy => (GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap)
         && (SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
-            || SlotsEngine.Instance.machine?.NextToken() is SpinType.FREESPIN or SpinType.RESPIN
+            || SlotMachine.Current?.NextToken() is SpinType.FREESPIN or SpinType.RESPIN
             || FreeSpinUI.Instance is { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) });
 
     public static void OfferExtension(TrackerPurchasePoints from)

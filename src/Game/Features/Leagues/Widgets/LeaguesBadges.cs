@@ -40,6 +40,6 @@ public sealed class LeaguesUIEventNotif : LeaguesBadge
     {
         var incomplete = LeaguesManager.EVENTS_API.GetSortedIncompleteEvents.Count;
         eventNotifObject.SetActive(incomplete > 0);
-        incompleteEventCount.text = incomplete.ToString(Game.numberFormatInt);
+        incompleteEventCount.text = incomplete.InFull();
     }
 }

@@ -94,7 +94,7 @@ public sealed class LeaguesUIPromoPopup : Component
 {
     public Label coinsToGetLabel;
 
-    protected override void OnEnable() => coinsToGetLabel.text = LeaguesEconomy.FirstGuildBonus.ToString(Game.numberFormatInt);
+    protected override void OnEnable() => coinsToGetLabel.text = LeaguesEconomy.FirstGuildBonus.InFull();
 
     void OnButtonClick()
     {

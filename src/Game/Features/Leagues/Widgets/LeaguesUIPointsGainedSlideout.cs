@@ -26,7 +26,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     Routine? waiting;
 
     bool OKToShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && SlotsEngine.Instance.machine is { freespinFeatureTriggered: false } machine
+        && SlotMachine.Current is { freespinFeatureTriggered: false } machine
         && machine.NextToken() != SpinType.FREESPIN
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
@@ -73,7 +73,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         SlideTo(1).Then(() => CallLater(nameof(Hide), SecondsShown));
     }
 
-    void Relabel() => pointsLabel.text = "+" + pointsToShow.ToString(Game.numberFormatInt);
+    void Relabel() => pointsLabel.text = "+" + pointsToShow.InFull();
 
     void Hide() => SlideTo(0).Then(HideInstantly);
 

@@ -15,7 +15,7 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
         var sale = currentSale!;
         var price = SalePrices.GetNearestSalePackage(sale).LocalPrice;
         foreach (var (i, step) in steps.Index()) step.Show(i - Offer.currentPurchaseLevel, CreditsOf(sale, isNext: i == Offer.currentPurchaseLevel));
-        bonusLabel.text = Offer.jackpotBonusCredits.ToString(Game.numberFormatInt);
+        bonusLabel.text = Offer.jackpotBonusCredits.InFull();
         saleDescriptionLabel.text = Localization.Format("jackpot_offer_text", price, SalePurchases.ExtraPercent);
         priceLabel.text = price;
     }
@@ -36,7 +36,7 @@ public sealed class JackpotOfferStep : Component
         doneGroup.SetActive(ahead < 0);
         nextGroup.SetActive(ahead == 0);
         openGroup.SetActive(ahead >= 0);
-        creditsLabel.text = credits.ToString(Game.numberFormatInt);
+        creditsLabel.text = credits.InFull();
         firstPurchaseGroup.SetActive(ahead == 0 && VipHandler.IsFirstQualifyingPurchase);
         firstPurchaseLabel.text = Localization.Format("Vip_Bonus_Percent_On_First_Purchase", (int)(VipHandler.GetPurchasePercentByLevel() * 100));
     }
@@ -49,7 +49,7 @@ public sealed class RecieptSectionJackpotOffer : ReceiptSection
 
     public override bool ShowReceipt(PurchaseModel purchased)
     {
-        bonusLabel.text = "+" + purchased.JackpotOfferBonus.ToString(Game.numberFormatInt);
+        bonusLabel.text = "+" + purchased.JackpotOfferBonus.InFull();
         return purchased.JackpotOfferBonus > 0;
     }
 }

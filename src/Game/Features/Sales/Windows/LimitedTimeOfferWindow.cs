@@ -41,11 +41,11 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         {
             { IsLeagueSale: true } => GetDescriptionForLeaguePowerPlay(look.OfferKey, pack.LocalPrice, minutes),
             { saleType: SaleType.TimedSale3_DoubleUp, extraInfo: { } stake } when StoredText.TryDecimal(stake, out var lost) =>
-                Localization.Format("double_up_buy_back", pack.LocalPrice, lost.ToString(Game.numberFormatInt)),
+                Localization.Format("double_up_buy_back", pack.LocalPrice, lost.InFull()),
             _ => Localization.Format(look.OfferKey, pack.LocalPrice),
         };
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        creditsQuantityLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).ToString(Game.numberFormatInt);
+        creditsQuantityLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).InFull();
         extraLabel.text = Localization.Format("sale_extra_credits", SalePurchases.ExtraPercent);
         priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
         countdownGroup.SetActive(sale.saleType < SaleType.TimedSale13_VipStatusBoost);

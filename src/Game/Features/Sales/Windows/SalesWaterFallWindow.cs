@@ -15,7 +15,7 @@ public sealed class SalesWaterFallWindow : SaleWindow, HasSample
         waterfallGroup.SetActive(stage >= 1);
         if (stage < 1) return;
 
-        creditsQuantityLabel.text = WaterfallLadder.CreditsAt(stage).ToString(Game.numberFormatInt);
+        creditsQuantityLabel.text = WaterfallLadder.CreditsAt(stage).InFull();
         waterfallBuyButtonLabel.text = WaterfallLadder.GetPriceText(stage);
         waterfallDescText.text = Localization.Format("coins_for_only", creditsQuantityLabel.text, waterfallBuyButtonLabel.text);
         waterfallRegPriceText.text = WaterfallLadder.GetRegPriceText(stage);

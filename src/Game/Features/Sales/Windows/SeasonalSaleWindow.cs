@@ -22,7 +22,7 @@ public sealed class SeasonalSaleWindow : SaleWindow, HasSample
         title.Show(Localization.Localize(title.key), title.face);
         iconSprite.sprite = SalesButtonStyle.For(sale).GetIconName(sale);
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        creditsQuantityLabel.text = (sale.amount + VipHandler.GetAdditionalAmountByAmount(sale.amount)).ToString(Game.numberFormatInt);
+        creditsQuantityLabel.text = (sale.amount + VipHandler.GetAdditionalAmountByAmount(sale.amount)).InFull();
         saleDescriptionLabel.text = Localization.Format("for_no_color_lower_loc", pack.LocalPrice);
         firstPurchaseLabel.text = VipHandler.IsFirstQualifyingPurchase ? Localization.Localize("your_first_purchase_is_200") : "";
     }

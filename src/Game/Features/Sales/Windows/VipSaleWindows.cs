@@ -27,8 +27,8 @@ public sealed class ReminderVipSaleWindow : SaleWindow, HasSample
         tierSprite.UpdateSprite(VipTiers.GetTierNameFromVipLevel(level));
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         descriptionVipCredits.text = Localization.Format("percent_vip_bonus_upper", MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
-        creditsQuantityLabel.text = (pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, false, level)).ToString(Game.numberFormatInt);
-        otherCreditsQuantityLabel.text = pack.Credits.ToString(Game.numberFormatInt);
+        creditsQuantityLabel.text = (pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, false, level)).InFull();
+        otherCreditsQuantityLabel.text = pack.Credits.InFull();
         saleDescriptionLabel.text = pack.LocalPrice;
     }
 }
@@ -52,7 +52,7 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
         else machineTexture.picture = machine.levelName + "_tile";
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         saleDescriptionLabel.text = Localization.Format("time_sale_vip_machine", pack.LocalPrice, machine?.displayName ?? "");
-        creditsAmountLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).ToString(Game.numberFormatInt);
+        creditsAmountLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).InFull();
         priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
     }
 }

@@ -15,7 +15,7 @@ public static class FacebookAvatarHelper
         {
             waiting.Value[fbid] = [successCallback];
             var address = $"{server.ServerURL.TrimEnd('/')}/avatars/{Uri.EscapeDataString(fbid)}/picture?width=256&height=256";
-            _ = new ImageRequest(address, "fbavatar_" + fbid, (_, picture) => Arrived(fbid, picture), save: fbid == App.Player.Properties.offline_fb_id);
+            _ = new ImageRequest(address, "fbavatar_" + fbid, (_, picture) => Arrived(fbid, picture), save: fbid == OwnProfileRecord.Current.offline_fb_id);
         }
     }
 

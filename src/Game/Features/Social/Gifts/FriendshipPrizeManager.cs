@@ -26,7 +26,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     /// <summary>To whom a prize may be sent now.</summary>
     public Profile? eligibleFriend { get; private set; }
 
-    public static decimal FriendshipPrizeValue => Game.base199CreditPackSize / (App.Knobs?.GetFriendshipPrizeDenominator() is > 0 and var share ? share : UsualDenominator);
+    public static decimal FriendshipPrizeValue => CreditPacks.First / (App.Knobs?.GetFriendshipPrizeDenominator() is > 0 and var share ? share : UsualDenominator);
 
     public static bool IsUnlocked => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.FRIENDSHIP_PRIZE);
 

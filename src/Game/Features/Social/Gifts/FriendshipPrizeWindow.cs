@@ -28,7 +28,7 @@ public sealed class FriendshipPrizeWindow : Component, HasSample
         (sends, otherUser) = (isSender, friend);
         ShowError(null);
         faces.RefreshDisplay(isSender, friend);
-        rewardAmount.ShowAmount(FriendshipPrizeManager.FriendshipPrizeValue, Game.numberFormatInt);
+        rewardAmount.ShowAmount(FriendshipPrizeManager.FriendshipPrizeValue);
         description.text = Localization.Format(isSender ? "fshp_prz_for_you_and_other" : "fshp_prz_other_sent_you", friend.Name);
         collectButtonText.text = Localization.Localize(isSender ? "send_and_collect" : "collect_upper");
     }

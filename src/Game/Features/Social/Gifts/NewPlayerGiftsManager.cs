@@ -46,7 +46,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 
     bool TimerToRequestPeopleFinished => SocialManager.Instance.IsAvailable && (DateTimeCheat.UtcNow - LastGiftedTime).TotalSeconds >= TotalSecondsToGift;
 
-    public static decimal RewardsWhenSelecting(int players) => Game.base199CreditPackSize * players / GiftsOfAPack;
+    public static decimal RewardsWhenSelecting(int players) => CreditPacks.First * players / GiftsOfAPack;
 
     /// <summary>Gives to those who are on offer, once.</summary>
     public void DonateToMembers()

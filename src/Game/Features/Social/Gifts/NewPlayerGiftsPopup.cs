@@ -24,7 +24,7 @@ public sealed class NewPlayerGiftsMemberButton : Component
     {
         avatarSprite.SetAvatarSprite(member);
         nameLabel.text = member.name;
-        giftLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(1), Game.numberFormatInt, "+");
+        giftLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(1), prefix: "+");
     }
 }
 
@@ -42,7 +42,7 @@ public sealed class NewPlayerGiftsPopup : Component, HasSample
     {
         var members = sample ?? NewPlayerGiftsManager.Instance!.PlayersToGift;
         foreach (var (button, member) in memberButtons.Zip(members)) button.Show(member);
-        yourRewardLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(members.Count), Game.numberFormatInt);
+        yourRewardLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(members.Count));
         sample = null;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Brightwin.MessageAwardType;
 
 namespace Brightwin;
@@ -46,7 +45,7 @@ public sealed class AwardDisplay : Component
 
     (string Picture, string Text) PictureAndText()
     {
-        var amount = curr_msg.GiftAmount.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+        var amount = curr_msg.GiftAmount.InFull();
         return curr_msg.AwardType switch
         {
             PERK when (SaleType)curr_msg.PerkType is var perk => (PerkLook.Of(perk).Icon, PerkTitles.getPerkName(perk)),

@@ -195,8 +195,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     {
         var player = App.Player;
         SetPlayerProperties(own);
-        own.Location = player.Properties.profile_location;
-        own.biggestWin = Math.Max(own.biggestWin, player.Properties.biggest_win);
+        own.Location = OwnProfileRecord.Current.profile_location;
+        own.biggestWin = Math.Max(own.biggestWin, PlayStatistics.Current.biggest_win);
         own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
         (own.level, own.experience, own.currentBalance, own.vipPoints) = (player.level, player.experience, player.credits, player.VipPonts);
     }

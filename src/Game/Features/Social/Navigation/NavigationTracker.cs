@@ -66,7 +66,7 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         }
         else if (target.stype == ScreenType.GameScene)
         {
-            var isHere = GameLevelLoadLogic.InGame && Game.levelName == target.data;
+            var isHere = GameLevelLoadLogic.InGame && LevelManager.currentLevelName == target.data;
             if (isHere || !MachineStateManager_03.LaunchMachineFromAnyScene(target.data)) return;
         }
         loading.Value = true;
@@ -92,12 +92,12 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
     void OnSceneLoaded(LoadedScene scene)
     {
         loading.Value = false;
-        if (GameLevelLoadLogic.InGame) AddScreen(ScreenType.GameScene, Game.levelName, ProfileTab.Profile);
+        if (GameLevelLoadLogic.InGame) AddScreen(ScreenType.GameScene, LevelManager.currentLevelName, ProfileTab.Profile);
         else if (GameLevelLoadLogic.InLobby) screens.Clear();
     }
 
     void OnClosePlayerProfile()
     {
-        if (GameLevelLoadLogic.InGame && screens.Count == 0) AddScreen(ScreenType.GameScene, Game.levelName, ProfileTab.Profile);
+        if (GameLevelLoadLogic.InGame && screens.Count == 0) AddScreen(ScreenType.GameScene, LevelManager.currentLevelName, ProfileTab.Profile);
     }
 }

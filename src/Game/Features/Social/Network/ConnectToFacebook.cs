@@ -12,7 +12,7 @@ public sealed class ConnectToFacebook : Component
     /// <summary>Stays, and takes name and picture from there in place of the player's choice.</summary>
     public bool forceUpdatePlayer;
 
-    public static bool hasFBProfilePic => App.Player.Properties.offline_fb_id != "";
+    public static bool hasFBProfilePic => OwnProfileRecord.Current.offline_fb_id != "";
 
     bool FetchesInfo => forceUpdatePlayer || (checkFacebookPic && !hasFBProfilePic);
 

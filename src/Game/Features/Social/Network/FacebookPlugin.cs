@@ -37,7 +37,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     public static bool IsLoggedIn => Exists && Instance._userFbid != "";
 
     /// <summary>The player's id there, from an earlier visit if need be; empty when he has never signed in.</summary>
-    public static string userFbid => IsLoggedIn ? Instance._userFbid : Properties.offline_fb_id;
+    public static string userFbid => IsLoggedIn ? Instance._userFbid : Profile.offline_fb_id;
 
     /// <summary>His friends who play too; null until the network has told.</summary>
     public static IReadOnlyList<string>? userFriendsIds => Instance.appFriendsIdsArray;
@@ -47,7 +47,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
 
     static string AppPageID => App.Configuration!.appConfig.facebook_page_id;
 
-    static PlayerProperties Properties => App.Player.Properties;
+    static OwnProfileRecord Profile => OwnProfileRecord.Current;
 
     public static void init()
     {
@@ -116,7 +116,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     {
         if (!accessTokenRefreshed || ServerSecret.MustRegister) return;
         accessTokenRefreshed = false;
-        var body = new Dictionary<string, object?> { ["user_id"] = App.Player.id, ["access_token"] = Properties.fb_access_token };
+        var body = new Dictionary<string, object?> { ["user_id"] = App.Player.id, ["access_token"] = App.Player.Properties.fb_access_token };
         App.ApiRequester?.DoPost("/facebook/credentials", body, null);
     }
 
@@ -148,7 +148,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     {
         _userFbid = Native.AskText(Plugin, "userId");
         if (_userFbid == "") return false;
-        if (Native.AskText(Plugin, "accessToken") is var token && token != Properties.fb_access_token) (Properties.fb_access_token, accessTokenRefreshed) = (token, true);
+        if (Native.AskText(Plugin, "accessToken") is var token && token != App.Player.Properties.fb_access_token) (App.Player.Properties.fb_access_token, accessTokenRefreshed) = (token, true);
         ChallengeTracker.Instance.FacebookAction();
         GetUserFriends();
         RetrieveBasicInfo(false);
@@ -174,11 +174,11 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
             return;
         }
         // it comes at every start, and must not undo what the player has chosen since
-        if (Properties.offline_fb_id == "" || forceUpdateInfo)
+        if (Profile.offline_fb_id == "" || forceUpdateInfo)
         {
-            if (ShortName(info.getString("first_name")!, info.getString("last_name")!) is { Length: > 0 } name) Properties.profile_name = name;
+            if (ShortName(info.getString("first_name")!, info.getString("last_name")!) is { Length: > 0 } name) Profile.profile_name = name;
             if (info.getJsonDictionary("picture")?.getJsonDictionary("data")?.getBool("is_silhouette") != true)
-                (Properties.profile_avatar_id, Properties.offline_fb_id) = (AvatarManager.FB_INDEX, _userFbid);
+                (Profile.profile_avatar_id, Profile.offline_fb_id) = (AvatarManager.FB_INDEX, _userFbid);
         }
         NotifyRequestCompleted(FBRequest.USER_INFO, true);
     }

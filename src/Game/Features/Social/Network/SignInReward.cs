@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin;
 
 /// <summary>Half a first pack for signing in to the social network; it is offered until it has been collected, once.</summary>
@@ -7,9 +5,9 @@ public sealed class SignInReward : Component
 {
     const string PaidKey = "sign_in_reward_paid";
 
-    public static decimal Credits => Math.Round(Game.base199CreditPackSize / 2);
+    public static decimal Credits => Math.Round(CreditPacks.First / 2);
 
-    public static string Text => "+" + Credits.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+    public static string Text => "+" + Credits.InFull();
 
     public static bool IsOwed => FacebookPlugin.IsLoggedIn && !Prefs.HasKey(PaidKey);
 

@@ -9,9 +9,9 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
 
     public static bool IsSignInAvailable => GameVariant.Current.platformSignIn && App.Knobs?.PlatformSignInEnabled != false;
 
-    public static bool IsLoggedIn => IsSignInAvailable && Properties.appleUserId != "";
+    public static bool IsLoggedIn => IsSignInAvailable && Profile.appleUserId != "";
 
-    static PlayerProperties Properties => App.Player.Properties;
+    static OwnProfileRecord Profile => OwnProfileRecord.Current;
 
     public static void LogIn()
     {
@@ -31,14 +31,14 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
     void OnServerResponded()
     {
         NotificationCenter.DefaultCenter!.RemoveObserver(this, ServerHandler.ONSERVERRESPONDED);
-        if (IsLoggedIn) Native.Call(Plugin, "getCredentialState", Name, Properties.appleUserId);
+        if (IsLoggedIn) Native.Call(Plugin, "getCredentialState", Name, Profile.appleUserId);
     }
 
     void OnLogin(string json)
     {
         var user = new JsonDictionary(Json.Deserialize(json) as Dictionary<string, object?>);
         if (CompanyDevices.CompanyDevice) Log.Info($"args.userInfo.userId: {user.getString("userId")} name: {user.getString("displayName")}");
-        if (user.getString("displayName") is { Length: > 0 } name) Properties.profile_name = GetShortName(name);
+        if (user.getString("displayName") is { Length: > 0 } name) Profile.profile_name = GetShortName(name);
         Keep(user.getString("userId")!, user.getString("email")!);
         ProfilesManager.PROFILES.TakeSignIn();
         ServerHandler.Instance.RequestDataFlush();
@@ -56,7 +56,7 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
 
     static void Keep(string userId, string email)
     {
-        (Properties.appleUserId, App.Player.email) = (userId, email);
+        (Profile.appleUserId, App.Player.email) = (userId, email);
         App.Player.SaveState(true);
     }
 }

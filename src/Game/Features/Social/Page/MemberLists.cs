@@ -65,7 +65,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
             (level, owner.level), (biggestWin, owner.biggestWin), (bestBalance, owner.bestBalance),
             (donations, Donations25Manager.ToCredits(owner.lifetimeDonationReceivedByPlayer)),
             (friendsCount, owner.friends.Count), (followersCount, owner.followers.Count), (followingCount, owner.following.Count),
-        }) label.ShowAmount(amount, Game.numberFormatInt);
+        }) label.ShowAmount(amount);
     }
 
     void Post(string text)

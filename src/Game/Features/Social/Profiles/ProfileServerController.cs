@@ -1,8 +1,19 @@
 namespace Brightwin;
 
-/// <summary>What this device knows of the player's profile beyond his properties.</summary>
+/// <summary>What this device knows of the player's own profile, and of his accounts elsewhere.</summary>
 public sealed class OwnProfileRecord : StoredRecord<OwnProfileRecord>
 {
+    [Stored("player_profile_name")] public string profile_name = "";
+
+    /// <summary>-1 until one is chosen.</summary>
+    [Stored("player_profile_avatar_id")] public int profile_avatar_id = -1;
+
+    [Stored("player_profile_location")] public string profile_location = "Zudedovizu, USA";
+
+    /// <summary>His ids in the social network and with the device's maker; empty without a sign-in.</summary>
+    [Stored("player_offline_fb_id")] public string offline_fb_id = "";
+    [Stored("player_apple_user_id")] public string appleUserId = "";
+
     /// <summary>He has changed name, home town or picture, and the server hasn't confirmed it yet.</summary>
     [Stored("profile_edited")] public bool isEdited;
     [Stored("profile_use_fb")] public bool usesNetworkPicture;
@@ -27,17 +38,17 @@ public sealed class ProfileServerController
     public ProfileServerController()
     {
         Inbox = new(this);
-        if (Properties.profile_name == "") Properties.profile_name = AvatarManager.getRandomName();
-        Record.usesNetworkPicture |= Properties.profile_avatar_id == AvatarManager.FB_INDEX;
-        if (Properties.profile_avatar_id < 0) Properties.profile_avatar_id = AvatarManager.FaceFor(Properties.profile_name);
+        if (Record.profile_name == "") Record.profile_name = AvatarManager.getRandomName();
+        Record.usesNetworkPicture |= Record.profile_avatar_id == AvatarManager.FB_INDEX;
+        if (Record.profile_avatar_id < 0) Record.profile_avatar_id = AvatarManager.FaceFor(Record.profile_name);
         MyProfile = new()
         {
-            Name = Properties.profile_name,
-            AvatarId = Properties.profile_avatar_id,
-            FacebookId = Properties.offline_fb_id,
+            Name = Record.profile_name,
+            AvatarId = Record.profile_avatar_id,
+            FacebookId = Record.offline_fb_id,
             UseFacebook = Record.usesNetworkPicture,
         };
-        if (Properties.profile_location != "") MyProfile.Hometown = Properties.profile_location;
+        if (Record.profile_location != "") MyProfile.Hometown = Record.profile_location;
     }
 
     /// <summary>With the player's present levels and biggest win.</summary>
@@ -48,7 +59,7 @@ public sealed class ProfileServerController
             field.Level = App.Player.level;
             field.VipLevel = VipHandler.EarnedLevel;
             field.AchievementLevel = AchievementLevelingManager.Instance?.CurrentLevelIndex ?? 0;
-            field.biggest_win = StoredText.Whole(Properties.biggest_win);
+            field.biggest_win = StoredText.Whole(PlayStatistics.Current.biggest_win);
             return field;
         }
     }
@@ -58,8 +69,6 @@ public sealed class ProfileServerController
     public List<Profile> GetAllKnownProfiles => [.. KnownProfiles.Values];
 
     public InboxClient Inbox { get; }
-
-    static PlayerProperties Properties => App.Player.Properties;
 
     static OwnProfileRecord Record => OwnProfileRecord.Current;
 
@@ -154,13 +163,13 @@ public sealed class ProfileServerController
     /// <summary>Takes over what a sign-in has written into the player's properties.</summary>
     internal void TakeSignIn()
     {
-        var wantsPicture = Properties.profile_avatar_id == AvatarManager.FB_INDEX;
-        var name = Properties.profile_name == "" ? MyProfile.Name : Properties.profile_name;
+        var wantsPicture = Record.profile_avatar_id == AvatarManager.FB_INDEX;
+        var name = Record.profile_name == "" ? MyProfile.Name : Record.profile_name;
         if (!wantsPicture && name == MyProfile.Name) return;
         Edit(own =>
         {
             own.Name = name;
-            if (wantsPicture) (own.FacebookId, own.UseFacebook) = (Properties.offline_fb_id, true);
+            if (wantsPicture) (own.FacebookId, own.UseFacebook) = (Record.offline_fb_id, true);
         });
     }
 
@@ -183,7 +192,7 @@ public sealed class ProfileServerController
         var own = MyProfile;
         if (!wasSent && (Record.isEdited || reply.getBool("new")))
             (told.Name, told.Hometown, told.AvatarId, told.FacebookId, told.UseFacebook) = (own.Name, own.Hometown, own.AvatarId, own.FacebookId, own.UseFacebook);
-        Properties.biggest_win = Math.Max(Properties.biggest_win, told.BiggestWin);
+        PlayStatistics.Current.biggest_win = Math.Max(PlayStatistics.Current.biggest_win, told.BiggestWin);
         if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
         if (!wasSent && own.AvatarId == AvatarManager.FB_INDEX) (own.UseFacebook, own.AvatarId) = (true, AvatarManager.FaceFor(own.Name));
@@ -206,7 +215,7 @@ public sealed class ProfileServerController
     void KeepOnDevice()
     {
         var own = MyProfile;
-        (Properties.profile_name, Properties.profile_location, Properties.profile_avatar_id) = (own.Name, own.Hometown, own.AvatarId);
+        (Record.profile_name, Record.profile_location, Record.profile_avatar_id) = (own.Name, own.Hometown, own.AvatarId);
         Record.usesNetworkPicture = own.UseFacebook;
     }
 }

@@ -95,7 +95,7 @@ public sealed class TournamentClaimPanel : Component
         simTournament = tournament;
         tournamentNameLabel.text = tournament.name;
         placeLabel.text = $"{Ordinal.GetOrdinalFormat(tournament.getPlayerPlace())} {Localization.Localize("tournament_results_place")}";
-        prizeAmountLabel.ShowAmount(tournament.getPlayerPayout(), Game.numberFormatInt, suffix: tournament.prizeDoubledFromPerk ? " x2" : "");
+        prizeAmountLabel.ShowAmount(tournament.getPlayerPayout(), suffix: tournament.prizeDoubledFromPerk ? " x2" : "");
     }
 
     void OnCollectButtonClick()

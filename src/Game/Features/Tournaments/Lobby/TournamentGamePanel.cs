@@ -31,7 +31,7 @@ public sealed class TournamentGamePanel : FrameSkipper
     public void SetUpPanel(SimTournament tourney)
     {
         tournamentLabel.text = tourney.name;
-        prizePoolLabel.ShowAmount(tourney.prize, Game.numberFormatInt);
+        prizePoolLabel.ShowAmount(tourney.prize);
         playersLabel.ShowAmount(tourney.totalPlayers, "0");
         cup.sprite = (SimTournamentManager.Instance?.getTournamentList() ?? []).Count(other => other.prize > tourney.prize) switch
         {

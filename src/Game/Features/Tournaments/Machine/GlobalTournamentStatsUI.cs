@@ -93,7 +93,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
             hasShownMoneyTip = false;
             moneyTooltip.SetActive(false);
         }
-        else if (!hasShownMoneyTip && SlotsEngine.Instance.machine.NextToken() != SpinType.FREESPIN)
+        else if (!hasShownMoneyTip && SlotMachine.Current.NextToken() != SpinType.FREESPIN)
         {
             hasShownMoneyTip = true;
             moneyTooltip.SetActive(!isCovered);
@@ -191,7 +191,7 @@ public sealed class TournamentPrizeLadder : Component
         foreach (var (index, place) in placePrizePoints.Index())
         {
             rangeLabels[index].text = RangeOf(place);
-            prizeLabels[index].ShowAmount(tourney.getPayoutAtPlace(place), Game.numberFormatInt);
+            prizeLabels[index].ShowAmount(tourney.getPayoutAtPlace(place));
             marks[index].SetActive(SimTournament.TierOf(place) == own);
         }
     }

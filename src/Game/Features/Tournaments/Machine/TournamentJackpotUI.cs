@@ -20,7 +20,7 @@ public sealed class TournamentJackpotUI : Component
         var streak = Tourney is { } tourney && SimTourneyJackpot.get(tourney.name) is { winStreak: > 0, jackpotLost: false } running ? running : null;
         if (streak is not null)
         {
-            tournamentJackpotLabel.ShowAmount(streak.Jackpot, Game.numberFormatInt);
+            tournamentJackpotLabel.ShowAmount(streak.Jackpot);
             TournamentJackpotTrophyUI.ShowStreak(jackpotTrophyUI, streak, withLoss: false);
         }
 

@@ -122,7 +122,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
 
     void RefreshTournament()
     {
-        var tourney = SimTournamentManager.Instance?.getTournamentForMachine(Game.levelName);
+        var tourney = SimTournamentManager.Instance?.getTournamentForMachine(LevelManager.currentLevelName);
         // one that ran out while the game was closed may not have been finished yet
         var takesPart = status != TournamentStatus.hidden && IsSwitchedOn && tourney?.getSecondsLeft() > 0;
         // whoever can't see a tournament isn't present at its end either
@@ -130,7 +130,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         if (status == TournamentStatus.hidden) return;
 
         currentTornament = takesPart ? tourney : null;
-        currentTornament?.lastMachinePlayed = Game.levelName;
+        currentTornament?.lastMachinePlayed = LevelManager.currentLevelName;
         status = currentTornament is null ? TournamentStatus.disable : TournamentStatus.enabled;
         tournamentHUD?.RefreshUITournament(currentTornament);
         NotificationCenter.Post(TournamentJackpotUI.Refresh, this);

@@ -26,11 +26,8 @@ public sealed class SimBot(decimal score, SimBot.Behaviors behavior)
     static readonly PerGame<RandomSet> winRoller = new(initRoller);
 
     /// <summary>The bets of <see cref="Behaviors.Base1"/> and those after it: the highest whose play a credit pack pays for.</summary>
-    static readonly PerGame<decimal[]> betTiers = new(() => Array.ConvertAll(
-    [
-        Game.base199CreditPackSize, Game.base499CreditPackSize, Game.base999CreditPackSize,
-        Game.base1999CreditPackSize, Game.base4999CreditPackSize, Game.base9999CreditPackSize,
-    ], HighestBetWithin));
+    static readonly PerGame<decimal[]> betTiers =
+        new(() => [.. new[] { 0, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f }.Select(price => HighestBetWithin(CreditPacks.UpTo(price)))]);
 
     static readonly PerGame<int> made = new(0);
 

@@ -58,7 +58,7 @@ public sealed partial class SimTournament
 
     public bool detectTimeCheat() => (Time.UtcNow - lastTimestamp).TotalSeconds < -SecondsOfTolerance;
 
-    public void incPrize(decimal spend) => prize += Math.Min(spend * betContribution, maxContribFactor * Game.base199CreditPackSize);
+    public void incPrize(decimal spend) => prize += Math.Min(spend * betContribution, maxContribFactor * CreditPacks.First);
 
     public void playerPaidSpin(decimal amount)
     {

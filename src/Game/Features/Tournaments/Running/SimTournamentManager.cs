@@ -99,7 +99,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
             timeToUpdate = SecondsBetweenTicks;
             if (activeTourneysList is [var first, ..] && first.detectTimeCheat()) DropAll();
             TimesUpdated++;
-            if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(Game.levelName)?.CatchUp();
+            if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(LevelManager.currentLevelName)?.CatchUp();
             else if (UpdateTournamentsRapidly) PerformTournamentCalculations();
         }
 
@@ -162,7 +162,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     {
         activeTourneysList.Add(tourney);
         foreach (var machine in tourney.machineList) activeTourneys.TryAdd(machine, tourney);
-        if (getTournamentForMachine(Game.levelName) == tourney) UISimTournamentHandler.Instance?.StartNewTournament();
+        if (getTournamentForMachine(LevelManager.currentLevelName) == tourney) UISimTournamentHandler.Instance?.StartNewTournament();
     }
 
     void StartNext()

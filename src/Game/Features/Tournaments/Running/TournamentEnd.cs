@@ -92,7 +92,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     /// <summary>Only a player who has really played makes the next fields harder or easier.</summary>
     static void AdjustDifficulty(SimTournament tourney, TournamentEnd end)
     {
-        if (SlotsEngine.Instance.machine is not { } machine || !HasJustEnded(tourney)) return;
+        if (SlotMachine.Current is not { } machine || !HasJustEnded(tourney)) return;
         if (tourney.playerScore <= machine.lowestPlayPrice) return;
         var change = end.Place <= HarderFromPlace ? 1 : end.Place >= EasierFromPlace ? -1 : 0;
         TournamentForm.Current.SetDifficulty(TournamentForm.Current.difficulty + change);
@@ -105,12 +105,15 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
 }
 
 /// <summary>How the player has fared, which decides what fields he meets.</summary>
-sealed class TournamentForm : StoredRecord<TournamentForm>
+public sealed class TournamentForm : StoredRecord<TournamentForm>
 {
     const int Easiest = 1, Hardest = 10;
 
+    [Stored("pp_tournaments_wins")] public decimal TournamentWins;
     [Stored("SimTournamentBoost")] public int boost;
     [Stored("SimTourneyDifficulty")] public int difficulty = 4;
+
+    internal static void AddWins(Player player, Dictionary<string, object?> facts) => facts["tournament_wins"] = Current.TournamentWins;
 
     public void SetDifficulty(int wanted)
     {

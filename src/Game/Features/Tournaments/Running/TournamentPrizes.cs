@@ -51,7 +51,7 @@ public static class TournamentPrizes
             ToastNotificationManager.Tell(Localization.Format("tournament_prize_paid",
                 Ordinal.GetOrdinalFormat(tourney.getPlayerPlace()),
                 tourney.name,
-                LatePayment(tourney).ToString(Game.numberFormatInt)));
+                LatePayment(tourney).InFull()));
         }
     }
 
@@ -60,7 +60,7 @@ public static class TournamentPrizes
     static bool clearFinishedTourney(SimTournament tourney)
     {
         if (!finishedTourneys.Value.Remove(tourney)) return false;
-        App.Player.Properties.TournamentWins++;
+        TournamentForm.Current.TournamentWins++;
         Store();
         return true;
     }

@@ -13,7 +13,7 @@ static class TournamentReminder
         if (first is null || InAppPurchasesManager.inPurchaseIntent) return;
 
         var when = Time.UtcNow.AddSeconds(SecondsUntilShown);
-        var minutes = Math.Max((first.timeEnd - when).TotalMinutes, 1).ToString(Game.numberFormatInt);
+        var minutes = Math.Max((first.timeEnd - when).TotalMinutes, 1).InFull();
         var text = Localization.Format("LN_TOURNAMENT_REMINDER", Ordinal.GetOrdinalFormat(first.getPlayerPlace()), minutes);
         var extras = new Dictionary<string, object?> { ["scene"] = first.lastMachinePlayed, ["notification_type"] = "20" };
         LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, when, text, extras, officeHours: false);

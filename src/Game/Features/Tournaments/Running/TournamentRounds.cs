@@ -7,26 +7,28 @@ public static class TournamentRounds
     static readonly PerGame<(string Machine, decimal Won)?> openRound = new(((string, decimal)?)null);
 
     /// <summary>Counts what a round or a bonus screen has won, as the player takes it.</summary>
-    public static void CountRound(decimal total)
+    static void CountRound(decimal total)
     {
         openRound.Value = null;
-        SimTournamentManager.Instance?.playRound(Game.levelName, 0, total);
+        SimTournamentManager.Instance?.playRound(SlotMachine.Current.levelName, 0, total);
     }
 
     internal static void CountTournamentRound(FreeSpinResults results, SlotMachine machine) => CountRound(machine.roundWinnings);
+
+    internal static void CountTournamentPrize(SlotMachine machine, decimal prize) => CountRound(prize);
 
     internal static void CountTournamentSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.sampling || machine.spinType == SpinType.TOURNAMENT) return;
         if (machine.spinType == SpinType.FREESPIN || machine.isStreakRespin)
         {
-            openRound.Value = (openRound.Value?.Machine ?? Game.levelName, machine.roundWinnings);
+            openRound.Value = (openRound.Value?.Machine ?? machine.levelName, machine.roundWinnings);
             return;
         }
 
         var isPaid = machine.spinType == SpinType.NORMAL;
         if (isPaid) CountOpenRound();
-        SimTournamentManager.Instance?.playRound(Game.levelName, isPaid ? machine.currentPlayPrice : 0, machine.finalCreditPayout);
+        SimTournamentManager.Instance?.playRound(machine.levelName, isPaid ? machine.currentPlayPrice : 0, machine.finalCreditPayout);
     }
 
     /// <summary>Counts a round that has ended without its result window, such as one played out while the game closed.</summary>

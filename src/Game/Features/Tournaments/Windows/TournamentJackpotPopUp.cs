@@ -55,9 +55,9 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         }
 
         var mark = streak.IsComplete ? "" : "+";
-        winningsLabel.ShowAmount(streak.prizePool, Game.numberFormatInt, suffix: mark);
+        winningsLabel.ShowAmount(streak.prizePool, suffix: mark);
         multiplierLabel.text = $"{streak.prizeMult:0.#}X";
-        tournamentJackpotLabel.ShowAmount(streak.Jackpot, Game.numberFormatInt, suffix: mark);
+        tournamentJackpotLabel.ShowAmount(streak.Jackpot, suffix: mark);
         TournamentJackpotTrophyUI.ShowStreak(jackpotTrophyUI, streak, withLoss: IsBroken);
 
         collectButton.SetActive(streak.IsComplete);
@@ -83,7 +83,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         simJackpot!.OfferSecondChance(package, simTournament!.timeEnd);
         var price = package.SalePrice.ToString("##,##.##");
         secondChanceInfoLabel.text = Localization.Format("tournamentjackpot_purchase", price);
-        creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
+        creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total);
         creditsPriceLabel.text = $"{Localization.Localize("for_lower")} ${price}";
         return true;
     }

@@ -50,7 +50,7 @@ public sealed class TournamentResultSale : TournamentWindow
 
         var paid = tourney.totalPlayers > LargestSmallField ? PaidInLargeField : PaidInSmallField;
         topDetailLabel.text = Localization.Format("top_get_prizes", paid);
-        tournamentPayoutLabel.text = Localization.Format("tournament_sale_description", tourney.prize.ToString(Game.numberFormatInt));
+        tournamentPayoutLabel.text = Localization.Format("tournament_sale_description", tourney.prize.InFull());
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
 
         var cheaper = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: true);
@@ -78,7 +78,7 @@ public sealed class TournamentResultSale : TournamentWindow
         shown = index;
         var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
         var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
-        creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel), Game.numberFormatInt);
+        creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel));
         pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
         downButton.interactable = shown > 0;
         upButton.interactable = shown < packages.Count - 1;

@@ -30,7 +30,7 @@ public class TournamentResultsPopUp : TournamentWindow
         simTournament = tourney;
         var (payout, multiplier) = (Handler!.TotalLastFinishedTournamentPayment, UISimTournamentHandler.PerkMultiplier);
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
-        amountLabel.ShowAmount(payout, Game.numberFormatInt);
+        amountLabel.ShowAmount(payout);
         perkLabel.text = multiplier > 1 ? Localization.Format("include_x_tournament_wins", multiplier) : "";
         winGroup?.SetActive(payout > 0);
         emergencyEscapeButton?.SetActive(payout <= 0);

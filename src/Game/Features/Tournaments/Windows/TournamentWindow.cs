@@ -14,7 +14,7 @@ public abstract class TournamentWindow : Component, HasSample
     /// <summary>A tournament in which the player holds this place.</summary>
     protected static SimTournament Sample(int place)
     {
-        var sample = new SimTournament { name = "Sample Cup", prize = SamplePrizeInPacks * Game.base199CreditPackSize };
+        var sample = new SimTournament { name = "Sample Cup", prize = SamplePrizeInPacks * CreditPacks.First };
         while (sample.totalPlayers < SamplePlayers) sample.addBot();
         foreach (var (index, bot) in sample.botList.Index()) bot.score = (SamplePlayers - index) * SampleStep;
         sample.playerScore = sample.botList[place - 1].score;
@@ -71,6 +71,6 @@ public sealed class TournamentLossAversionPopUp : TournamentLeavePopUp
         var place = tourney.getPlayerPlace();
         placeLabel.text = Ordinal.GetOrdinalFormat(place);
         rangePlaceLabel.text = TournamentPrizeLadder.RangeOf(place);
-        prizeAmountLabel.ShowAmount(tourney.getPlayerPayout(), Game.numberFormatInt);
+        prizeAmountLabel.ShowAmount(tourney.getPlayerPayout());
     }
 }

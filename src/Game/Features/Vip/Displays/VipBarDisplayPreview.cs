@@ -60,7 +60,7 @@ public sealed class VipBarDisplayPreview : Component
     }
 
     /// <summary>Level and bar stay those of the player.</summary>
-    void PreviewAll(PurchaseModel first) => barDisplay.vipProgressLabel.text = ShowGain(first).ToString(Game.numberFormatInt);
+    void PreviewAll(PurchaseModel first) => barDisplay.vipProgressLabel.text = ShowGain(first).InFull();
 
     /// <summary>Shows how many points a package adds and whether they gain a level, and answers with the total.</summary>
     int ShowGain(PurchaseModel package)

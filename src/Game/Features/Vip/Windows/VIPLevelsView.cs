@@ -47,7 +47,7 @@ public sealed class VIPLevelsGridItem : DynamicGridObject
         tierLight.color = VIPStatusLabel.colors[(int)tier];
         tierLight.alpha = TierLight;
         if (row.req_points < 0) PointsLabel.text = Localization.Localize("vip_by_boost_only");
-        else PointsLabel.ShowAmount(row.req_points, Game.numberFormatInt);
+        else PointsLabel.ShowAmount(row.req_points);
         PurchaseBonusLabel.ShowAmount(row.purchase_pct, "0", "+", "%");
         LoginBonusLabel.ShowAmount(row.login_pct, "0", "+", "%");
         VIPPointBonusLabel.ShowAmount(row.vip_pct, "0", "+", "%");

@@ -33,7 +33,7 @@ public sealed class AdsControlPopup : FrameSkipper
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
         var price = Localization.Format("for_price", removeAdsPackage.LocalPrice);
         removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
-        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.ToString(Game.numberFormatInt));
+        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
         watchVideosText.text = Localization.Format("watch_x_videos_upper", AdsManager.RequiredVideos);
         UpdateLogic();
     }

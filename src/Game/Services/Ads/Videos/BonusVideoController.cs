@@ -95,7 +95,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
         // at once, so that closing the game right after the video loses nothing
         using var write = Prefs.InOneWrite();
-        App.Player.Properties.TotalVideosWatched++;
+        VideoCoins.Current.TotalVideosWatched++;
         followUp!.Completed();
         App.Player.SaveState(true);
     }

@@ -1,8 +1,9 @@
 namespace Brightwin;
 
-/// <summary>The credits that videos have earned, until they are collected.</summary>
+/// <summary>The videos that the player has watched, and the credits that they have earned until he collects them.</summary>
 public sealed class VideoCoins : StoredRecord<VideoCoins>
 {
+    [Stored("pp_total_videos_watched")] public int TotalVideosWatched;
     [Stored("video_coins_uncollected")] public decimal uncollected;
     [Stored("video_coins_source")] public string source = "";
 

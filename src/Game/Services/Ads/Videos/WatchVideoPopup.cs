@@ -18,7 +18,7 @@ public sealed class WatchVideoPopup : WatchVideoWindow
 
     protected override void OfferAgain() => ShowAgain<WatchVideoPopup>();
 
-    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
+    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
 }
 
 /// <summary>The page on which the credits of a video are collected; the offer follows it again.</summary>
@@ -34,7 +34,7 @@ public sealed class BonusVideoCollect : Component
     protected override void OnEnable()
     {
         collectButton.interactable = true;
-        goldToEarnText.ShowAmount(VideoCoins.Current.uncollected, Game.numberFormatInt, prefix: "+");
+        goldToEarnText.ShowAmount(VideoCoins.Current.uncollected, prefix: "+");
     }
 
     void Collect()
@@ -53,7 +53,7 @@ public sealed class BonusVideoCollect : Component
     {
         for (var left = CountingSteps - 1; left >= 0 && reward > 0; left--)
         {
-            goldToEarnText.ShowAmount(reward * left / CountingSteps, Game.numberFormatInt);
+            goldToEarnText.ShowAmount(reward * left / CountingSteps);
             yield return Wait.FixedStep;
         }
         yield return Wait.Seconds(SecondsAfterCounting);

@@ -5,7 +5,7 @@ public sealed class WatchVideosPopupStandalone : MonoSingleton<WatchVideosPopupS
 {
     public Label EarnCoinsLabel;
 
-    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
+    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
 
     void Close() => Object.SetActive(false);
 }

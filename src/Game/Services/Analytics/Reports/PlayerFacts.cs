@@ -73,7 +73,7 @@ static class PlayerFacts
         facts["non_buyer_score"] = AdsNonBuyerScore.Instance.Score;
         facts["non_buyer_latest_event"] = AdsNonBuyerScore.Instance.CurrentAction.ToString();
         facts["AdsCount"] = player.AdsCount;
-        facts["Lifetime Videos Watched"] = player.Properties.TotalVideosWatched;
+        facts["Lifetime Videos Watched"] = VideoCoins.Current.TotalVideosWatched;
     }
 
     internal static void AddFreeCredits(Player player, Facts facts)
@@ -94,22 +94,20 @@ static class PlayerFacts
 
     internal static void AddSpins(Player player, Facts facts)
     {
+        var counts = PlayStatistics.Current;
         facts["Lifetime Spins"] = player.LifetimePlays;
         facts["avg_bet_new"] = player.AvgBetNew;
         facts["paid_spins_new"] = player.PaidSpinsNew;
         facts["Lifetime Near Miss Trigger"] = NearMissPolicy.LifeTimeNearMissTriggers;
-        facts["Lifetime Luck Taps"] = player.Properties.TotalLuckTaps;
-        facts["Lifetime NRNG Trigger"] = player.Properties.TotalNRNGTimes;
-        facts["Lifetime MultiplierWheel Spins"] = player.Properties.TotalMultiplierWheelSpins;
-        facts["Lifetime MultiplierWheel Winnings"] = player.Properties.TotalMultiplierWheelWinnings;
-        facts["total_spins"] = player.Properties.TotalSpins;
-        facts["average_bet"] = player.Properties.AverageBet;
-        facts["average_normalized_bet"] = player.Properties.AverageNormalizedBet;
-        facts["big_wins"] = player.Properties.BigWins;
-        facts["rtp"] = player.Properties.RTP;
-        facts["freespin_feature_hits"] = player.Properties.FreespinFeatureHits;
-        facts["freespin_rtp"] = player.Properties.FreespinRTP;
-        facts["jackpot_wins"] = player.Properties.JackpotWins;
-        facts["tournament_wins"] = player.Properties.TournamentWins;
+        facts["Lifetime Luck Taps"] = counts.TotalLuckTaps;
+        facts["Lifetime NRNG Trigger"] = counts.TotalNRNGTimes;
+        facts["total_spins"] = counts.TotalSpins;
+        facts["average_bet"] = counts.AverageBet;
+        facts["average_normalized_bet"] = counts.AverageNormalizedBet;
+        facts["big_wins"] = counts.BigWins;
+        facts["rtp"] = counts.RTP;
+        facts["freespin_feature_hits"] = counts.FreespinFeatureHits;
+        facts["freespin_rtp"] = counts.FreespinRTP;
+        facts["jackpot_wins"] = counts.JackpotWins;
     }
 }

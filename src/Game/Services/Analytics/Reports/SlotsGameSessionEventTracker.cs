@@ -83,7 +83,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
     {
         var level = LevelManager.CurrentLevel;
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         facts["Machine Name"] = level.levelName;
         facts["Math Type"] = machine.MathTypeName;
         facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(level.levelName) ?? -1;

@@ -15,13 +15,13 @@ static class SpinReport
             {
                 ["Amount Won"] = payout,
                 ["Jackpot Tier"] = (int)machine.selectedJackpot,
-                ["Machine Name"] = Game.levelName,
+                ["Machine Name"] = machine.levelName,
             });
         }
 
         var facts = new Dictionary<string, object?>
         {
-            ["machine"] = Game.levelName,
+            ["machine"] = machine.levelName,
             ["machine_type"] = machine.type.ToString(),
             ["balance_before_spin"] = engine.cachedCredits,
             ["bet"] = bet,
@@ -34,7 +34,7 @@ static class SpinReport
             ["Jackpot Win"] = machine.jackpotHit,
             ["freespin_indicator"] = machine.spinType != SpinType.NORMAL,
             ["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow),
-            ["Free Preview Mode"] = StoredText.Of(MachineNewTemporaryUnlock.isNewTemporaryUnlocked(Game.levelName)),
+            ["Free Preview Mode"] = StoredText.Of(MachineNewTemporaryUnlock.isNewTemporaryUnlocked(machine.levelName)),
         };
 
         if (machine.spinBetLevel >= SlotsEngine.TopBet) facts["isMaxBet"] = true;

@@ -119,7 +119,7 @@ public static class TrackingHandler
     {
         if (!GameLevelLoadLogic.InGame) return;
         facts["Machine"] = LevelManager.currentLevelName;
-        facts["Machine Type"] = SlotsEngine.Instance.machine.MathTypeName;
+        facts["Machine Type"] = SlotMachine.Current.MathTypeName;
         facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(LevelManager.currentLevelName) ?? -1;
     }
 

@@ -14,7 +14,6 @@ static class HenhousePictures
             Gloss(Oval(50, 10, 7, 10).Plus(Oval(39, 15, 6, 9, -30).Mirrored()), "#F0242A", 5), Gloss(Oval(50, 72, 29, 25).Plus(Oval(50, 40, 22, 24)), "#FFFFFF", 16),
             .. Faces.Eye(40, 35, 9), .. Faces.Eye(60, 34, 10.4f), Gloss(Oval(46, 64, 5, 8).Mirrored(), "#F0242A", 4),
             Gloss(Path("M42 49 L58 49 L50 63Z"), "#C8500A", 2), Gloss(Path("M39 48 C44 41 56 41 61 48 L50 54Z"), "#FFB414", 3),
-            Matte(Oval(80, 9, 8, 3, -30).With(Oval(22, 8, 7, 2.6f, 30)), "#FFFFFF", 2),
         ],
         ["yardrooster"] = () =>
         [

@@ -15,8 +15,6 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
     public Label createClubButtonText, generalErrorMessage;
     public SceneObject errorTooltip, notEnoughCoinsGroup;
 
-    bool isFounding;
-
     int avatarId => LeaguesUIGuildAvatarHandler.GetIDByAvatarSprite(clubImage.sprite, randomIfNotFound: !editClubMode);
 
     string ClubName => nameInputField.text.Trim();
@@ -29,7 +27,7 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
 
     bool CreateEditButtonInteractable => editClubMode
         ? DAO.MyGuild is { } club && (club.Name, club.Motto, club.AvatarId, club.InviteRequired, club.requiredVIPLevel) != (ClubName, ClubMotto, avatarId, InviteOnly, VipRequirement)
-        : !isFounding;
+        : !LeagueDeals.IsOpen(LeagueDeal.Kinds.Founding);
 
     public static string GetDropdownName(TierName tier) => tier == TierName.quartz ? "NONE" : tier.ToString().ToUpperInvariant();
 
@@ -44,7 +42,6 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
 
     protected override void OnEnable()
     {
-        createClubButtonText.text = editClubMode ? Localization.Localize("save_club_upper") : $"{Localization.Localize("create_club_for_upper")} {Brief(LeaguesEconomy.CostToCreate)}";
         if (editClubMode && DAO.MyGuild is { } club)
         {
             (nameInputField.text, mottoInputField.text) = (club.Name, club.Motto);
@@ -60,10 +57,17 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
 
     protected override void UpdateLogic()
     {
+        UpdateCreateButton();
         if (notEnoughCoinsGroup.ActiveSelf ? App.Player.credits >= LeaguesEconomy.CostToCreate : ClubName != "") errorTooltip.SetActive(false);
     }
 
-    void UpdateCreateButton() => createClubButton.interactable = CreateEditButtonInteractable;
+    void UpdateCreateButton()
+    {
+        createClubButton.interactable = CreateEditButtonInteractable;
+        createClubButtonText.text = editClubMode ? Localization.Localize("save_club_upper")
+            : !createClubButton.interactable ? Localization.Localize("club_awaits_answer_upper")
+            : $"{Localization.Localize("create_club_for_upper")} {Brief(LeaguesEconomy.CostToCreate)}";
+    }
 
     void ChooseAvatar(int id)
     {
@@ -81,7 +85,7 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
         if (errorTooltip.ActiveSelf || !CreateEditButtonInteractable) return;
 
         if (editClubMode) Save(DAO.MyGuild!);
-        else isFounding = DAO.PurchaseGuild(avatarId, ClubName, ClubMotto, InviteOnly, VipRequirement, OnFoundingEnded) is not null;
+        else DAO.PurchaseGuild(avatarId, ClubName, ClubMotto, InviteOnly, VipRequirement);
         UpdateCreateButton();
     }
 
@@ -89,11 +93,5 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
     {
         (club.Name, club.Motto, club.AvatarId, club.InviteRequired, club.requiredVIPLevel) = (ClubName, ClubMotto, avatarId, InviteOnly, VipRequirement);
         DAO.UpdateMyGuildInfo();
-    }
-
-    void OnFoundingEnded(bool isDone)
-    {
-        isFounding = false;
-        UpdateCreateButton();
     }
 }

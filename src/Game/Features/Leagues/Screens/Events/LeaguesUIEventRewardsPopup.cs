@@ -21,7 +21,7 @@ public sealed class LeaguesUIEventRewardsPopup : LeaguesScreenPopup
         Open();
         eventRewards = [.. EVENTS_API.PendingRewards];
         listVewController.ShowRewardsList(eventRewards);
-        totalText.text = Whole(CreditsOf(eventRewards));
+        totalText.text = CreditsOf(eventRewards).InFull();
         CollectButton.interactable = true;
     }
 
@@ -59,6 +59,6 @@ public sealed class UIEventReward_grid_item : Component
         dateTxt.text = $"{date.Month}/{date.Day}/{date.Year % 100}";
         machineNameTxt.text = MachineName(reward.machine);
         tierTxt.text = reward.startStage > 0 && reward.startStage < reward.stage ? $"{Roman(reward.startStage)}-{Roman(reward.stage)}" : Roman(reward.stage);
-        awardAmountTxt.text = Whole(LeaguesEconomy.GetCreditsForCoinsMultiplier(reward.GetAmount));
+        awardAmountTxt.text = LeaguesEconomy.GetCreditsForCoinsMultiplier(reward.GetAmount).InFull();
     }
 }

@@ -32,7 +32,7 @@ public sealed class LeaguesUIEventsView : ScrollingList<LeagueEvent?, LeaguesUIE
     void SetupUI()
     {
         if (!Running || DAO.MyGuild is not { } club) return;
-        weeks_points_text.text = Whole(club.EventPoints);
+        weeks_points_text.text = club.EventPoints.InFull();
         var held = EVENTS_API.CurrentEvents.Count;
         List<LeagueEvent?> forSale = held > 0 && held < EVENTS_API.ActiveEventMachinesCount ? [null] : [];
         List<LeagueEvent?> all = [.. EVENTS_API.GetSortedIncompleteEvents, .. forSale, .. EVENTS_API.GetCompletedEvents];
@@ -83,8 +83,8 @@ public sealed class LeaguesUIEventGridItem : FrameSkipper
         check_object.SetActive(isDone);
         event_stage_object.SetActive(!isDone);
         event_stage_text.text = Roman(shown.Stage + 1);
-        league_points_text.text = isDone ? Localization.Localize("event_complete_upper") : Whole(LeaguesEconomy.GetPointRewardForEvent(shown.Stage, shown.Level));
-        coin_reward_text.text = isDone ? Localization.Localize("event_complete_upper") : Whole(LeaguesEconomy.GetCoinRewardForEvent(shown.Stage, shown.Level));
+        league_points_text.text = isDone ? Localization.Localize("event_complete_upper") : LeaguesEconomy.GetPointRewardForEvent(shown.Stage, shown.Level).InFull();
+        coin_reward_text.text = isDone ? Localization.Localize("event_complete_upper") : LeaguesEconomy.GetCoinRewardForEvent(shown.Stage, shown.Level).InFull();
         for (var stage = 0; stage < LeagueEvent.Stages; stage++)
         {
             var progress = shown.ProgressOf(stage);

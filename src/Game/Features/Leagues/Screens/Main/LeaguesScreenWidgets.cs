@@ -76,7 +76,7 @@ public sealed class LeaguesUINoGuildContainer : LeaguesView
 
     protected override void Redraw()
     {
-        invitesTabLabel.text = Whole(DAO.GuildsInvited.Count);
+        invitesTabLabel.text = DAO.GuildsInvited.Count.InFull();
         invitesCountGroup.SetActive(DAO.GuildsInvited.Count > 0);
     }
 }

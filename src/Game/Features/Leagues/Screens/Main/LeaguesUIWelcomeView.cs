@@ -32,7 +32,7 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
         var (me, rank) = (DAO.MyProfile, club.GetRankInGuildById(DAO.MyId));
         myAvatar.SetPlayerAvatarSprite();
         leaguePointsText.text = Localization.Format("league_pts_colon_x_upper", Brief(me.leaguePoints));
-        myRankText.text = $"{Whole(rank)}<size=40%>{Ordinal.AddOrdinal(rank)}\n{Localization.Localize("in_club_upper")}</size>";
+        myRankText.text = $"{rank.InFull()}<size=40%>{Ordinal.AddOrdinal(rank)}\n{Localization.Localize("in_club_upper")}</size>";
 
         leagueProInactiveGroup.SetActive(!me.isProMembershipActive);
         leagueProActiveGroup.SetActive(me.isProMembershipActive);

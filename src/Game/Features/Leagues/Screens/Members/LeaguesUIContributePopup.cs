@@ -10,9 +10,11 @@ public sealed class LeaguesUIContributeButton : LeaguesView
     public Button contributeButton;
     public Label contributeButtonLabel;
 
-    public static bool IsAllowed => Cooldown < TimeSpan.Zero;
+    public static bool IsAllowed => Cooldown < TimeSpan.Zero && !AwaitsAnswer;
 
-    public static string Caption => IsAllowed ? Localization.Localize("contribute_upper") : TimeTool.FormatClock(Cooldown);
+    public static string Caption => AwaitsAnswer ? Localization.Localize("club_awaits_answer_upper") : IsAllowed ? Localization.Localize("contribute_upper") : TimeTool.FormatClock(Cooldown);
+
+    static bool AwaitsAnswer => LeagueDeals.IsOpen(LeagueDeal.Kinds.Contribution);
 
     static TimeSpan Cooldown => LeaguesEconomy.AllowedDonationInterval - (DateTimeCheat.UtcNow - DAO.MyProfile.GetContributedAt);
 
@@ -102,6 +104,7 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
         isAnimating = isAwaitingResponse = true;
         UpdateLogic();
         DAO.ContributeCoins(coins, SuccessfulContribution);
+        coinsText.TickTo(App.Player.credits, options: TickOptions.TickDownOnly);
     }
 
     void SuccessfulContribution(bool success)
@@ -118,7 +121,6 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
         contributeAnim.Object.SetActive(true);
         contributeAnim.endPoint = clubImage.Object.Position;
         contributeAnim.Play();
-        coinsText.TickTo(App.Player.credits, options: TickOptions.TickDownOnly);
         Redraw();
 
         yield return Wait.Seconds(SecondsOfCoins);

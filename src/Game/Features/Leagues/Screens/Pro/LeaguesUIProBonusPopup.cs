@@ -35,10 +35,10 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
         var coins = LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level);
         hasFailed = false;
         levelDisplay.Show(level);
-        todaysReward.text = Whole(coins);
+        todaysReward.text = coins.InFull();
         vipBonusDesc.text = $"{Localization.Localize("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
-        vipBonusAmount.text = Whole(DAO.ProDailyReward - coins);
-        TotalReward.text = Whole(DAO.ProDailyReward);
+        vipBonusAmount.text = (DAO.ProDailyReward - coins).InFull();
+        TotalReward.text = DAO.ProDailyReward.InFull();
         FooterText.text = Localization.Format("leagues_bonus_footer", ProPasses.Bonus(level));
         UpdateLogic();
     }

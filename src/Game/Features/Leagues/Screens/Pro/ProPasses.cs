@@ -11,7 +11,7 @@ static class ProPasses
     /// <summary>In percent; 0 for a level that has no pass.</summary>
     public static string Bonus(int level) => Percent(LeaguesEconomy.proMemberships.ElementAtOrDefault(level)?.PointsBonusPercent ?? 0);
 
-    public static string Coins(int level) => Whole(LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level));
+    public static string Coins(int level) => LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level).InFull();
 
     public static bool IsLevel(int level) => level is >= 0 and < Count;
 
@@ -59,7 +59,7 @@ public sealed class LeaguesUILPScoreCard : Component, HasSample
     {
         var me = DAO.MyProfile;
         var earned = LeaguesEconomy.GetLeaguePointsForMember(me, unboosted: true);
-        (earnedPointsAmountText.text, proBonusAmountText.text, totalAmountText.text) = (Whole(earned), Whole(me.leaguePoints - earned), Whole(me.leaguePoints));
+        (earnedPointsAmountText.text, proBonusAmountText.text, totalAmountText.text) = (earned.InFull(), (me.leaguePoints - earned).InFull(), me.leaguePoints.InFull());
         proBonusPercentText.text = Localization.Format("league_pro_bonus_percent", Percent(LeaguesEconomy.GetPointsMultiplierForMember(me) - 1));
         GetProButtonObject.SetActive(!me.isProMembershipActive);
     }

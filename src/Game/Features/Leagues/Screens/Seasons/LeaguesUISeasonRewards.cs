@@ -1,5 +1,4 @@
 using static Brightwin.LeaguesManager;
-using static Brightwin.LeagueTexts;
 
 namespace Brightwin;
 
@@ -30,7 +29,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
 
         tierDisplay.UpdateTierUI(LeaguesUINewSeasonWindow.LastTierOf(club));
         placeText.text = Localization.Format("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeasonRank >= 0 ? DAO.LastSeasonRank : club.rank));
-        rewardText.text = Whole(Reward);
+        rewardText.text = Reward.InFull();
         club_name_mvps.text = $"{club.Name} {Localization.Localize("mvps").ToUpperInvariant()}";
         collectButton.interactable = true;
         ShowSection(Reward != 0 ? section_seasonRewards : section_seasonMVPs);

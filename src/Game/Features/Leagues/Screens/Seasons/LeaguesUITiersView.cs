@@ -38,7 +38,7 @@ public sealed class LeaguesUITiersView : LeaguesView
     protected override void Redraw()
     {
         leaguePointsHintText.text = Localization.Format("league_points_hint", Brief(LeaguesEconomy.GetWinningsFromLeaguePoints(1), useColor: false));
-        foreach (var (i, label) in clubsInTierCountText.Index()) label.text = $"{Localization.Localize("clubs_upper")}: {Whole(GetClubCountByTier(i))}";
+        foreach (var (i, label) in clubsInTierCountText.Index()) label.text = $"{Localization.Localize("clubs_upper")}: {GetClubCountByTier(i).InFull()}";
         YouAreHereGroup.SetActive(DAO.MyGuild is not null);
         if (DAO.MyGuild is { } club) YouAreHereGroup.SetParent(TierIconsForParent[LeagueTiers.GuildTierToSimpleType(club.tier)], Pose.Local);
     }
