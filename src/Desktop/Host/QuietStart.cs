@@ -11,6 +11,11 @@ static class QuietStart
     /// <summary>Twice what a start takes. One that has to paint takes more and is collected as usual.</summary>
     const long Room = 160 << 20, RoomForLargeBlocks = 64 << 20;
 
+    /// <summary>So soon after its buttons the lobby appears, unless its pictures have to be painted: then each frame of the loader takes cores from that.</summary>
+    const int FramesToAppear = 3;
+
+    const int FramesPerSecondWhilePainting = 20;
+
     public static void Begin()
     {
         try
@@ -34,18 +39,27 @@ static class QuietStart
             return;
         }
 
+        var buttonsStand = long.MaxValue;
+        host.Stepped += LeaveCoresToPainter;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
+            if (note.name == "OnCarouselReady") buttonsStand = Math.Min(buttonsStand, host.Frames);
             if (note.name != News.OnLobbyLoadingComplete) return;
             if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
             Clearance.Collect();
             host.Stepped += End;
         };
 
+        void LeaveCoresToPainter()
+        {
+            if (host.Frames - FramesToAppear > buttonsStand) display.MostFramesPerSecond = FramesPerSecondWhilePainting;
+        }
+
         // the lobby has been drawn, but the window still shows the loader
         void End()
         {
             host.Stepped -= End;
+            host.Stepped -= LeaveCoresToPainter;
             display.IsInHaste = false;
             NativeHeap.ReturnPages();
             Clearance.FollowMachines(World.Current);
