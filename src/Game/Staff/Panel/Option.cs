@@ -77,8 +77,8 @@ public sealed class Option
     {
         if (Kind == OptionKind.Choice)
         {
-            var choices = Enum.GetValues(Property.PropertyType);
-            Value = choices.GetValue((Array.IndexOf(choices, Value) + steps + choices.Length) % choices.Length);
+            var choices = Enum.GetNames(Property.PropertyType);
+            Value = Enum.Parse(Property.PropertyType, choices[(Array.IndexOf(choices, Value!.ToString()) + steps + choices.Length) % choices.Length]);
         }
         else if (Kind == OptionKind.Number)
         {
