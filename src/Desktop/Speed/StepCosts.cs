@@ -23,8 +23,8 @@ static class StepCosts
             frames = steps.Sum(one => one.Frames.Count),
             above4Ms = steps.Sum(one => one.Frames.TooLong),
             steps = from one in steps
-                where one.Frames.TooLong > 0
-                select new { step = $"{one.Step}", above4Ms = one.Frames.TooLong, worstMs = Math.Round(one.Frames.Worst, 1), worstDrawMs = Math.Round(one.Frames.WorstDraw, 1) },
+                    where one.Frames.TooLong > 0
+                    select new { step = $"{one.Step}", above4Ms = one.Frames.TooLong, worstMs = Math.Round(one.Frames.Worst, 1), worstDrawMs = Math.Round(one.Frames.WorstDraw, 1) },
         };
     }
 }
