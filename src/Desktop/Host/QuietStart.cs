@@ -29,13 +29,20 @@ static class QuietStart
         }
     }
 
-    /// <summary>Ends it, and the display's haste, with the loader of the game that has just been opened.</summary>
+    /// <summary>Until the lobby stands, nobody watches single frames, nor what they leave behind.</summary>
+    public static void Hurry(Display display, bool isInHaste = true)
+    {
+        display.IsInHaste = isInHaste;
+        NativeHeap.KeepPictures(isInHaste);
+    }
+
+    /// <summary>Ends it, and the haste, with the loader of the game that has just been opened.</summary>
     public static void EndWithLoader(GameHost host, Display display, string dataFolder)
     {
         // a scene by itself has none
         if (Find.One<MainSceneLoaderWindow>() is null)
         {
-            display.IsInHaste = false;
+            Hurry(display, false);
             return;
         }
 
@@ -60,7 +67,7 @@ static class QuietStart
         {
             host.Stepped -= End;
             host.Stepped -= LeaveCoresToPainter;
-            display.IsInHaste = false;
+            Hurry(display, false);
             NativeHeap.ReturnPages();
             Clearance.FollowMachines(World.Current);
             StartProfile.End(dataFolder);
