@@ -34,6 +34,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Frames run, over all games.</summary>
     public long Frames { get; private set; }
 
+    /// <summary>Milliseconds that the main thread has worked in the last frame.</summary>
+    public double FrameWork { get; private set; }
+
     public World World => world ?? throw new InvalidOperationException("No game runs: open one first.");
 
     /// <summary>Ends once the pictures are there that every screen needs.</summary>
@@ -112,7 +115,9 @@ public sealed class GameHost : IDisposable
     public void Step(float seconds = Frame)
     {
         if (OwnsTime) Await();
+        var began = ThreadClock.Now;
         World.Step(seconds);
+        FrameWork = ThreadClock.Now - began;
         // what a script does to the server next must not meet a request on its way
         if (OwnsTime) OpenRequests.Wait();
         Frames++;

@@ -6,8 +6,8 @@ public static class BenchCommand
     const int First = 600, Measured = 600;
 
     [Command(
-        "bench [SCREEN] [--window NAME] [--size 1280x720] [--data DIR]",
-        "what a frame costs while lobby, machine:NAME or a scene is busy, or a window shows over it; a script as SCREEN measures where it ends; "
+        "bench [SCREEN] [--window NAME] [--steps] [--size 1280x720] [--data DIR]",
+        "what a frame costs while lobby, machine:NAME or a scene is busy, or a window shows over it; a script as SCREEN measures where it ends, or with --steps what its own frames cost; "
         + "`bench start [--runs 10] [--beside PROGRAM]` times starts of the real window, `bench enter MACHINE|all [--runs 10]` the way into a machine, or each time into another one")]
     public static CommandResult Run(Arguments arguments)
     {
@@ -17,6 +17,7 @@ public static class BenchCommand
         var setup = new HostSetup { Seed = 1, DataFolder = arguments.Option("data", "") };
         var runs = arguments.Option("runs", 10);
         var other = arguments.Option("beside", "");
+        var steps = arguments.Flag("steps");
         var screen = arguments.Word("The screen", "gallery");
         var machine = screen == "enter" ? arguments.Word("The machine") : null;
         arguments.End();
@@ -28,6 +29,7 @@ public static class BenchCommand
         if (screen.EndsWith(".txt", StringComparison.Ordinal))
         {
             using var run = new DriveRun(setup, Beginning.OfGame, size.Width, size.Height);
+            if (steps) return new(StepCosts.Measure(run, File.ReadAllLines(screen)));
             run.Play(File.ReadAllLines(screen));
             if (run.Failures.Count > 0) throw new InvalidDataException(string.Join('\n', run.Failures));
             run.UseDisplay();

@@ -15,10 +15,11 @@ sealed class FirstTap
 
     readonly Answers answers = new() { Pause = 0.1f };
     int tries;
+    double? shownMs;
 
     /// <summary>
-    /// Milliseconds from the program's start until then, those in which the main thread worked, and the memory; null while no
-    /// tap was taken.
+    /// Milliseconds from the program's start until the loader had gone and until the lobby took the tap, those in which the main
+    /// thread worked, and the memory; null while no tap was taken.
     /// </summary>
     public object? Cost { get; private set; }
 
@@ -33,11 +34,13 @@ sealed class FirstTap
     /// <summary>Call it after each frame.</summary>
     public void Try()
     {
-        if (Cost is not null || MachineStateManager_03.Instance is not { } lobby) return;
+        if (Cost is not null || MainSceneLoaderWindow.IsStarting || MachineStateManager_03.Instance is not { } lobby) return;
+        shownMs ??= Math.Round(RealPace.SinceProgramBegan());
         if (lobby.levelIsLoading)
         {
             Cost = new
             {
+                shownMs,
                 startMs = Math.Round(RealPace.SinceProgramBegan()),
                 mainThreadMs = Math.Round(ThreadClock.Now),
                 megabytes = Memory.Now,

@@ -21,7 +21,7 @@ static class StartBench
     }
 
     /// <summary>As <see cref="FirstTap.Cost"/> tells it.</summary>
-    sealed record StartCost(double StartMs, double MainThreadMs, long Megabytes, long PeakMegabytes);
+    sealed record StartCost(double? ShownMs, double StartMs, double MainThreadMs, long Megabytes, long PeakMegabytes);
 
     /// <summary>The starts of one build, with a player of its own, who is new at the first of them.</summary>
     sealed class Series(string[] program)
@@ -38,7 +38,8 @@ static class StartBench
                 double Median(Func<StartCost, double> part) => warm.Select(part).Order().ElementAt(warm.Count / 2);
                 return new
                 {
-                    firstMs = costs[0].StartMs,
+                    // a new player is greeted with a gift, whose coins take three seconds to fly
+                    firstMs = costs[0].ShownMs,
                     medianMs = Median(cost => cost.StartMs),
                     worstMs = warm.Max(cost => cost.StartMs),
                     mainThreadMs = Median(cost => cost.MainThreadMs),

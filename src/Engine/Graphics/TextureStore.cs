@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -34,6 +35,7 @@ sealed unsafe class TextureStore(GL gl)
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
     readonly Stack<uint> names = [];
+    readonly bool reserves = gl.IsExtensionPresent("GL_ARB_texture_storage");
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -125,6 +127,7 @@ sealed unsafe class TextureStore(GL gl)
             return texture;
         }
 
+        if (reserves && !IsInHaste) Reserve(sheet.Width, sheet.Height);
         sheet.Give(Send);
         return texture;
     }
@@ -138,16 +141,14 @@ sealed unsafe class TextureStore(GL gl)
             fixed (byte* first = bytes) Fill(pixels.Width, pixels.Height, order, halved, first);
             return;
         }
-        var isSmall = bytes.Length <= Room;
-        if (!isSmall) Fill(pixels.Width, pixels.Height, order, halved);
+        if (!reserves) Fill(pixels.Width, pixels.Height, order, halved);
 
         var mostRows = Room / pixels.RowBytes;
         for (var row = 0; row < pixels.Height; row += mostRows)
         {
             var rows = Math.Min(mostRows, pixels.Height - row);
             Stage(bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes));
-            if (isSmall) Fill(pixels.Width, pixels.Height, order, halved);
-            else gl.TexSubImage2D(TextureTarget.Texture2D, halved, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
+            gl.TexSubImage2D(TextureTarget.Texture2D, halved, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
             EndStage();
         }
     }
@@ -167,7 +168,14 @@ sealed unsafe class TextureStore(GL gl)
 
     public void EndStage() => gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
-    /// <summary>Gives the bound texture, or a smaller copy in it, its size and these pixels; none = what has been left for it.</summary>
+    /// <summary>
+    /// Gives the bound texture the memory for a picture and all its smaller copies. A driver with a thread of its own does that there,
+    /// while the older way keeps the game waiting and has its thread clear the memory: felt with each machine's background.
+    /// </summary>
+    void Reserve(int width, int height) =>
+        gl.TexStorage2D(TextureTarget.Texture2D, 1 + (uint)BitOperations.Log2((uint)Math.Max(width, height)), SizedInternalFormat.Rgba8, (uint)width, (uint)height);
+
+    /// <summary>Gives the bound texture, or a smaller copy in it, its size and these pixels, if any.</summary>
     void Fill(int width, int height, PixelFormat order, int halved = 0, void* pixels = null) =>
         gl.TexImage2D(TextureTarget.Texture2D, halved, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, pixels);
 

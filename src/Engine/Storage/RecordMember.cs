@@ -53,7 +53,7 @@ sealed class RecordMember
 
     public void Set(object record, object? value)
     {
-        if (value is null && !TakesNull()) return;
+        if (value is null && !Slot.MayBeNull((MemberInfo?)field ?? property!)) return;
         if (field is not null) field.SetValue(record, value);
         else property!.SetValue(record, value);
     }
@@ -65,10 +65,4 @@ sealed class RecordMember
         JsonIgnoreCondition.WhenWritingDefault => value is null || (Type.IsValueType && value.Equals(Activator.CreateInstance(Type))),
         _ => false,
     };
-
-    bool TakesNull()
-    {
-        var nulls = new NullabilityInfoContext();
-        return (field is not null ? nulls.Create(field) : nulls.Create(property!)).WriteState != NullabilityState.NotNull;
-    }
 }

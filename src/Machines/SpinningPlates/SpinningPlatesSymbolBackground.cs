@@ -7,15 +7,9 @@ public sealed class SpinningPlatesSymbolBackground : SymbolBackground
 
     public override void SetBackground(string spriteName, int depth)
     {
-        BGSprite.Object.SetActive(spriteName == SlotMachine.SYMBOL_FREESPIN && !reelSymbol.IsInPayTablePage && IsInRound());
+        BGSprite.Object.SetActive(spriteName == SlotMachine.SYMBOL_FREESPIN && !reelSymbol.IsInPayTablePage && SlotMachine.Current.isInRound);
         BGSprite.depth = depth - 1;
     }
 
     public override void SetAlpha(float alpha) => BGSprite.alpha = alpha;
-
-    static bool IsInRound()
-    {
-        var machine = SlotMachine.Current;
-        return machine.spinType == SpinType.FREESPIN || machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.FREESPIN;
-    }
 }

@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
 
 namespace Brightwin.Tests;
@@ -9,10 +11,10 @@ public class HouseRuleTests
     /// <summary>The engine's lowest layer talks to the window system and the drawing library, which know no games.</summary>
     static readonly string[] lowestLayer = ["Display", "FontFace", "Log", "PerGameSlots", "PixelSheet", "World"];
 
-    static IEnumerable<Type> Types() => Directory.GetFiles(AppContext.BaseDirectory, "Brightwin*.dll")
-        .Select(f => Path.GetFileNameWithoutExtension(f))
-        .Where(f => !f.EndsWith(".Tests"))
-        .SelectMany(f => Assembly.Load(f).GetTypes())
+    static IEnumerable<string> Programs() => Directory.GetFiles(AppContext.BaseDirectory, "Brightwin*.dll").Where(f => !f.EndsWith(".Tests.dll"));
+
+    static IEnumerable<Type> Types() => Programs()
+        .SelectMany(f => Assembly.Load(Path.GetFileNameWithoutExtension(f)).GetTypes())
         .Where(t => !t.IsDefined(typeof(CompilerGeneratedAttribute)) && !t.Name.Contains('<'));
 
     [Fact]
@@ -31,6 +33,19 @@ public class HouseRuleTests
             .SelectMany(t => t.GetFields(all))
             .Where(f => !f.IsInitOnly && !f.IsLiteral && !f.Name.StartsWith("<>") && !f.Name.Contains("__"));
         Assert.Empty(mutable.Select(f => $"{f.DeclaringType!.FullName}.{f.Name} must be a PerGame<T>"));
+    }
+
+    /// <summary>The serializer makes code for each type while it runs, which the native game of Linux can't: it fails there and nowhere else.</summary>
+    [Fact]
+    public void Records_become_JSON_through_RecordJson()
+    {
+        var users = Programs().Where(file =>
+        {
+            using var program = new PEReader(File.OpenRead(file));
+            var names = program.GetMetadataReader();
+            return names.TypeReferences.Any(type => names.StringComparer.Equals(names.GetTypeReference(type).Name, "JsonSerializer"));
+        });
+        Assert.Empty(users.Select(Path.GetFileName));
     }
 
     /// <summary>A table reads as a list of names, and a failure is logged under one.</summary>

@@ -70,16 +70,25 @@ public sealed class DailyClubTests
         Assert.Equal(("9", 8, 0), (challenge.oppoClubPublicId, challenge.oppoClubScore, challenge.oppoChallengeContributors.Count));
     }
 
-    /// <summary>The answer to the first points is lost: they are sent again, and count once.</summary>
+    /// <summary>The answer to the first points is lost, today and tomorrow: they are sent again, and count once.</summary>
     [Fact]
     public void Points_whose_answer_was_lost_count_once()
     {
-        using var server = new GameServer { FirstSeed = 7 };
+        var now = new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+        using var server = new GameServer { Clock = () => now, FirstSeed = 7 };
         using var ann = Ann(server);
-        ann.Does(() => ClubManager.Instance.contribute(100, ContributionCondition.BIG_WIN));
-        ann.Does(() => (ClubLedger.Current.unsentContribution, ClubLedger.Current.curr_user_contribution) = (100, 0));
-        ann.Does(() => ClubManager.Instance.contribute(50, ContributionCondition.LEVEL_UP));
-        ann.Does(() => Assert.Equal((150, 0), (ClubManager.Instance.userClubInfo!.userMemberInfo!.contribution, ClubLedger.Current.unsentContribution)));
+        ann.Does(() => ClubManager.Instance.sync(force: true));
+        for (var day = 0; day < 2; day++)
+        {
+            (int, DateTime?) before = default;
+            ann.Does(() => before = (ClubLedger.Current.curr_user_contribution, ClubLedger.Current.lastRanked));
+            ann.Does(() => ClubManager.Instance.contribute(100, ContributionCondition.BIG_WIN));
+            ann.Does(() => (ClubLedger.Current.unsentContribution, (ClubLedger.Current.curr_user_contribution, ClubLedger.Current.lastRanked)) = (100, before));
+            ann.Does(() => ClubManager.Instance.contribute(50, ContributionCondition.LEVEL_UP));
+            ann.Does(() => Assert.Equal((150, 0), (ClubManager.Instance.userClubInfo!.userMemberInfo!.contribution, ClubLedger.Current.unsentContribution)));
+            now = now.AddDays(1);
+            ann.Does(() => ServerHandler.Instance.RequestDataFlush());
+        }
     }
 
     [Fact]

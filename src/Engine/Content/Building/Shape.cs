@@ -25,9 +25,12 @@ public sealed class Shape
     {
         const BindingFlags open = BindingFlags.Public | BindingFlags.Instance;
         foreach (var field in type.GetFields(open))
-            if (!field.IsInitOnly || field.FieldType == typeof(Event)) slots[field.Name] = new Slot(field);
+            if (!field.IsInitOnly || field.FieldType == typeof(Event)) slots[field.Name] = SlotOf(field);
         foreach (var property in type.GetProperties(open))
-            if (property.IsDefined(typeof(FromContentAttribute))) slots[property.Name] = new Slot(property);
+            if (property.IsDefined(typeof(FromContentAttribute))) slots[property.Name] = SlotOf(property);
         Links = slots.Values.Where(s => s.IsScene).ToArray();
+
+        // one slot serves all classes that inherit it: to find out about each anew, and to compile its access, would be felt when a window opens
+        Slot SlotOf(MemberInfo member) => member.DeclaringType == type ? new(member) : Of(member.DeclaringType!).slots[member.Name];
     }
 }

@@ -19,10 +19,15 @@ public sealed class Slot
         Item = Type.IsArray ? Type.GetElementType()! : IsList ? Type.GetGenericArguments()[0] : Type;
         IsScene = Item == typeof(SceneObject) || Item.IsAssignableTo(typeof(Component)) || Item.IsAssignableTo(typeof(Template));
         IsRecord = Item.IsClass && !IsScene && !plainTypes.Contains(Item) && Item != typeof(Event) && !Item.IsAssignableTo(typeof(Delegate)) && !ValueReader.CanParse(Item);
-        var nulls = new NullabilityInfoContext();
-        var info = member is FieldInfo f ? nulls.Create(f) : nulls.Create((PropertyInfo)member);
-        Required = (IsScene || IsRecord) && info.WriteState == NullabilityState.NotNull;
+        Required = (IsScene || IsRecord) && !MayBeNull(member);
         Names = member.GetCustomAttribute<NamesAttribute>()?.Kind;
+    }
+
+    /// <summary>True when the field or property was declared so that it takes null. Finding out costs more than all else here.</summary>
+    internal static bool MayBeNull(MemberInfo member)
+    {
+        var nulls = new NullabilityInfoContext();
+        return (member is FieldInfo field ? nulls.Create(field) : nulls.Create((PropertyInfo)member)).WriteState != NullabilityState.NotNull;
     }
 
     public string Name => member.Name;

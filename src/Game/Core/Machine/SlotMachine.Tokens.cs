@@ -39,6 +39,9 @@ public abstract partial class SlotMachine
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
 
+    /// <summary>The board belongs to a round of free spins, or has just won one.</summary>
+    public bool isInRound => spinType == SpinType.FREESPIN || (spinType != SpinType.RESPIN && NextToken() == SpinType.FREESPIN);
+
     public decimal NextTokenBetLevel() => tokens.TryPeek(out var token) ? token.betLevel : 1;
 
     public int GetTokenCount(SpinType type)

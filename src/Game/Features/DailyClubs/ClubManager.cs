@@ -105,8 +105,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         var isNew = ledger.lastRanked is null;
         var sent = isContributing || isNew ? 0 : ledger.unsentContribution;
         isContributing |= sent > 0;
+        // what the game knows of yesterday says nothing of today
+        var known = ledger.lastRanked < ClubDay ? 0 : ledger.curr_user_contribution;
         if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(isNew, new(reply)));
-        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = ledger.curr_user_contribution },
+        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = known },
             (_, reply) => onContributedWithServer(sent, new(reply)));
     }
 

@@ -190,6 +190,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         DebugTraceRV.Add($"<color=#ffffaa>+ {amount:#,##0} RVWinnings</color> total: {currentTotalWins:#,##0}");
         if (RoundGoesOn) return;
         UpdateCurrentTier();
+        KeepRewards();
         if (IsComplete || TimeLeft <= TimeSpan.Zero) End();
     }
 
@@ -248,9 +249,15 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     void End()
     {
         State = RaceState.Over;
+        KeepRewards();
+        if (IsComplete) DisableRoroVazezorChallenge();
+    }
+
+    /// <summary>Whoever leaves before the end has the chests that he has reached at his next visit.</summary>
+    void KeepRewards()
+    {
         Record.uncollected = GetTotalRewards();
         Record.Save();
-        if (IsComplete) DisableRoroVazezorChallenge();
     }
 
     void UpdateCurrentTier() => currTier = Tiers.Count(tier => currentTotalWins >= tier.winningsGoal);

@@ -59,5 +59,9 @@ public sealed class StoreReceiptDisplay : Component
         Close();
     }
 
-    void Close() => Object.SetActive(false);
+    void Close()
+    {
+        Object.SetActive(false);
+        Object.GetAbove<StoreReceiptQueue>()!.ShowNext();
+    }
 }

@@ -16,8 +16,12 @@ public sealed class StoreReceiptQueue : Component, DroppableWindow
 
     protected override void OnUpdate()
     {
-        if (storeReceiptDisplay.Running) return;
+        if (!storeReceiptDisplay.Running) ShowNext();
+    }
 
+    /// <summary>Shows the next receipt, or closes after the last one.</summary>
+    public void ShowNext()
+    {
         if (queue.TryDequeue(out var line)) storeReceiptDisplay.Show(line);
         else Object.SetActive(false);
     }

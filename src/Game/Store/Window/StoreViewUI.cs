@@ -137,8 +137,10 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
-    protected override void OnUpdate()
+    // what closes in a frame is followed in the same one, or the hall would stand there empty
+    protected override void OnLateUpdate()
     {
+        if (isOpen) windows.GoOn();
         if (isClosing) CloseStore();
         if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
 

@@ -59,7 +59,8 @@ public sealed class StoreWindowManager : Component
 
     public void FadeOutBackground() => Fade(SecondsToLight, 0);
 
-    protected override void OnUpdate()
+    /// <summary>Lets the next window come up once the one before has closed.</summary>
+    public void GoOn()
     {
         if (current is not null && (current.Window.ActiveSelf || CoinsEffects.Instance.StatIsCountingUp())) return;
 

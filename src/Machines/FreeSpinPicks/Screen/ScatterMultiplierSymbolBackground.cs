@@ -10,12 +10,10 @@ public sealed class ScatterMultiplierSymbolBackground : SymbolBackground
     {
         var isMultiplier = spriteName == SlotMachine.SYMBOL_MINIGAME;
         var isOnReels = reelSymbol.Mode is ReelSymbol.ReelSymbolMode.INSTRIP or ReelSymbol.ReelSymbolMode.INWINBOX;
-        BGSprite.Object.SetActive(isOnReels && (isMultiplier || (spriteName == SlotMachine.SYMBOL_FREESPIN && IsInRound(SlotMachine.Current))));
+        BGSprite.Object.SetActive(isOnReels && (isMultiplier || (spriteName == SlotMachine.SYMBOL_FREESPIN && SlotMachine.Current.isInRound)));
         BGSprite.color = isMultiplier ? multiplierLight : bonusLight;
         BGSprite.depth = depth - 1;
     }
 
     public override void SetAlpha(float alpha) => BGSprite.alpha = alpha;
-
-    static bool IsInRound(SlotMachine machine) => machine.spinType == SpinType.FREESPIN || machine.NextToken() == SpinType.FREESPIN;
 }

@@ -7,12 +7,6 @@ public sealed class RuziredOredaSymbolBackground : SymbolBackground
 {
     public Sprite LockedBack, bonus_BackLight, BgBlocker;
 
-    static bool IsInRound => SlotMachine.Current.spinType switch
-    {
-        SpinType.NORMAL => SlotMachine.Current.NextToken() == SpinType.FREESPIN,
-        var type => type == SpinType.FREESPIN,
-    };
-
     public override void SetBackground(string spriteName, int depth)
     {
         var isTinted = LevelManager.CurrentLevel.colorScheme.Length > 0;
@@ -21,7 +15,7 @@ public sealed class RuziredOredaSymbolBackground : SymbolBackground
         BgBlocker.color = tint ?? Color.White;
         Show(BgBlocker, tint is not null);
         Show(LockedBack, isBacked && spriteName == SlotMachine.SYMBOL_MINIGAME);
-        Show(bonus_BackLight, isBacked && spriteName == SlotMachine.SYMBOL_FREESPIN && IsInRound);
+        Show(bonus_BackLight, isBacked && spriteName == SlotMachine.SYMBOL_FREESPIN && SlotMachine.Current.isInRound);
 
         void Show(Sprite sprite, bool on)
         {

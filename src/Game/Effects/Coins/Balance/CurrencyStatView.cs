@@ -50,6 +50,7 @@ public sealed class CurrencyStatView : Component
     public ParticleSystem? particleFlash;
 
     bool bottomUIHidden, resume;
+    long hiddenSince;
 
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
@@ -57,6 +58,8 @@ public sealed class CurrencyStatView : Component
     int MORE_BUTTON_WIDTH => moreIsPlus ? 45 : 108;
 
     bool IsSold => StoreConfig.Current.availablePurchases.Any(goods => VariableGameBasedSprite.ConvertConsumableToSpriteType(goods) == currency);
+
+    long LastSeen => Running ? Time.Frame + 1 : hiddenSince;
 
     decimal? Balance => currency switch
     {
@@ -98,12 +101,10 @@ public sealed class CurrencyStatView : Component
         else tickUpLabel.TickTo(value, options: TickOptions.Instant);
     }
 
-    /// <summary>Lets the other displays go on from what the player has just read on this one, hidden ones as soon as they come back.</summary>
-    public void HandOver()
+    /// <summary>Takes over what the player has just read on another display of the same goods.</summary>
+    public void GoOnFrom(CurrencyStatView other)
     {
-        foreach (var other in all.Value)
-            if (other != this && other.currency == currency && other is { updateByMessage: true, holdDisplayValue: false })
-                other.tickUpLabel.ShowAtOnce(tickUpLabel.currentValue);
+        if (this != other && currency == other.currency && updateByMessage && !holdDisplayValue) ForceValue(other.tickUpLabel.currentValue);
     }
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
@@ -163,10 +164,19 @@ public sealed class CurrencyStatView : Component
     protected override void OnEnable()
     {
         if (!holdDisplayValue && !resume) ForceUpdate();
+        else if (ReadMeanwhile() is { } other)
+        {
+            GoOnFrom(other);
+            Follow();
+        }
         resume = false;
     }
 
-    protected override void OnDisable() => resume = true;
+    protected override void OnDisable() => (resume, hiddenSince) = (true, Time.Frame);
+
+    /// <summary>The display on which the player has read the balance last while this one was hidden.</summary>
+    CurrencyStatView? ReadMeanwhile() =>
+        all.Value.Where(other => other != this && other.currency == currency && other.LastSeen > hiddenSince).MaxBy(other => other.LastSeen);
 
     protected override void OnDestroy()
     {

@@ -64,7 +64,8 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     /// <param name="atOnce">Without the way up, over a screen that shows the balance itself: its number goes on from that of the bank.</param>
     public void HideBank(bool atOnce = false)
     {
-        if (atOnce && StatView.Running) StatView.HandOver();
+        if (atOnce && StatView.Running)
+            foreach (var display in Find.All<CurrencyStatView>()) display.GoOnFrom(StatView);
         isBankDown = false;
         bankPosGo.PlayBackward();
         if (!atOnce || coinEffectsStart) return;

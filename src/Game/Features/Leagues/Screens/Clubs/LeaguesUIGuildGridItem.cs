@@ -56,7 +56,7 @@ public sealed class LeaguesUIGuildGridItem : Component
         tierImage!.sprite = LeagueTiers.EmblemOf(club.tier);
         tiertext!.UpdateUI(club.tier);
         if (!isInvitation) return;
-        joinButton!.interactable = club.requiredVIPLevel <= VipHandler.GetVIPLevel() && !club.IsFull;
+        joinButton!.interactable = club.requiredVIPLevel <= VipHandler.GetVIPLevel() && !club.IsFull && !LeagueDeals.IsOpen(LeagueDeal.Kinds.Founding);
         joinButtonLabel!.text = Localization.Localize(club.IsFull ? "club_full_upper" : "join_club_upper");
         ignoreButton!.interactable = true;
     }

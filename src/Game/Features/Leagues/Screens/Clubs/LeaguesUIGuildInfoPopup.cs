@@ -87,7 +87,9 @@ public sealed class LeaguesUIGuildInfoView : LeaguesClubView
     void OnJoinGuildClick()
     {
         if (!Running || guild is not { } club) return;
-        if (Obstacle(club, DAO.MyProfile, VipHandler.GetVIPLevel()) is { } obstacle)
+        // he would leave the club for which he is paying
+        var isFounding = LeagueDeals.IsOpen(LeagueDeal.Kinds.Founding);
+        if ((isFounding ? "club_is_being_founded_upper" : Obstacle(club, DAO.MyProfile, VipHandler.GetVIPLevel())) is { } obstacle)
         {
             errorTooltipMessage.text = Localization.Localize(obstacle);
             errorTooltip.SetActive(true);
