@@ -10,7 +10,7 @@ sealed class TestGame : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
 
-    bool wheelIsOffered;
+    bool wheelIsOffered, lobbyStands;
 
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
@@ -23,7 +23,11 @@ sealed class TestGame : IDisposable
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
-        NotificationCenter.DefaultCenter!.Posted += post => wheelIsOffered |= post.name == BonusWheelManager.Offered;
+        NotificationCenter.DefaultCenter!.Posted += post =>
+        {
+            wheelIsOffered |= post.name == BonusWheelManager.Offered;
+            lobbyStands |= post.name == News.OnLobbyLoadingComplete;
+        };
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;
         SaleWindowManager.OffersUnasked = false;
@@ -89,7 +93,9 @@ sealed class TestGame : IDisposable
     public TestGame InLobby()
     {
         if (App.ServerAddress == TestBench.NoServer) LevelManager.Instance!.AllMachines.ForEach(level => level.downloadOnly = false);
-        WaitFor("OnLobbyLoadingComplete");
+        // it may stand by now
+        RunUntil(() => lobbyStands, "the lobby");
+        lobbyStands = false;
         Step(2);
         return this;
     }

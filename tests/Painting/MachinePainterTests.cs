@@ -5,6 +5,8 @@ namespace Brightwin.Tests;
 
 public class MachinePainterTests
 {
+    static readonly Lazy<Dictionary<string, MachineArt>> looks = new(() => ArtFiles.Machines.ToDictionary(machine => machine, ArtFiles.Read));
+
     public static TheoryData<string> Machines => new(ArtFiles.Machines);
 
     // small, for there are many machines; "./play art" shows them large
@@ -21,13 +23,21 @@ public class MachinePainterTests
         Assert.Equal(SymbolSheet.Sprites(art, 16).Select(sprite => sprite.Name).Order(), symbols.Sprites.Keys.Order());
     }
 
-    [Fact]
-    public void No_two_machines_share_a_hero_a_scene_a_tune_or_their_dress()
+    [Theory]
+    [MemberData(nameof(Machines))]
+    public void A_machine_shares_its_hero_scene_tune_and_dress_with_no_other(string machine)
     {
-        var all = ArtFiles.Machines.Select(machine => (machine, art: ArtFiles.Read(machine))).ToArray();
-        Func<MachineArt, string>[] traits = [art => art.hero, art => art.scene, art => art.music, art => $"{art.frameStyle} {art.letters} {art.plate}"];
-        Assert.Empty(traits.SelectMany(trait => all.GroupBy(one => trait(one.art), one => one.machine)).Where(alike => alike.Count() > 1).Select(alike => string.Join(", ", alike)));
+        var own = Traits(looks.Value[machine]);
+        var shared =
+            from other in looks.Value
+            where other.Key != machine
+            from trait in Traits(other.Value).Intersect(own)
+            select $"{other.Key} has the same {trait}";
+        Assert.True(!shared.Any(), string.Join("; ", shared));
     }
+
+    static string[] Traits(MachineArt art) =>
+        ["hero: " + art.hero, "scene: " + art.scene, "music: " + art.music, $"frameStyle, letters and plate: {art.frameStyle}, {art.letters}, {art.plate}"];
 
     [Fact]
     public void A_tall_symbol_is_one_sprite_or_a_slice_for_each_row()

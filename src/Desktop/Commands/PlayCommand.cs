@@ -46,7 +46,7 @@ public static class PlayCommand
         try
         {
             if (!OpeningScreen.Show(display, host.Ready)) return new(new { data = folder });
-            display.IsInHaste = true;
+            QuietStart.Hurry(display);
             host.Open(firstTap is null ? begin : FirstTap.Begin, display);
             QuietStart.EndWithLoader(host, display, folder);
             WindowLoop.Run(host, display, ending);

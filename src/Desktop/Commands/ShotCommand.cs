@@ -7,7 +7,7 @@ public static class ShotCommand
 
     [Command(
         "shot WHAT FILE.png | shot windows|machines|tour:MACHINE DIR [--only A,B] [--size 1280x720] [--seconds 2] [--variant NAME] [--staff]",
-        "draws lobby, machine:NAME, a window by its class or a scene; or all windows, all machines or a machine's features, with contact sheets")]
+        "draws lobby, store, clubs, adventure, machine:NAME, gallery or a window by its class; or all windows, all machines or a machine's features, with contact sheets")]
     public static CommandResult Run(Arguments arguments)
     {
         var (width, height) = arguments.Size();

@@ -65,8 +65,12 @@ public static class Beginning
 
         const string folder = "scenes/";
         var known = ContentFolder.Own.Paths.Where(p => p.StartsWith(folder, StringComparison.Ordinal)).Select(p => p[folder.Length..]).ToArray();
-        return known.FirstOrDefault(name => name.Equals(scene, StringComparison.OrdinalIgnoreCase)) is { } found
+        var found = known.FirstOrDefault(name => name.Equals(scene, StringComparison.OrdinalIgnoreCase))
+            ?? throw new ArgumentException($"There is no {kind} \"{scene}\". Scenes: {string.Join(", ", known.Where(StandsAlone))}.");
+        return StandsAlone(found)
             ? OfScene(found)
-            : throw new ArgumentException($"There is no {kind} \"{scene}\". Scenes: {string.Join(", ", known)}.");
+            : throw new ArgumentException($"{found} needs the game around it: \"shot\" draws lobby, clubs, adventure and machine:NAME, and a script goes there.");
     }
+
+    static bool StandsAlone(string scene) => GameLevelLoadLogic.GetCurrentLoadedScene(scene) == Game.GameScenes.unknown;
 }

@@ -11,6 +11,11 @@ static class QuietStart
     /// <summary>Twice what a start takes. One that has to paint takes more and is collected as usual.</summary>
     const long Room = 160 << 20, RoomForLargeBlocks = 64 << 20;
 
+    /// <summary>So soon after its buttons the lobby appears, unless its pictures have to be painted: then each frame of the loader takes cores from that.</summary>
+    const int FramesToAppear = 3;
+
+    const int FramesPerSecondWhilePainting = 20;
+
     public static void Begin()
     {
         try
@@ -24,29 +29,45 @@ static class QuietStart
         }
     }
 
-    /// <summary>Ends it, and the display's haste, with the loader of the game that has just been opened.</summary>
+    /// <summary>Until the lobby stands, nobody watches single frames, nor what they leave behind.</summary>
+    public static void Hurry(Display display, bool isInHaste = true)
+    {
+        display.IsInHaste = isInHaste;
+        NativeHeap.KeepPictures(isInHaste);
+    }
+
+    /// <summary>Ends it, and the haste, with the loader of the game that has just been opened.</summary>
     public static void EndWithLoader(GameHost host, Display display, string dataFolder)
     {
         // a scene by itself has none
         if (Find.One<MainSceneLoaderWindow>() is null)
         {
-            display.IsInHaste = false;
+            Hurry(display, false);
             return;
         }
 
+        var buttonsStand = long.MaxValue;
+        host.Stepped += LeaveCoresToPainter;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
+            if (note.name == "OnCarouselReady") buttonsStand = Math.Min(buttonsStand, host.Frames);
             if (note.name != News.OnLobbyLoadingComplete) return;
             if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
             Clearance.Collect();
             host.Stepped += End;
         };
 
+        void LeaveCoresToPainter()
+        {
+            if (host.Frames - FramesToAppear > buttonsStand) display.MostFramesPerSecond = FramesPerSecondWhilePainting;
+        }
+
         // the lobby has been drawn, but the window still shows the loader
         void End()
         {
             host.Stepped -= End;
-            display.IsInHaste = false;
+            host.Stepped -= LeaveCoresToPainter;
+            Hurry(display, false);
             NativeHeap.ReturnPages();
             Clearance.FollowMachines(World.Current);
             StartProfile.End(dataFolder);

@@ -8,7 +8,6 @@ public sealed class DriveRun : IDisposable
     readonly List<(DriveStep By, Outcome Outcome)> awaited = [];
     readonly ScreenCheck screen = new();
     Display? display;
-    DriveStep? present;
     bool ended;
 
     /// <param name="begin">Opens the first scene, also after a restart.</param>
@@ -33,6 +32,9 @@ public sealed class DriveRun : IDisposable
     internal event Action? Closed;
 
     public GameHost Host { get; }
+
+    /// <summary>The step that runs, or ran last.</summary>
+    internal DriveStep? Present { get; private set; }
 
     /// <summary>Steps done, and what went wrong in them.</summary>
     public int Steps { get; private set; }
@@ -66,7 +68,7 @@ public sealed class DriveRun : IDisposable
         {
             if (ended) break;
             Steps++;
-            present = step;
+            Present = step;
             var frame = Host.Frames;
             Fail(step, Do(step));
             if (!ended && Host.World.QuitAsked) End();
@@ -76,7 +78,7 @@ public sealed class DriveRun : IDisposable
             Judge(atEnd: false);
         }
         if (!ended) Note();
-        if (present is not null) Fail(present, Errors.Failure());
+        if (Present is not null) Fail(Present, Errors.Failure());
         Judge(atEnd: true);
     }
 
@@ -103,7 +105,7 @@ public sealed class DriveRun : IDisposable
     }
 
     /// <summary>Lets the present step fail later: the outcome is asked for after each further one.</summary>
-    internal void Await(Outcome outcome) => awaited.Add((present!, outcome));
+    internal void Await(Outcome outcome) => awaited.Add((Present!, outcome));
 
     /// <summary>Runs frames until the condition holds; false when it doesn't within these seconds.</summary>
     internal bool Until(Func<bool> condition, float seconds)

@@ -75,7 +75,7 @@ static class GameValues
             PropertyInfo property => property.GetValue(target),
             FieldInfo field => field.GetValue(target),
             Type nested => nested,
-            _ => throw new ArgumentException($"{type.Name} has no {word}."),
+            _ => throw new ArgumentException($"{(target is Component ? "The component " : "")}{type.Name} has no {word}."),
         };
     }
 

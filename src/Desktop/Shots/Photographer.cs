@@ -14,7 +14,7 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
 
     public ConcurrentQueue<string> Failures { get; } = [];
 
-    /// <summary>Draws "lobby", "machine:NAME", a window by its class or a scene. What failed is drawn too, for whoever mends it.</summary>
+    /// <summary>Draws "lobby", "machine:NAME", a window by its class or a scene that stands alone. What failed is drawn too, for whoever mends it.</summary>
     public void Take(string what, string file)
     {
         var (begin, steps) = WayTo(what);
@@ -60,6 +60,7 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
         if (ListedWindow.Find(what) is { } window) return (Beginning.OfGame, ["open " + window.Name, linger, "expect-shown " + window.Name]);
         if (Screens.IsLobby(what)) return (Beginning.OfGame, ["rest", linger, "rest"]);
         if (what == "store") return (Beginning.OfGame, ["rest", "click BuyButton", linger]);
+        if (what == "clubs") return (Beginning.OfGame, ["enter-clubs", linger]);
         if (what == "adventure") return (Beginning.OfGame, ["rest", "challenge 5", linger]);
         return (Beginning.Of(what, "window or scene"), [linger]);
     }

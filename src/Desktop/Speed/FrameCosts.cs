@@ -26,6 +26,8 @@ sealed class FrameCosts
 
     public double Worst => frames.Max(frame => frame.Step + frame.Draw);
 
+    public double WorstDraw => frames.Max(frame => frame.Draw);
+
     public int TooLong => frames.Count(frame => frame.Step + frame.Draw > LongestMs);
 
     public void Add(FrameCost frame) => frames.Add(frame);

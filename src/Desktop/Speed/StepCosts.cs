@@ -6,22 +6,25 @@ static class StepCosts
     public static object Measure(DriveRun run, string[] script)
     {
         run.UseDisplay();
-        var frames = new FrameCosts();
+        var steps = new List<(DriveStep? Step, FrameCosts Frames)>();
         run.Host.Stepped += () =>
         {
             var began = ThreadClock.Now;
             Screen.Draw();
             Screen.Display!.Present();
-            frames.Add(new(run.Host.FrameWork, ThreadClock.Now - began, 0, 0));
+            if (steps.Count == 0 || steps[^1].Step != run.Present) steps.Add((run.Present, new()));
+            steps[^1].Frames.Add(new(run.Host.FrameWork, ThreadClock.Now - began, 0, 0));
         };
+        run.Play(script);
+        if (run.Failures.Count > 0) throw new InvalidDataException(string.Join('\n', run.Failures));
 
-        var steps = new List<object>();
-        foreach (var line in script)
+        return new
         {
-            frames = new();
-            run.Play([line]);
-            if (frames.Count > 0 && frames.TooLong > 0) steps.Add(new { line, frames = frames.Count, above4Ms = frames.TooLong, worstMs = Math.Round(frames.Worst, 1) });
-        }
-        return run.Failures.Count == 0 ? new { steps } : throw new InvalidDataException(string.Join('\n', run.Failures));
+            frames = steps.Sum(one => one.Frames.Count),
+            above4Ms = steps.Sum(one => one.Frames.TooLong),
+            steps = from one in steps
+                    where one.Frames.TooLong > 0
+                    select new { step = $"{one.Step}", above4Ms = one.Frames.TooLong, worstMs = Math.Round(one.Frames.Worst, 1), worstDrawMs = Math.Round(one.Frames.WorstDraw, 1) },
+        };
     }
 }

@@ -20,7 +20,7 @@ sealed class PaintFolder(string folder, long limit, string shipped)
     /// <summary>What the reader makes of the file; null when it is missing or damaged.</summary>
     public T? Read<T>(string name, Func<byte[], T?> read) where T : class => ReadAll(name, read).FirstOrDefault();
 
-    /// <summary>The same of the player's own file and of the one that came with the program, as far as there are any.</summary>
+    /// <summary>What the reader makes of the player's own file and of the one that came with the program, as far as there are any.</summary>
     public IEnumerable<T> ReadAll<T>(string name, Func<byte[], T?> read) where T : class =>
         new[] { folder, shipped }.Select(place => Read(Path.Combine(place, name), read, place == folder)).OfType<T>();
 

@@ -34,7 +34,7 @@ sealed partial record SymbolArt(string[] Codes, string Picture, string Caption, 
     /// <summary>What the art file names.</summary>
     public static SymbolArt[] Own(MachineArt art) => Read(art, art.symbols);
 
-    /// <summary>The same with those that every machine has.</summary>
+    /// <summary>What the art file names, and the symbols that every machine has.</summary>
     public static SymbolArt[] Of(MachineArt art)
     {
         var own = Own(art);

@@ -29,7 +29,7 @@ sealed record SkinSprite(string Name, int Width, int Height, Action<SKCanvas> Dr
     public static SkinSprite Picture(string name, int size, string picture, params string[] aliases) =>
         Picture(name, size, () => PictureBook.Open(picture), aliases);
 
-    /// <summary>The same with a fine contour, for a picture that is shown as large as scenery.</summary>
+    /// <summary>A picture with a fine contour, to be shown as large as scenery.</summary>
     public static SkinSprite Large(string name, int size, Func<Form[]> bodies) =>
         new(name, size, size, canvas => canvas.At(size * 0.07f, size * 0.07f, size * 0.0086f, () => canvas.Draw(bodies(), Tint.Of("#1A0A20"), 0.9f)));
 }

@@ -127,7 +127,7 @@ sealed class Tape(double seconds)
         return Print(level - Loudness.Loudest, highest: 0.7f);
     }
 
-    /// <summary>The same for music, which is as loud on the whole.</summary>
+    /// <summary>Finished music, so loud on the whole.</summary>
     public PaintedSound FinishMusic(double level) => Print(level - Loudness.Whole, highest: 0.4f);
 
     void Thicken(float drive)

@@ -55,7 +55,7 @@ sealed class Tune
     /// <summary>The notes of the key's chord upwards, three to an octave.</summary>
     public double Chord(int part) => ChordOn(0, part);
 
-    /// <summary>The same of the chord on another place of the harmony.</summary>
+    /// <summary>The notes of the chord on any place of the harmony, three to an octave.</summary>
     public double ChordOn(int place, int part) => root + Scale.Chord(place, part);
 
     public double NoteOf(SungNote note) => root + note.Height;

@@ -17,7 +17,7 @@ static class Wins
         return tape.Room(0.2f);
     }, level);
 
-    /// <summary>The same in steps of the scale.</summary>
+    /// <summary>Notes one after the other, given as steps of the scale.</summary>
     public static PaintedSound Steps(Tune tune, int[] steps, double step, double level, double ring = 0.8) => SoundEffects.Short(steps.Length * step + ring, tape =>
     {
         for (var i = 0; i < steps.Length; i++) Ring(tape, tune, i * step, tune.Note(steps[i]), ring, i);

@@ -47,6 +47,20 @@ public class CameraTests
     }
 
     [Theory]
+    [InlineData(0, 1, 1, 0x0000ff)]
+    [InlineData(0, 1, 0, 0xffffff)]
+    [InlineData(0.5f, 0.5f, 1, 0xffffff)]
+    public void A_camera_hides_only_what_its_background_covers(float left, float width, float alpha, int seen)
+    {
+        using var stage = new TestStage(draws: true);
+        TestStage.Square("behind", 100, Color.White);
+        var front = TestStage.Add<Camera>("front");
+        (front.depth, front.layers, front.background, front.rect) = (1, ["None"], new(0, 0, 1, alpha), new(left, 0, width, 1));
+        stage.Step();
+        Assert.Equal(seen, stage.At(-20, 0));
+    }
+
+    [Theory]
     [InlineData(1920, 1080, 1080)]
     [InlineData(2400, 1080, 1080)]
     [InlineData(1024, 768, 1440)]

@@ -102,8 +102,17 @@ public sealed unsafe class Display : IDisposable
     }
 
     /// <summary>Tells something in a small window of the system, which needs no display of ours, and waits until it was read.</summary>
-    public static void ShowMessage(string title, string text) =>
-        SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void ShowMessage(string title, string text)
+    {
+        try
+        {
+            SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        }
+        catch (DllNotFoundException)
+        {
+            // the program was taken out of its folder, and only who looks into a terminal will know
+        }
+    }
 
     /// <summary>Draws without a window; works on any thread. It waits until the one before is disposed, so keep it no longer than needed.</summary>
     public static Display OffScreen(int width = 1280, int height = 720)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Engine;
 
 sealed partial class Stage
@@ -13,9 +15,12 @@ sealed partial class Stage
         pass.Batcher.Clear(Color.Black);
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].target is not null) Draw(cameras[i]);
-        for (var i = 0; i < cameras.Count; i++)
+        for (var i = FirstSeen(); i < cameras.Count; i++)
             if (cameras[i].target is null) Draw(cameras[i]);
     }
+
+    /// <summary>A camera that first fills the whole screen hides those before it, as the game's loader does with the lobby.</summary>
+    int FirstSeen() => Math.Max(0, cameras.FindLastIndex(static camera => camera is { target: null, background.A: >= 1 } && camera.rect == new Vector4(0, 0, 1, 1)));
 
     /// <summary>Draws what one camera sees, enabled or not.</summary>
     public void DrawOnce(Display display, Camera camera)

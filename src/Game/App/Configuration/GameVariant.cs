@@ -106,7 +106,7 @@ public sealed class GameVariant
     /// <summary>The player can sign in with the platform's account.</summary>
     public bool platformSignIn;
 
-    /// <summary>That of its file.</summary>
+    /// <summary>The name of the variant's file.</summary>
     public string Name { get; private set; } = Shipped;
 
     /// <summary>The variant of this game. A world in which none was chosen has small figures and carries nothing extra.</summary>

@@ -26,7 +26,7 @@ public static class News
     /// <summary>A round begins: its start bar comes up.</summary>
     public const string OnFreeSpinsStart = nameof(OnFreeSpinsStart);
 
-    /// <summary>Its last spin is over; the results come after this.</summary>
+    /// <summary>The last spin of a round is over; the results come after this.</summary>
     public const string OnFreeSpinsEnd = nameof(OnFreeSpinsEnd);
 
     /// <summary>The player has collected them.</summary>

@@ -32,7 +32,7 @@ public sealed class ForcedFeature
 
     public bool HasCome => reached == way.Count;
 
-    /// <summary>Its spins are used up, and it didn't come.</summary>
+    /// <summary>The feature's spins are used up, and it didn't come.</summary>
     public bool HasFailed { get; private set; }
 
     public bool IsOver => HasCome || HasFailed;

@@ -20,7 +20,7 @@ public class GameEventV2
     public string name = "", type = "";
     public bool masterEnable;
 
-    /// <summary>Its pack is there, or it has none.</summary>
+    /// <summary>The event's pack is there, or it has none.</summary>
     public bool isDownloaded;
 
     public string dlcJson = "", eventDataJson = "", machineName = "";

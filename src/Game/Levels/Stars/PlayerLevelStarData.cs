@@ -12,7 +12,7 @@ public sealed class PlayerLevelStarData
 
     public WheelWedgeReward? wheelRewardToCollect;
 
-    /// <summary>Their levels, in the order in which they were collected.</summary>
+    /// <summary>The levels of the stars, in the order in which they were collected.</summary>
     public List<int> collectedStars = [];
 
     /// <summary>The rank of each wedge's coins; the star that is collected k-th takes the wedge of rank k.</summary>

@@ -7,7 +7,7 @@ public sealed class PaytableDefinition
 
     public List<Template> pages = [];
 
-    /// <summary>That of the machine on screen; null in the lobby.</summary>
+    /// <summary>The pay table of the machine on screen; null in the lobby.</summary>
     public static PaytableDefinition? Current => GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap
         ? LoadAsset(Folder + LevelManager.CurrentLevel.levelName) ?? LoadAsset(Folder + SlotMachine.Current.type) ?? LoadAsset(Folder + "Standard")
         : null;

@@ -15,7 +15,7 @@ public class DefaultModel
 
     public JsonDictionary getData() => new(mainDataSource);
 
-    /// <summary>That of the data at hand.</summary>
+    /// <summary>The version of the data at hand.</summary>
     public virtual string getVersion() => getData().getString("version", "0")!;
 
     /// <summary>What a map of one entry is called.</summary>

@@ -14,7 +14,9 @@ static class FirstPictures
 
     public static void Note(IEnumerable<Picture> pictures, IEnumerable<string> sprites)
     {
-        var ofSprites = sprites.Distinct().Where(Sprites.Has).Select(name => Sprites.Find(name)).Where(LateAssets.IsLate);
+        Picture[] ofSprites = [.. sprites.Distinct().Where(Sprites.Has).Select(name => Sprites.Find(name)).Where(LateAssets.IsLate)];
+        // nothing is drawn behind the loader that would ask for them
+        Array.ForEach(ofSprites, LateAssets.Begin);
         Prefs.SetString(Key, string.Join(Between, pictures.Concat(ofSprites).Select(picture => picture.Name).Distinct()));
     }
 }

@@ -10,5 +10,5 @@ public class NativeLeaderboardsComponent : AppComponent
     public override void onStartApp() => _ = ShouldInitializeLeaderboards;
 }
 
-/// <summary>That of this game.</summary>
+/// <summary>The leaderboards of this game.</summary>
 public sealed class SlotsNativeLeaderboardsComponent(string gameName, string gameObjectName) : NativeLeaderboardsComponent(gameName, gameObjectName);

@@ -1,17 +1,20 @@
 using System.Globalization;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Brightwin;
 
 /// <summary>Makes a public member of a page a row of the panel. A method with arguments has one row for each set of them.</summary>
 /// <param name="name">Left out, the row is called like its member.</param>
 /// <param name="sort">Place within the category; rows of the same value stand as they are declared.</param>
+/// <param name="line">Where it is declared; the compiler fills it in.</param>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property, AllowMultiple = true)]
-public sealed class OptionAttribute(string category, string? name = null, int sort = 0) : Attribute
+public sealed class OptionAttribute(string category, string? name = null, int sort = 0, [CallerLineNumber] int line = 0) : Attribute
 {
     public string Category => category;
     public string? Name => name;
     public int Sort => sort;
+    public int Line => line;
 
     /// <summary>The arguments with which the row calls its method.</summary>
     public object[] With { get; set; } = [];
@@ -74,8 +77,8 @@ public sealed class Option
     {
         if (Kind == OptionKind.Choice)
         {
-            var choices = Enum.GetValues(Property.PropertyType);
-            Value = choices.GetValue((Array.IndexOf(choices, Value) + steps + choices.Length) % choices.Length);
+            var choices = Enum.GetNames(Property.PropertyType);
+            Value = Enum.Parse(Property.PropertyType, choices[(Array.IndexOf(choices, Value!.ToString()) + steps + choices.Length) % choices.Length]);
         }
         else if (Kind == OptionKind.Number)
         {

@@ -32,8 +32,8 @@ public abstract class OptionPage
 
     protected virtual IEnumerable<Option> ReadOptions() =>
         from member in GetType().GetMembers(BindingFlags.Public | BindingFlags.Instance)
-        orderby (member is PropertyInfo property ? property.GetMethod! : member).MetadataToken
         from mark in member.GetCustomAttributes<OptionAttribute>()
+        orderby mark.Line
         select new Option(this, member, mark);
 
     protected static void Tell(string message) => DebugMessageDisplay.DisplayMessage(message);

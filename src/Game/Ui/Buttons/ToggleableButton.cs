@@ -12,7 +12,7 @@ public sealed class ToggleableButton : Component
     /// <summary>Switches that go along with this one.</summary>
     public ToggleableButton[] followers = [];
 
-    /// <summary>Their method <see cref="functionName"/> gets the new state.</summary>
+    /// <summary>Objects whose method <see cref="functionName"/> gets the new state.</summary>
     public SceneObject[] objectsToNotify = [];
 
     public string functionName = "";

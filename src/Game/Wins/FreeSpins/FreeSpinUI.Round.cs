@@ -110,7 +110,7 @@ public sealed partial class FreeSpinUI
         OpenStartBar(pastQueue: false);
     }
 
-    /// <summary>That window has been seen: the round goes on.</summary>
+    /// <summary>The start window within a running round has been seen: the round goes on.</summary>
     public void EndRetrigger()
     {
         slotsEngine.RemoveOverlay(RetriggerOverlay);

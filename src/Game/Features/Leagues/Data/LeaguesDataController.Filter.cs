@@ -63,7 +63,7 @@ public sealed partial class LeaguesDataController
         ClearSeasonMvps();
     }
 
-    /// <summary>Their prizes have been handed out.</summary>
+    /// <summary>The prizes of the season's best players have been handed out.</summary>
     public void ClearSeasonMvps()
     {
         SeasonMvpMembers.Clear();

@@ -5,7 +5,7 @@ public static class AvatarManager
 {
     public const int Count = 32;
 
-    /// <summary>Those before it are the heroes of machines.</summary>
+    /// <summary>The first avatar that is a person; those before it are the heroes of machines.</summary>
     public const int FirstPerson = 8;
 
     /// <summary>No avatar has been chosen.</summary>

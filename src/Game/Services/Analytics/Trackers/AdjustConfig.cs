@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The tokens that the attribution service has issued for one product: each role of an event with its token.</summary>
 public sealed class AdjustProductConfig : Dictionary<string, string>;
 
-/// <summary>Those of all products, in content/config/attribution-tokens.json. Only the first is being made.</summary>
+/// <summary>The tokens of all products, in content/config/attribution-tokens.json. Only the first is being made.</summary>
 public sealed class AdjustConfig
 {
     const string Tokens = "config/attribution-tokens";
