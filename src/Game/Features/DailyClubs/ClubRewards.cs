@@ -40,7 +40,7 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     /// <summary>Answers what is to be sent: the same as before until that has arrived.</summary>
     public int PackPoints()
     {
-        if (parcelContribution > 0 || unsentContribution == 0) return parcelContribution;
+        if (parcelContribution > 0 || unsentContribution <= 0) return parcelContribution;
         (parcelContribution, parcel) = (unsentContribution, Guid.NewGuid().ToString("N"));
         Save();
         return parcelContribution;
@@ -48,7 +48,7 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
 
     public void NoteArrival(int points)
     {
-        (unsentContribution, parcelContribution) = (unsentContribution - points, 0);
+        (unsentContribution, parcelContribution) = (Math.Max(unsentContribution - points, 0), 0);
         Save();
     }
 }
