@@ -70,25 +70,33 @@ public sealed class DailyClubTests
         Assert.Equal(("9", 8, 0), (challenge.oppoClubPublicId, challenge.oppoClubScore, challenge.oppoChallengeContributors.Count));
     }
 
-    /// <summary>The answer to the first points is lost, today and tomorrow: they are sent again, and count once.</summary>
-    [Fact]
-    public void Points_whose_answer_was_lost_count_once()
+    /// <summary>The game ends before the answer to the first points comes, and begins again at once, after midnight or in another club.</summary>
+    [Theory]
+    [InlineData(0, false, 150, 0)]
+    [InlineData(1, false, 50, 100)]
+    [InlineData(0, true, 50, 0)]
+    public void Points_whose_answer_was_lost_count_once(int days, bool moves, int today, int yesterday)
     {
         var now = new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
         using var server = new GameServer { Clock = () => now, FirstSeed = 7 };
         using var ann = Ann(server);
         ann.Does(() => ClubManager.Instance.sync(force: true));
-        for (var day = 0; day < 2; day++)
+        var stored = (0, 0, "");
+        ann.Does(() =>
         {
-            (int, DateTime?) before = default;
-            ann.Does(() => before = (ClubLedger.Current.curr_user_contribution, ClubLedger.Current.lastRanked));
-            ann.Does(() => ClubManager.Instance.contribute(100, ContributionCondition.BIG_WIN));
-            ann.Does(() => (ClubLedger.Current.unsentContribution, (ClubLedger.Current.curr_user_contribution, ClubLedger.Current.lastRanked)) = (100, before));
-            ann.Does(() => ClubManager.Instance.contribute(50, ContributionCondition.LEVEL_UP));
-            ann.Does(() => Assert.Equal((150, 0), (ClubManager.Instance.userClubInfo!.userMemberInfo!.contribution, ClubLedger.Current.unsentContribution)));
-            now = now.AddDays(1);
-            ann.Does(() => ServerHandler.Instance.RequestDataFlush());
-        }
+            ClubManager.Instance.contribute(100, ContributionCondition.BIG_WIN);
+            stored = (ClubLedger.Current.unsentContribution, ClubLedger.Current.parcelContribution, ClubLedger.Current.parcel);
+        });
+        ann.Does(() => (ClubLedger.Current.unsentContribution, ClubLedger.Current.parcelContribution, ClubLedger.Current.parcel) = stored);
+        now = now.AddDays(days);
+        ann.Does(() => ServerHandler.Instance.RequestDataFlush());
+        if (moves) ann.Does(() => ClubManager.Instance.JoinClub(ClubManager.Instance.userClubInfo!.publicId == "9" ? "10" : "9"));
+        ann.Does(() => ClubManager.Instance.contribute(50, ContributionCondition.LEVEL_UP));
+        ann.Does(() =>
+        {
+            var own = ClubManager.Instance.userClubInfo!.userMemberInfo!;
+            Assert.Equal((today, yesterday, 0), (own.contribution, own.prevContribution, ClubLedger.Current.unsentContribution));
+        });
     }
 
     [Fact]

@@ -119,6 +119,7 @@ public sealed class EventsTests : IDisposable
         RoroVazezorRecord.Current.prevWinnings = race.Tiers[0].winningsGoal;
         race.Initialize();
         race.StartingChallenge();
+        Assert.Equal(race.Tiers[0].reward, RoroVazezorRecord.Current.uncollected);
         race.Object.Send("OnSpinStarted");
         game.RunUntil(() => race.IsOutOfTime, "the end of the race");
 

@@ -103,12 +103,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         // only one request carries points: of two, it couldn't be told which the server has counted; and his first points
         // wait until the game knows how the club stood without them, or their milestone would count as an old one
         var isNew = ledger.lastRanked is null;
-        var sent = isContributing || isNew ? 0 : ledger.unsentContribution;
+        var sent = isContributing || isNew ? 0 : ledger.PackPoints();
         isContributing |= sent > 0;
-        // what the game knows of yesterday says nothing of today
-        var known = ledger.lastRanked < ClubDay ? 0 : ledger.curr_user_contribution;
         if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(isNew, new(reply)));
-        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = known },
+        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["parcel"] = ledger.parcel },
             (_, reply) => onContributedWithServer(sent, new(reply)));
     }
 
@@ -164,7 +162,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     {
         isContributing = false;
         var success = reply.getBool("success");
-        if (success) ClubLedger.Current.unsentContribution -= sent;
+        if (success) ClubLedger.Current.NoteArrival(sent);
         onRequestResponse(reply);
         if (success && ClubLedger.Current.unsentContribution > 0) sync(force: true);
     }

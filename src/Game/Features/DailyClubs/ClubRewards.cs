@@ -19,6 +19,10 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     /// <summary>Earned, but not yet confirmed by the server.</summary>
     [Stored("clubs_unsent_contribution")] public int unsentContribution;
 
+    /// <summary>The part of it that has been sent, and the name under which the server counts it once, however late it comes again.</summary>
+    [Stored("clubs_parcel_contribution")] public int parcelContribution;
+    [Stored("clubs_parcel")] public string parcel = "";
+
     /// <summary>The server's totals when their bonus was last collected.</summary>
     [Stored("collected_rank_bonus")] public decimal collected_rank_bonus;
     [Stored("collected_mvp_bonus")] public decimal collected_mvp_bonus;
@@ -32,6 +36,21 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     [Stored("highest_contribution")] public int highestContribution;
     [Stored("clubs_TotalDays")] public float totalDays;
     [Stored("clubs_average_contribution")] public float averageContribution;
+
+    /// <summary>Answers what is to be sent: the same as before until that has arrived.</summary>
+    public int PackPoints()
+    {
+        if (parcelContribution > 0 || unsentContribution <= 0) return parcelContribution;
+        (parcelContribution, parcel) = (unsentContribution, Guid.NewGuid().ToString("N"));
+        Save();
+        return parcelContribution;
+    }
+
+    public void NoteArrival(int points)
+    {
+        (unsentContribution, parcelContribution) = (Math.Max(unsentContribution - points, 0), 0);
+        Save();
+    }
 }
 
 /// <summary>The rewards of the player's daily club. The server tells the scores and totals; the ledger says what is left to collect.</summary>

@@ -148,6 +148,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     {
         if (State != RaceState.Offered) return;
         (startingTier, extraTimePurchased) = (currTier, false);
+        KeepRewards();
         AwaitFirstSpin();
         TrackingStart();
         TrackingOpportunity(optIn: true);

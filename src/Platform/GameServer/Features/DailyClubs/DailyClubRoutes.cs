@@ -6,7 +6,7 @@ namespace Brightwin.Platform;
 /// <summary>Takes a player's points, and tells how the daily clubs stand today and stood yesterday, and what their members write.</summary>
 sealed class DailyClubRoutes : ServerFeature
 {
-    const int RowsOfATop = 10;
+    const int RowsOfATop = 10, LongestParcel = 40;
 
     DailyClubs Clubs => Server.Feature<DailyClubs>();
 
@@ -27,7 +27,7 @@ sealed class DailyClubRoutes : ServerFeature
         if (request.Fields.ContainsKey("join_club_id") && !Clubs.Join(player.Id, DailyClubs.ClubIn(request, "join_club_id")))
             return new() { ["success"] = false, ["errors"] = new JsonArray("This club is full.") };
         if (request.Fields.ContainsKey("contribution"))
-            Clubs.Contribute(player.Id, request.Whole("contribution", 1, int.MaxValue), request.Fields.ContainsKey("known") ? request.Whole("known", 0, int.MaxValue) : int.MaxValue);
+            Clubs.Contribute(player.Id, request.Whole("contribution", 1, int.MaxValue), request.Text("parcel", LongestParcel, required: false));
 
         var reply = Describe(Clubs.ClubOf(player.Id), player, yesterday, bonuses);
         (reply["rank_bonus"], reply["previous_rank_bonus"]) = (bonuses.Rank, bonuses.FormerRank);

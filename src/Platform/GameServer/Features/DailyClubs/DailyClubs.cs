@@ -40,6 +40,7 @@ public sealed class DailyClubs : ServerFeature
         INSERT INTO daily_members SELECT member, club FROM daily_seats;
         DROP TABLE daily_seats;
         """,
+        "ALTER TABLE daily_members ADD COLUMN parcel TEXT NOT NULL DEFAULT ''",
     ];
 
     /// <summary>Or he would begin that day with these points.</summary>
@@ -92,13 +93,14 @@ public sealed class DailyClubs : ServerFeature
         (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member.Id));
     }
 
-    /// <param name="known">The member's points in this club as the game knew them: what has arrived since counts no second time.</param>
-    internal void Contribute(int member, int points, int known)
+    /// <param name="parcel">The game's name for these points: when it has missed the answer it sends them again. Without one they always count.</param>
+    internal void Contribute(int member, int points, string parcel)
     {
-        points -= Math.Clamp(Scored(ClubOf(member), Today).Points.GetValueOrDefault(member) - known, 0, points);
+        var club = ClubOf(member);
+        if (parcel != "" && Database.Run("UPDATE daily_members SET parcel = $2 WHERE member = $1 AND parcel <> $2", member, parcel) == 0) return;
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
         Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
-            Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));
+            Today, club, member, Math.Min(points, MostPointsADay - earned));
         Database.Run("DELETE FROM daily_points WHERE day < $1", Today - 1);
     }
 
