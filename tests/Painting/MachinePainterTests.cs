@@ -28,11 +28,12 @@ public class MachinePainterTests
     public void A_machine_shares_its_hero_scene_tune_and_dress_with_no_other(string machine)
     {
         var own = Traits(looks.Value[machine]);
-        Assert.Empty(
+        var shared =
             from other in looks.Value
             where other.Key != machine
-            from shared in Traits(other.Value).Intersect(own)
-            select $"{other.Key} has the same {shared}");
+            from trait in Traits(other.Value).Intersect(own)
+            select $"{other.Key} has the same {trait}";
+        Assert.True(!shared.Any(), string.Join("; ", shared));
     }
 
     static string[] Traits(MachineArt art) =>

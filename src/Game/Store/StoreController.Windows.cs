@@ -69,6 +69,6 @@ public sealed partial class StoreController
         if (purchase.ScratchCardAmount > 0) store.ShowScratchCard();
         VezuruvuvIdolBonusReceipt.ShowIfNeeded();
         // the balance counts up when the receipt is collected
-        CoinsEffects.Instance.StatView.ForceValue(purchase.PrePurchaseUserInfo.total_credits);
+        CoinsEffects.Instance.StatView.ForceValue(purchase.PrePurchaseUserInfo.total_credits - PlayerStatsUIDeductibles.credits);
     }
 }

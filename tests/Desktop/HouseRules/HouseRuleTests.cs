@@ -21,7 +21,7 @@ public class HouseRuleTests
     public void Class_names_are_unique()
     {
         var doubles = Types().Where(t => !t.IsNested).GroupBy(t => t.Name).Where(g => g.Count() > 1);
-        Assert.Empty(doubles.Select(g => string.Join(", ", g.Select(t => t.FullName))));
+        HouseRule.HasNo(doubles.Select(g => string.Join(" and ", g.Select(t => t.FullName)) + " need names of their own"));
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public class HouseRuleTests
             .Where(t => !lowestLayer.Contains(t.Name))
             .SelectMany(t => t.GetFields(all))
             .Where(f => !f.IsInitOnly && !f.IsLiteral && !f.Name.StartsWith("<>") && !f.Name.Contains("__"));
-        Assert.Empty(mutable.Select(f => $"{f.DeclaringType!.FullName}.{f.Name} must be a PerGame<T>"));
+        HouseRule.HasNo(mutable.Select(f => $"{f.DeclaringType!.FullName}.{f.Name} must be a PerGame<T>"));
     }
 
     /// <summary>The serializer makes code for each type while it runs, which the native game of Linux can't: it fails there and nowhere else.</summary>
@@ -45,7 +45,7 @@ public class HouseRuleTests
             var names = program.GetMetadataReader();
             return names.TypeReferences.Any(type => names.StringComparer.Equals(names.GetTypeReference(type).Name, "JsonSerializer"));
         });
-        Assert.Empty(users.Select(Path.GetFileName));
+        HouseRule.HasNo(users.Select(file => Path.GetFileName(file) + " uses the JsonSerializer: take RecordJson"));
     }
 
     /// <summary>A table reads as a list of names, and a failure is logged under one.</summary>
@@ -60,8 +60,8 @@ public class HouseRuleTests
             .ToList();
 
         Assert.Contains(tables, table => table.Name == "SlotsEngine.spinEnd");
-        Assert.Empty(tables.Where(table => table.Lines!.Length == 0).Select(table => table.Name + " is empty"));
-        Assert.Empty(tables.Where(table => table.Lines!.Any(line => line.Method.Name.Contains('<'))).Select(table => table.Name + " has a lambda"));
+        HouseRule.HasNo(tables.Where(table => table.Lines!.Length == 0).Select(table => table.Name + " is empty"));
+        HouseRule.HasNo(tables.Where(table => table.Lines!.Any(line => line.Method.Name.Contains('<'))).Select(table => table.Name + " has a lambda"));
     }
 
     static bool IsTable(Type? type) => type is not null && (type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(LineTable<>) || IsTable(type.BaseType));

@@ -29,9 +29,9 @@ public class LayerTests
             .GroupBy(one => one.Class).ToDictionary(pieces => pieces.Key, pieces => pieces.Max(piece => piece.Storey));
         var wrong = files.SelectMany(file => Regex.Matches(file.Code, @"(?<![.\w])\w+").Select(match => match.Value).Distinct()
             .Where(word => homes.GetValueOrDefault(word) > file.Storey && !members.Contains(word))
-            .Select(word => $"{file.Name} names {word}"));
+            .Select(word => $"{file.Name} names {word}, which lies above it: src/Game/README.md has the storeys and the way up"));
 
-        Assert.Equal("", string.Join('\n', wrong));
+        HouseRule.HasNo(wrong);
     }
 
     static IEnumerable<(string Name, int Storey, string Code)> FilesIn(string folder)

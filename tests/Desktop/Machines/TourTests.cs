@@ -9,7 +9,7 @@ public sealed class TourTests
 
     [SideBySide]
     [MemberData(nameof(Machines))]
-    public void A_machine_goes_through_each_feature_and_spins_on(string machine)
+    public void A_machine_goes_through_each_feature_spins_on_and_explains_itself(string machine)
     {
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
 
@@ -18,6 +18,7 @@ public sealed class TourTests
         if (takesPart && run.Failures.Count == 0) run.Play(["win-jackpot Mega", "play-on"]);
 
         run.AssertPassed();
+        run.ReadPayTable(machine);
         Assert.True(takesPart == LevelManager.CurrentLevel.progressiveJackPot, "progressiveJackPot in its file must be as supportsJackpot in its class");
         Assert.Equal(takesPart, Find.One<UIJackpotInteractive>() is { Running: true });
     }

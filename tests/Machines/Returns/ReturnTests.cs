@@ -26,7 +26,7 @@ public class ReturnTests
     {
         var declared = DeclaredReturn.Of(type);
         var sample = new MachineSampler(type, 40_000, 1, null) { Parts = 4 }.Run();
-        Assert.True(declared.Allows(sample), $"{sample.Return} ± {sample.StandardError}, declared {declared}");
+        Assert.True(declared.Allows(sample), $"{type} returns {sample.Return:0.000} ± {sample.StandardError:0.000}, not {declared.OfTables} as declared: ./play sample {type} --natural says what mends it");
         Assert.False((declared with { OfTables = declared.OfTables / 3 }).Allows(sample));
     }
 

@@ -2,7 +2,8 @@ namespace Brightwin;
 
 /// <summary>
 /// A window for which the end of a spin waits. It hands back to the reels exactly once for each time they have asked
-/// for it, however it goes: by its time, by a tap, with the scene, or without having been shown.
+/// for it, however it goes: by its time, by a tap, with the scene, or without having been shown. While it waits behind
+/// another window, such as a purchase, no balance display gives the win away.
 /// </summary>
 public abstract class WinShow : Component, DroppableWindow
 {
@@ -11,23 +12,33 @@ public abstract class WinShow : Component, DroppableWindow
     const string Overlay = "ReelsManager.PlayWinEffects";
 
     ReelsManager? waiting;
+    decimal secret;
 
     /// <summary>Queues the window, and lets the reels wait until it has closed.</summary>
     public void ShowFor(ReelsManager reels)
     {
-        if (waiting != null || AbstractWindowsManager.Instance is not { } queue) return;
+        if (waiting != null || Object.ActiveSelf || AbstractWindowsManager.Instance is not { } queue) return;
         waiting = reels;
         SlotsEngine.Instance.AddOverlay(Overlay);
         reels.OnBigWinBegun();
-        queue.AddToQueue(Object, Priority);
+        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret = SlotMachine.Current.finalCreditPayout;
+        PlayerStatsUIDeductibles.AddCreditsDeduction(secret);
+        queue.AddTurn(Object, Priority, Reveal);
     }
 
     public void OnDroppedFromQueue() => HandBack();
 
     protected override void OnDisable() => HandBack();
 
+    void Reveal()
+    {
+        PlayerStatsUIDeductibles.RemoveCreditsDeduction(secret);
+        secret = 0;
+    }
+
     void HandBack()
     {
+        Reveal();
         if (waiting is not { } reels) return;
         waiting = null;
         if (reels == null || Quitting.HasBegun) return;
