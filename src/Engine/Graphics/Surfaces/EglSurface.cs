@@ -55,8 +55,9 @@ sealed partial class EglSurface : Surface
     /// <summary>No monitor holds the frames back here, and the driver would keep dozens of them waiting, each with its memory.</summary>
     public override void Swap()
     {
+        // else the game's thread would do itself what the driver has yet to begin, and measured frames would count that
+        Gl.Flush();
         if (++frames % FramesAhead == 0) Gl.Finish();
-        else Gl.Flush();
     }
 
     public override void Dispose()
