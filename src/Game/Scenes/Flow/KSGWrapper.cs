@@ -16,6 +16,9 @@ public static class KSGWrapper
         ExecuteAfterLevelLoad(scene);
     }
 
+    /// <summary>Says that a change follows as soon as the screen is covered.</summary>
+    public static void ExpectLevel(string requestedName) => Resources.ExpectScene(Resolve(requestedName));
+
     /// <summary>Called before a machine's scene is left.</summary>
     public static void QuitLevel(string sceneName) => GameLevelLoadLogic.ExecuteAfterUnload(sceneName);
 
