@@ -10,7 +10,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
 {
     public const float UsualSpeed = 2.5f;
 
-    const float SecondsForBank = 0.5f, SecondsOfFlight = 2;
+    const float SecondsForBank = 0.5f, SecondsToBank = 1.2f, SecondsOfFlight = 2;
 
     public Camera selfCamera;
     public ParticleAttraction effect;
@@ -80,6 +80,14 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     }
 
     public bool StatIsCountingUp() => StatView.Running && StatView.GetTickTimeLeft() > 0;
+
+    /// <summary>Goes on when the coins that have just set out are there and the balance has counted up.</summary>
+    public IEnumerator AfterArrival(Action then)
+    {
+        yield return Wait.Seconds(SecondsToBank);
+        while (StatIsCountingUp()) yield return null;
+        then();
+    }
 
     protected override void InitMonoSingleton()
     {
