@@ -147,8 +147,10 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     void Leave(SceneObject toast, int group)
     {
         ClickListener.Of(toast).OnClick.Remove(EndNow);
-        if (toast.GetBelow<ButtonPlayTween>() is not { } exit) return;
-        (exit.tweenTarget, exit.tweenGroup) = (toast, group);
-        exit.Play();
+        foreach (var exit in toast.GetAll<WidgetTween>().Where(tween => tween.tweenGroup == group))
+        {
+            exit.OnFinished.Add(_ => toast.Destroy());
+            exit.PlayForward();
+        }
     }
 }
