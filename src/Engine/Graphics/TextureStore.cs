@@ -36,6 +36,7 @@ sealed unsafe class TextureStore(GL gl)
     readonly List<PixelSheet> freed = [];
     readonly Stack<uint> names = [];
     readonly bool reserves = gl.IsExtensionPresent("GL_ARB_texture_storage");
+    readonly SharedPixels? shared = SharedPixels.With(gl);
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -79,6 +80,7 @@ sealed unsafe class TextureStore(GL gl)
     public void Sweep()
     {
         frame++;
+        shared?.TakeBack();
         (lastSheet, last) = (null, null);
         var disposals = PixelSheet.Disposals;
         if (disposals == seenDisposals && frame % KeptFrames != 0) return;
@@ -113,6 +115,7 @@ sealed unsafe class TextureStore(GL gl)
 
     public void FreeAll()
     {
+        shared?.TakeBack();
         foreach (var texture in textures.Values) Free(texture);
         textures.Clear();
         (lastSheet, last) = (null, null);
@@ -130,7 +133,13 @@ sealed unsafe class TextureStore(GL gl)
         }
 
         if (reserves && !IsInHaste) Reserve(sheet.Width, sheet.Height);
+        if (shared is not null && !IsInHaste)
+        {
+            shared.Send(sheet);
+            return texture;
+        }
         sheet.Give(Send);
+        sheet.EndReading();
         return texture;
     }
 
