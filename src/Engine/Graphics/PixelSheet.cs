@@ -41,6 +41,9 @@ public sealed class PixelSheet : IDisposable
 
     public bool IsTarget { get; }
 
+    /// <summary>Set by each draw; who wants to know whether it is still shown resets it.</summary>
+    internal bool WasSeen { get; set; }
+
     public bool IsDisposed { get; private set; }
 
     internal bool IsReady { get; } = true;

@@ -61,6 +61,7 @@ sealed unsafe class TextureStore(GL gl)
         if (!textures.TryGetValue(sheet, out var texture)) textures[sheet] = texture = Upload(sheet);
         if (texture.Repeat != sheet.Repeat) SetRepeat(texture, sheet.Repeat);
         texture.Used = frame;
+        sheet.WasSeen = true;
         (lastSheet, last) = (sheet, texture);
         return texture;
     }
@@ -68,6 +69,7 @@ sealed unsafe class TextureStore(GL gl)
     /// <summary>Makes the texture of a sheet that will be drawn soon, but only one a frame: several at once would be felt.</summary>
     public void Prepare(PixelSheet sheet)
     {
+        sheet.WasSeen = true;
         if (preparedIn == frame || textures.ContainsKey(sheet)) return;
         // what can be seen is made first
         if (!sheet.IsReady && Resources.IsWaiting) return;

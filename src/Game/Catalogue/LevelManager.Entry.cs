@@ -74,7 +74,6 @@ public sealed partial class LevelManager
         GameLevelLoadLogic.EntersMachine = true;
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay);
-        KSGWrapper.ExpectLevel(sceneToLoad);
         // with data the screen between shows the machine's logo by itself
         NotificationCenter.Post(News.OnLevelLoadingSoon, data: []);
     }

@@ -16,8 +16,16 @@ public static class KSGWrapper
         ExecuteAfterLevelLoad(scene);
     }
 
-    /// <summary>Says that a change follows as soon as the screen is covered.</summary>
-    public static void ExpectLevel(string requestedName) => Resources.ExpectScene(Resolve(requestedName));
+    /// <summary>The curtain falls before the lobby: its pictures are fetched meanwhile.</summary>
+    public static void ExpectLobby() => LateAssets.BeginScene(Resolve(""));
+
+    /// <summary>So it is before a machine, whose scene is also read when it is the first.</summary>
+    public static void ExpectMachine()
+    {
+        var scene = Resolve("_Game");
+        LateAssets.BeginScene(scene);
+        Resources.ExpectScene(scene);
+    }
 
     /// <summary>Called before a machine's scene is left.</summary>
     public static void QuitLevel(string sceneName) => GameLevelLoadLogic.ExecuteAfterUnload(sceneName);
