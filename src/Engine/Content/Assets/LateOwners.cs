@@ -18,7 +18,7 @@ sealed class LateOwners
     {
         this.world = world;
         world.FrameOver += Look;
-        world.Scenes.Unloaded += scene => shownLast[scene] = [.. Watched.Where(static sheet => sheet.Unseen <= SecondsBetweenLooks)];
+        world.Scenes.Unloaded += scene => shownLast[scene] = [.. Watched.Where(static sheet => sheet.TakeSeen() || sheet.Unseen <= SecondsBetweenLooks)];
         world.Scenes.Loaded += _ => Doubt();
     }
 
