@@ -78,8 +78,8 @@ static class PaintFile
         var channels = reader.ReadInt32();
         var length = reader.ReadInt32();
         var isPacked = reader.ReadBoolean();
-        var bytes = file.AsSpan((int)reader.BaseStream.Position);
-        return isPacked ? new(new PackedSamples(bytes.ToArray(), channels, length), rate) : new(MemoryMarshal.Cast<byte, short>(bytes).ToArray(), channels, rate);
+        var bytes = file.AsMemory((int)reader.BaseStream.Position);
+        return isPacked ? new(new PackedSamples(bytes, channels, length), rate) : new(MemoryMarshal.Cast<byte, short>(bytes.Span).ToArray(), channels, rate);
     }
 
     static byte[] Seal(Action<BinaryWriter> write)
