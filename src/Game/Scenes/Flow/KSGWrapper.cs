@@ -19,7 +19,13 @@ public static class KSGWrapper
     /// <summary>The curtain falls before the lobby: its pictures are fetched meanwhile.</summary>
     public static void ExpectLobby() => LateAssets.BeginScene(Resolve(""));
 
-    public static void ExpectMachine() => LateAssets.BeginScene(Resolve("_Game"));
+    /// <summary>So it is before a machine, whose scene is also read when it is the first.</summary>
+    public static void ExpectMachine()
+    {
+        var scene = Resolve("_Game");
+        LateAssets.BeginScene(scene);
+        Resources.ExpectScene(scene);
+    }
 
     /// <summary>Called before a machine's scene is left.</summary>
     public static void QuitLevel(string sceneName) => GameLevelLoadLogic.ExecuteAfterUnload(sceneName);
