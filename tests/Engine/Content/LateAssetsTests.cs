@@ -111,15 +111,17 @@ public sealed class LateAssetsTests
             LateAssets.Begin(other);
             sound.Begin();
         }
-        void Arrive()
+        Picture Arrive()
         {
-            painting.SetResult(Picture.FromPixels(1, 1, new byte[4]));
+            var painted = Picture.FromPixels(1, 1, new byte[4]);
+            painting.SetResult(painted);
             Resources.Arrived.Wait();
+            return painted;
         }
 
         Ask();
         LateAssets.Release("cellar");
-        Arrive();
+        Assert.True(Arrive().Sheet.IsDisposed);
         Assert.Equal((false, false, true), (picture.IsReady, sound.IsReady, other.IsReady));
 
         Ask();
