@@ -35,7 +35,7 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
-    public void A_machine_that_is_left_gives_its_pictures_and_sounds_back()
+    public void What_is_left_gives_its_pictures_and_sounds_back()
     {
         using var host = new GameHost(Paintings.Setup);
         Screens.Open(host, "lobby", null);
@@ -46,21 +46,21 @@ public sealed class PaintedAssetsTests
         void Go(Action way)
         {
             way();
-            host.Run(2);
+            host.Run(3);
+            Assert.Equal(GameLevelLoadLogic.InLobby, Resources.Load<Picture>("Knight_tile")!.IsReady);
         }
 
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
-        var leftScene = WeakReels();
         Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
         Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
+        var leftScene = WeakReels();
         Go(() => KSGWrapper.LoadLevel("Generic_MainMenu"));
         Assert.Equal((false, false, false), Held("WaysOne"));
+        GC.Collect();
+        Assert.False(leftScene.IsAlive, "something still holds the machine");
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
-
-        GC.Collect();
-        Assert.False(leftScene.IsAlive, "something still holds the scene of the first visit");
     }
 
     [Fact]

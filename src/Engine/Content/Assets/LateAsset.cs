@@ -11,7 +11,7 @@ abstract class LateAsset(string name)
 
     public bool IsBegun => begun;
 
-    public void Begin()
+    public virtual void Begin()
     {
         if (begun) return;
         begun = true;
@@ -60,6 +60,7 @@ abstract class LateAsset(string name)
 sealed class LateSheet : LateAsset
 {
     readonly Func<Task<IReadOnlyList<Picture>>> make;
+    bool isRehearsed;
 
     public LateSheet(string name, IEnumerable<(string Name, int Width, int Height)> sprites, Func<Task<IReadOnlyList<Picture>>> make) : base(name)
     {
@@ -68,6 +69,47 @@ sealed class LateSheet : LateAsset
     }
 
     public Picture[] Pictures { get; }
+
+    /// <summary>Seconds since one of them was drawn or asked for, as far as <see cref="LateOwners"/> has looked.</summary>
+    public float Unseen { get; set; }
+
+    public override void Begin()
+    {
+        Unseen = 0;
+        base.Begin();
+    }
+
+    /// <summary>Makes them for nobody, once: what keeps paintings then has this one.</summary>
+    public void Rehearse()
+    {
+        if (IsBegun || isRehearsed) return;
+        isRehearsed = true;
+        Resources.Expect(MakeAndForget());
+    }
+
+    /// <summary>Whether any was drawn since the last such question.</summary>
+    public bool TakeSeen()
+    {
+        var seen = false;
+        foreach (var picture in Pictures)
+        {
+            seen |= picture.Sheet.WasSeen;
+            picture.Sheet.WasSeen = false;
+        }
+        return seen;
+    }
+
+    async Task MakeAndForget()
+    {
+        try
+        {
+            foreach (var picture in await make().ConfigureAwait(false)) picture.Dispose();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{Pictures[0].Name} could not be made early");
+        }
+    }
 
     protected override async Task<(Action Give, Action Drop)> Make()
     {
