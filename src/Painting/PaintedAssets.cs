@@ -34,7 +34,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         if (type == typeof(Picture) && path.Split('/', 3) is [("headline" or "headline-low") and var kind, var face, var words])
         {
             var height = kind == "headline" ? HeadlinePainter.Height : HeadlinePainter.LowHeight;
-            return Later(kind, HeadlinePainter.Width, height, () => painter.Headline(words, "#" + face, height), LateAssets.Passing);
+            return Later(kind, HeadlinePainter.Width, height, () => painter.Headline(words, "#" + face, height));
         }
 
         var name = path[(path.LastIndexOf('/') + 1)..];
@@ -56,7 +56,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
 
         if (PayLinesArt.Named(name) is { } lines)
-            return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines), LateAssets.Passing);
+            return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
         if (name == ClustersPainter.Name) return Later(name, ClustersPainter.Width, ClustersPainter.Height, painter.ClusterExamples);
 
         var end = name.LastIndexOf(FeatureBackground, StringComparison.Ordinal) is var feature and >= 0 ? feature : name.LastIndexOf('_');

@@ -12,6 +12,7 @@ public sealed class PixelSheet : IDisposable
     readonly bool once;
     SKImage? pixels;
     SKBitmap[] smaller = [];
+    int readers;
 
     /// <param name="pixels">Premultiplied, in a kind of <see cref="Fits"/>; none = a sheet to draw into. They lie outside the managed heap.</param>
     /// <param name="once">The first display that takes them keeps the only copy: an atlas needn't lie in memory twice.</param>
@@ -40,6 +41,9 @@ public sealed class PixelSheet : IDisposable
 
     public bool IsTarget { get; }
 
+    /// <summary>Set by each draw; who wants to know whether it is still shown resets it.</summary>
+    internal bool WasSeen { get; set; }
+
     public bool IsDisposed { get; private set; }
 
     internal bool IsReady { get; } = true;
@@ -54,24 +58,38 @@ public sealed class PixelSheet : IDisposable
     internal static bool Fits(SKImageInfo kind, int rowBytes) =>
         kind is { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888, AlphaType: not SKAlphaType.Unpremul } && rowBytes == kind.Width * 4;
 
-    /// <summary>Hands the pixels to a display: the whole picture, then its smaller copies, each with how often it was halved.</summary>
+    /// <summary>
+    /// Hands the pixels to a display: the whole picture, then its smaller copies, each with how often it was halved. They stay where
+    /// they are until it calls <see cref="EndReading"/>.
+    /// </summary>
     internal void Give(Action<SKPixmap, int> take)
     {
         lock (gate)
         {
             if (pixels is null) throw new InvalidOperationException("Another display has taken these pixels.");
+            readers++;
             using (var held = pixels.PeekPixels()) take(held, 0);
             for (var i = 0; i < smaller.Length; i++)
             {
                 using var held = smaller[i].PeekPixels();
                 take(held, i + 1);
             }
-            if (once) LetGo();
+        }
+    }
+
+    /// <summary>The display has a copy of the pixels.</summary>
+    internal void EndReading()
+    {
+        lock (gate)
+        {
+            readers--;
+            if (once || IsDisposed) LetGo();
         }
     }
 
     void LetGo()
     {
+        if (readers > 0) return;
         pixels?.Dispose();
         Array.ForEach(smaller, copy => copy.Dispose());
         (pixels, smaller) = (null, []);

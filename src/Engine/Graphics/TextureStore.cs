@@ -36,6 +36,7 @@ sealed unsafe class TextureStore(GL gl)
     readonly List<PixelSheet> freed = [];
     readonly Stack<uint> names = [];
     readonly bool reserves = gl.IsExtensionPresent("GL_ARB_texture_storage");
+    readonly SharedPixels? shared = SharedPixels.With(gl);
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -60,6 +61,7 @@ sealed unsafe class TextureStore(GL gl)
         if (!textures.TryGetValue(sheet, out var texture)) textures[sheet] = texture = Upload(sheet);
         if (texture.Repeat != sheet.Repeat) SetRepeat(texture, sheet.Repeat);
         texture.Used = frame;
+        sheet.WasSeen = true;
         (lastSheet, last) = (sheet, texture);
         return texture;
     }
@@ -67,6 +69,7 @@ sealed unsafe class TextureStore(GL gl)
     /// <summary>Makes the texture of a sheet that will be drawn soon, but only one a frame: several at once would be felt.</summary>
     public void Prepare(PixelSheet sheet)
     {
+        sheet.WasSeen = true;
         if (preparedIn == frame || textures.ContainsKey(sheet)) return;
         // what can be seen is made first
         if (!sheet.IsReady && Resources.IsWaiting) return;
@@ -77,6 +80,7 @@ sealed unsafe class TextureStore(GL gl)
     public void Sweep()
     {
         frame++;
+        shared?.TakeBack();
         (lastSheet, last) = (null, null);
         var disposals = PixelSheet.Disposals;
         if (disposals == seenDisposals && frame % KeptFrames != 0) return;
@@ -111,6 +115,7 @@ sealed unsafe class TextureStore(GL gl)
 
     public void FreeAll()
     {
+        shared?.TakeBack();
         foreach (var texture in textures.Values) Free(texture);
         textures.Clear();
         (lastSheet, last) = (null, null);
@@ -128,7 +133,13 @@ sealed unsafe class TextureStore(GL gl)
         }
 
         if (reserves && !IsInHaste) Reserve(sheet.Width, sheet.Height);
+        if (shared is not null && !IsInHaste)
+        {
+            shared.Send(sheet);
+            return texture;
+        }
         sheet.Give(Send);
+        sheet.EndReading();
         return texture;
     }
 

@@ -21,14 +21,7 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
 
     readonly Dictionary<GlyphKey, GlyphImage> images = new(UsualImages);
     readonly List<GpuTexture> pages = [];
-    readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
-    readonly SKPaint stroke = new()
-    {
-        IsAntialias = true,
-        Color = SKColors.White,
-        Style = SKPaintStyle.StrokeAndFill,
-        StrokeJoin = SKStrokeJoin.Round,
-    };
+    readonly List<Drawing> undrawn = [];
     readonly SKBitmap sheet = new(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8));
     SKRectI unsent;
     int x, y, rowHeight;
@@ -51,13 +44,14 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         foreach (var page in pages) textures.Free(page);
         pages.Clear();
         images.Clear();
+        undrawn.Clear();
         unsent = default;
     }
 
     GlyphImage Paint(in GlyphKey key, FontFace face)
     {
         Painted++;
-        using var path = face.Outline(key.Glyph, key.Size / 4f);
+        var path = face.Outline(key.Glyph, key.Size / 4f);
         if (path is null || path.IsEmpty) return default;
 
         if (key.Italic) path.Transform(SKMatrix.CreateSkew(-0.2f, 0));
@@ -68,27 +62,33 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         var (left, top) = ((int)MathF.Floor(bounds.Left - edge), (int)MathF.Floor(bounds.Top - edge));
         var width = (int)MathF.Ceiling(bounds.Right + edge) - left;
         var height = (int)MathF.Ceiling(bounds.Bottom + edge) - top;
-        if (width >= PageSize || height >= PageSize) return default;
+        if (width >= PageSize || height >= PageSize)
+        {
+            path.Dispose();
+            return default;
+        }
 
         var place = Reserve(width, height);
-        Draw(path, place, left, top, outline, blur);
+        undrawn.Add(new(path, place, left, top, outline, blur));
+        unsent = unsent.IsEmpty ? place : SKRectI.Union(unsent, place);
         const float size = PageSize;
         return new(pages[^1], place.Left / size, place.Top / size, place.Right / size, place.Bottom / size, left, -top, width, height);
     }
 
-    void Draw(SKPath path, SKRectI place, int left, int top, float outline, float blur)
-    {
-        using var canvas = new SKCanvas(sheet);
-        canvas.ClipRect(place);
-        canvas.Translate(place.Left - left, place.Top - top);
+    /// <summary>A sign that has its place and waits to be drawn there.</summary>
+    readonly record struct Drawing(SKPath Path, SKRectI Place, int Left, int Top, float Outline, float Blur);
 
-        var paint = outline > 0 ? stroke : fill;
-        stroke.StrokeWidth = outline * 2;
-        using var softness = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2) : null;
-        paint.MaskFilter = softness;
+    void Draw(Drawing sign)
+    {
+        using var path = sign.Path;
+        using var canvas = new SKCanvas(sheet);
+        canvas.ClipRect(sign.Place);
+        canvas.Translate(sign.Place.Left - sign.Left, sign.Place.Top - sign.Top);
+
+        using var softness = sign.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sign.Blur / 2) : null;
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, MaskFilter = softness };
+        if (sign.Outline > 0) (paint.Style, paint.StrokeJoin, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round, sign.Outline * 2);
         canvas.DrawPath(path, paint);
-        paint.MaskFilter = null;
-        unsent = unsent.IsEmpty ? place : SKRectI.Union(unsent, place);
     }
 
     /// <summary>Room on the last page, or on a new one when that is full.</summary>
@@ -114,6 +114,9 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
     {
         if (unsent.IsEmpty) return;
 
+        // a window that opens brings hundreds at once; each has a place of its own, so all cores draw them
+        Parallel.ForEach(undrawn, Draw);
+        undrawn.Clear();
         gl.BindTexture(TextureTarget.Texture2D, pages[^1].Id);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         textures.Stage(sheet.GetPixelSpan()[(unsent.Top * PageSize)..(unsent.Bottom * PageSize)]);
@@ -125,8 +128,6 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
     public void Dispose()
     {
         foreach (var page in pages) textures.Free(page);
-        fill.Dispose();
-        stroke.Dispose();
         sheet.Dispose();
     }
 }

@@ -8,6 +8,10 @@ public class Texture : Widget
     // in widths of the view: a picture that is made late is asked for when it comes this near, and may be freed that far away
     internal const float Near = 0.3f, Far = 1;
 
+    // while nothing moves, only what the first step brings into view needs to be there
+    const float NearAtRest = 0.15f;
+
+    float? beyondBefore;
     string path = "";
     Picture? shown;
 
@@ -57,7 +61,8 @@ public class Texture : Widget
         var beyond = pass.Batcher.Beyond(Object.Matrix, Area);
         if (beyond > 0)
         {
-            if (beyond < Near) pass.Batcher.Prepare(picture);
+            if (beyond < (beyond == (beyondBefore ?? beyond) ? NearAtRest : Near)) pass.Batcher.Prepare(picture);
+            beyondBefore = beyond;
             return;
         }
 

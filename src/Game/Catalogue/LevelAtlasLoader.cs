@@ -26,6 +26,7 @@ public static class LevelAtlasLoader
         atlases.symbolsAtlas_extra_6.replacement = SlotsResources.Load<Atlas>(name + "_extra_6");
         foreach (var symbol in main?.Pictures ?? []) LateAssets.Begin(symbol);
         if (MachineScenery.Find(level.backgroundSetName) is { } scenery) LateAssets.Begin(scenery);
+        LateAssets.Keep(level.levelName);
         entered.Value.Add(level.levelName);
         Prefs.SetString("amp_prop_lmp", level.levelName);
         return true;

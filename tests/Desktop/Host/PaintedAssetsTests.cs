@@ -35,7 +35,7 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
-    public void A_machine_that_is_left_gives_its_pictures_and_sounds_back()
+    public void What_is_left_gives_its_pictures_and_sounds_back()
     {
         using var host = new GameHost(Paintings.Setup);
         Screens.Open(host, "lobby", null);
@@ -46,7 +46,8 @@ public sealed class PaintedAssetsTests
         void Go(Action way)
         {
             way();
-            host.Run(2);
+            host.Run(3);
+            Assert.Equal(GameLevelLoadLogic.InLobby, Resources.Load<Picture>("Knight_tile")!.IsReady);
         }
 
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));

@@ -124,12 +124,30 @@ public sealed class StoreWindowTests : IDisposable
 
         foreach (var sum in new[] { 7000, 97_000, 97_500 })
         {
-            run.Play(["until StoreReceiptDisplay.Running", "sleep 2"]);
-            Assert.Equal(before + sum, App.Player.credits);
-            run.Play(["click CollectButton", "until StoreReceiptDisplay.Running != true"]);
+            run.Play([$"until player.credits == {before + sum}", "until StoreReceiptDisplay.Running", "sleep 2", "click CollectButton"]);
         }
         run.Play(["until StoreFrontWindow.Running", "play-on"]);
         run.AssertPassed();
+    }
+
+    [Fact]
+    public void The_hall_is_never_empty()
+    {
+        using var run = InLobby();
+        var store = StoreViewUI.GetInstance();
+        void CloseMessage()
+        {
+            store.ShowPurchaseFailed();
+            run.Play(["sleep 0.1"]);
+            Wallet.Pay(5000, "Test");
+            run.Play(["sleep 0.1", "click OkButton", "sleep 0.05"]);
+        }
+
+        CloseMessage();
+        Assert.False(store.StoreCamera.Object.Active, "closed while it opened");
+        run.Play(["click BuyButton", "sleep 1"]);
+        CloseMessage();
+        Assert.True(store.storeWindow.Running, "closed while the balance counted up");
     }
 
     [Fact]

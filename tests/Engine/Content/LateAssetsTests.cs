@@ -111,15 +111,17 @@ public sealed class LateAssetsTests
             LateAssets.Begin(other);
             sound.Begin();
         }
-        void Arrive()
+        Picture Arrive()
         {
-            painting.SetResult(Picture.FromPixels(1, 1, new byte[4]));
+            var painted = Picture.FromPixels(1, 1, new byte[4]);
+            painting.SetResult(painted);
             Resources.Arrived.Wait();
+            return painted;
         }
 
         Ask();
         LateAssets.Release("cellar");
-        Arrive();
+        Assert.True(Arrive().Sheet.IsDisposed);
         Assert.Equal((false, false, true), (picture.IsReady, sound.IsReady, other.IsReady));
 
         Ask();
@@ -129,6 +131,46 @@ public sealed class LateAssetsTests
         var (sheet, voice) = (picture.Sheet, world.Speaker.Play(sound, loop: true));
         LateAssets.Release("cellar");
         Assert.Equal((true, false, 0, false), (sheet.IsDisposed, picture.IsReady, sound.Length, voice.IsPlaying));
+    }
+
+    [Fact]
+    public void A_picture_that_nobody_looks_at_is_freed_and_comes_again_with_its_scene()
+    {
+        using var world = new World();
+        world.Scenes.Source = name => new SceneObject(name);
+        using var display = Display.OffScreen(8, 8);
+        Picture Painted(string name, string owner = "") => LateAssets.Picture(name, 1, 1, () => Task.FromResult(Picture.FromPixels(1, 1, new byte[4])), owner);
+        var (shown, closed, kept, early) = (Painted("shown"), Painted("closed"), Painted("kept", "machine"), Painted("early"));
+        LateAssets.Keep("machine");
+        LateAssets.Rehearse(early);
+        void Pass(float seconds, params Picture[] drawn)
+        {
+            for (; seconds > 0; seconds -= 0.25f)
+            {
+                display.BeginFrame();
+                foreach (var picture in drawn) display.Batcher.Quad(picture, new Extent(0, 0, 8, 8), Color.White);
+                world.Step(0.25f);
+                Resources.Arrived.Wait();
+            }
+        }
+        (bool, bool, bool, bool) Held() => (shown.IsReady, closed.IsReady, kept.IsReady, early.IsReady);
+
+        world.Scenes.Load("lobby");
+        Pass(1, shown, closed, kept);
+        Pass(25, shown);
+        Assert.Equal((true, true, true, false), Held());
+        Pass(10, shown);
+        Assert.Equal((true, false, true, false), Held());
+
+        world.Scenes.Load("machine");
+        Pass(3, closed);
+        Assert.Equal((false, true, true, false), Held());
+
+        LateAssets.BeginScene("lobby");
+        Resources.Arrived.Wait();
+        world.Scenes.Load("lobby");
+        Pass(3, shown);
+        Assert.Equal((true, false, true, false), Held());
     }
 
     [Fact]

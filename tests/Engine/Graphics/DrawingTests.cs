@@ -168,6 +168,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_large_picture_freed_while_the_driver_still_copies_it_is_seen_whole()
+    {
+        const int size = 1500;
+        var pixels = new byte[size * size * 4];
+        Array.Fill(pixels, (byte)255);
+        using var picture = Picture.FromPixels(size, size, pixels);
+        Batcher.Quad(picture, new Extent(0, 0, 100, 80), Color.White);
+        picture.Dispose();
+
+        Same(0xffffff, 5, 5);
+        Same(0xffffff, 95, 75);
+        display.Present();
+    }
+
+    [Fact]
     public void Freed_pictures_draw_nothing_and_their_others_stay()
     {
         var (first, second) = (Ring(), Ring());

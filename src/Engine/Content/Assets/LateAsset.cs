@@ -11,7 +11,7 @@ abstract class LateAsset(string name)
 
     public bool IsBegun => begun;
 
-    public void Begin()
+    public virtual void Begin()
     {
         if (begun) return;
         begun = true;
@@ -29,8 +29,8 @@ abstract class LateAsset(string name)
         }
     }
 
-    /// <summary>Does the work, and answers with what puts the result in its place.</summary>
-    protected abstract Task<Action> Make();
+    /// <summary>Does the work, and answers with what puts the result in its place, and what frees it when nobody waits for it any more.</summary>
+    protected abstract Task<(Action Give, Action Drop)> Make();
 
     protected abstract void ShowFailure();
 
@@ -38,10 +38,10 @@ abstract class LateAsset(string name)
 
     async Task Bring(int releasesBefore, Task frameEnd)
     {
-        Action give = ShowFailure;
+        (Action Give, Action Drop) made = (ShowFailure, () => { });
         try
         {
-            give = await Make().ConfigureAwait(false);
+            made = await Make().ConfigureAwait(false);
         }
         catch (Exception e)
         {
@@ -50,7 +50,8 @@ abstract class LateAsset(string name)
         await frameEnd.ConfigureAwait(false);
         lock (gate)
         {
-            if (releases == releasesBefore) give();
+            if (releases == releasesBefore) made.Give();
+            else made.Drop();
         }
     }
 }
@@ -59,6 +60,7 @@ abstract class LateAsset(string name)
 sealed class LateSheet : LateAsset
 {
     readonly Func<Task<IReadOnlyList<Picture>>> make;
+    bool isRehearsed;
 
     public LateSheet(string name, IEnumerable<(string Name, int Width, int Height)> sprites, Func<Task<IReadOnlyList<Picture>>> make) : base(name)
     {
@@ -68,14 +70,59 @@ sealed class LateSheet : LateAsset
 
     public Picture[] Pictures { get; }
 
-    protected override async Task<Action> Make()
+    /// <summary>Seconds since one of them was drawn or asked for, as far as <see cref="LateOwners"/> has looked.</summary>
+    public float Unseen { get; set; }
+
+    public override void Begin()
+    {
+        Unseen = 0;
+        base.Begin();
+    }
+
+    /// <summary>Makes them for nobody, once: what keeps paintings then has this one.</summary>
+    public void Rehearse()
+    {
+        if (IsBegun || isRehearsed) return;
+        isRehearsed = true;
+        Resources.Expect(MakeAndForget());
+    }
+
+    /// <summary>Whether any was drawn since the last such question.</summary>
+    public bool TakeSeen()
+    {
+        var seen = false;
+        foreach (var picture in Pictures)
+        {
+            seen |= picture.Sheet.WasSeen;
+            picture.Sheet.WasSeen = false;
+        }
+        return seen;
+    }
+
+    async Task MakeAndForget()
+    {
+        try
+        {
+            foreach (var picture in await make().ConfigureAwait(false)) picture.Dispose();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{Pictures[0].Name} could not be made early");
+        }
+    }
+
+    protected override async Task<(Action Give, Action Drop)> Make()
     {
         var made = await make().ConfigureAwait(false);
         Picture[] matched = Pictures.Length == 1 ? [made[0]] : [.. Pictures.Select(picture => made.First(other => other.Name == picture.Name))];
-        return () =>
+        return (Give, Drop);
+
+        void Give()
         {
             for (var i = 0; i < Pictures.Length; i++) Pictures[i].Become(matched[i]);
-        };
+        }
+
+        void Drop() => Array.ForEach(matched, picture => picture.Drop());
     }
 
     protected override void ShowFailure() => Array.ForEach(Pictures, picture => picture.Become(Sprites.Missing));
@@ -96,10 +143,10 @@ sealed class LateSound : LateAsset
 
     public Waveform Sound { get; }
 
-    protected override async Task<Action> Make()
+    protected override async Task<(Action Give, Action Drop)> Make()
     {
         var made = await make().ConfigureAwait(false);
-        return () => Sound.Become(made);
+        return (() => Sound.Become(made), () => { });
     }
 
     protected override void ShowFailure() => Sound.Become(new([]));

@@ -2,14 +2,15 @@ namespace Brightwin.Engine;
 
 /// <summary>
 /// Pictures and sounds that are made while the game runs on: silent and invisible until they are there. What is released
-/// gives its memory back and is made again at its next use, so whoever still holds it needn't know.
+/// gives its memory back and is made again at its next use, so whoever still holds it needn't know. Pictures that nobody looks
+/// at are released by themselves, unless their owner is kept.
 /// </summary>
 public static class LateAssets
 {
-    /// <summary>The owner of what several scenes may show but none needs for long.</summary>
+    /// <summary>The owner of what several scenes may show but none needs for long. It is always kept.</summary>
     public const string Passing = "passing";
 
-    static readonly PerGame<Dictionary<string, List<LateAsset>>> owned = new(() => []);
+    static readonly PerGame<LateOwners> owners = new(() => new(World.Current));
 
     /// <param name="make">Called when the picture is first drawn; its work belongs on other threads.</param>
     /// <param name="owner">The name under which it is released with others.</param>
@@ -26,7 +27,13 @@ public static class LateAssets
     public static Waveform Sound(string name, Func<Task<Waveform>> make, string owner = "") => Own(new LateSound(name, make), owner).Sound;
 
     /// <summary>Makes a picture without waiting for its first use, as for what the next screen shows.</summary>
-    public static void Begin(Picture picture) => picture.Sheet.Begin();
+    public static void Begin(Picture picture) => picture.Late?.Begin();
+
+    /// <summary>Has a picture made early without holding it: whoever made it can give it quickly once it is needed.</summary>
+    public static void Rehearse(Picture picture) => picture.Late?.Rehearse();
+
+    /// <summary>Makes what the scene of that name showed when it was left.</summary>
+    public static void BeginScene(string name) => owners.Value.BeginScene(name);
 
     /// <summary>Whether a picture is worth waiting for: one that was released comes only with its next use.</summary>
     public static bool IsComing(Picture picture) => !picture.IsReady && picture.Late is not { IsBegun: false };
@@ -37,17 +44,15 @@ public static class LateAssets
     /// <summary>Frees a picture, and those that were made with it. One that wasn't made late stays.</summary>
     public static void Release(Picture picture) => picture.Late?.Release();
 
-    /// <summary>Frees all pictures and sounds of that owner.</summary>
-    public static void Release(string owner)
-    {
-        foreach (var asset in owned.Value.GetValueOrDefault(owner) ?? []) asset.Release();
-    }
+    /// <summary>Frees all pictures and sounds of that owner, which is kept no more.</summary>
+    public static void Release(string owner) => owners.Value.Release(owner);
+
+    /// <summary>What this owner has, or gets, stays until it is released, however seldom it shows.</summary>
+    public static void Keep(string owner) => owners.Value.Keep(owner);
 
     static T Own<T>(T asset, string owner) where T : LateAsset
     {
-        if (owner == "") return asset;
-        if (!owned.Value.TryGetValue(owner, out var assets)) owned.Value[owner] = assets = [];
-        assets.Add(asset);
+        owners.Value.Add(asset, owner);
         return asset;
     }
 }

@@ -23,6 +23,7 @@ public sealed class LinesFocusedItem : Component
         pageInfo = page;
         header.text = section.header;
         tex = PaytableLineAssetsManager.GetPaytableLineTexture(section);
+        if (tex is not null) LateAssets.Begin(tex);
 
         var pictureHeight = lineFactory.SetGridontentTexture(tex, background.LocalScale.X - SideMargins);
         var height = HeadlineHeight + pictureHeight + ShowDetail(section.detail, HeadlineHeight + pictureHeight) + BottomMargin;

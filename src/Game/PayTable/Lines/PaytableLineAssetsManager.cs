@@ -6,7 +6,7 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     protected override void OnStart()
     {
         foreach (var section in SlotMachine.Current.paytableLineInfo)
-            if (GetPaytableLineTexture(section) is { } picture) LateAssets.Begin(picture);
+            if (GetPaytableLineTexture(section) is { } picture) LateAssets.Rehearse(picture);
     }
 
     /// <summary>The picture of a section. Its name says what it shows: "lines_" with the height of each reel, then the lines; none for ways.</summary>

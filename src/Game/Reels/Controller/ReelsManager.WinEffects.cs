@@ -74,6 +74,7 @@ public sealed partial class ReelsManager
 
         var ends = Time.Now + longestReservation;
         celebrationIsComing = true;
+        winWindows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(isFreeSpin) : 0, WinValue);
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
             Priority = WinShow.Priority,

@@ -16,6 +16,11 @@ public static class KSGWrapper
         ExecuteAfterLevelLoad(scene);
     }
 
+    /// <summary>The curtain falls before the lobby: its pictures are fetched meanwhile.</summary>
+    public static void ExpectLobby() => LateAssets.BeginScene(Resolve(""));
+
+    public static void ExpectMachine() => LateAssets.BeginScene(Resolve("_Game"));
+
     /// <summary>Called before a machine's scene is left.</summary>
     public static void QuitLevel(string sceneName) => GameLevelLoadLogic.ExecuteAfterUnload(sceneName);
 

@@ -72,12 +72,17 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     void OnLevelLoadingSoon(Notification notification)
     {
         ActivateTransition(menuToGameTransition);
+        KSGWrapper.ExpectMachine();
         // without data the lobby flies the machine's logo in by itself
         if (notification.data is null) machineStatsCluster?.SetupForTweenedLogo();
         else machineStatsCluster?.SetupForMachineToMachine();
     }
 
-    void OnMenuLoadingSoon() => ActivateTransition(gameToMenuTransition);
+    void OnMenuLoadingSoon()
+    {
+        ActivateTransition(gameToMenuTransition);
+        KSGWrapper.ExpectLobby();
+    }
 
     void OnOtherLevelLoadingSoon() => ActivateTransition(otherTransition);
 

@@ -6,7 +6,7 @@ namespace Brightwin;
 public sealed class StoreReceiptConsolidated : Component
 {
     const string Gain = "+#,##0";
-    const float SecondsBeforeSections = 2.5f, SecondsOfCoinFlight = 1.2f, DropWithoutSections = 70;
+    const float SecondsBeforeSections = 2.5f, DropWithoutSections = 70;
     const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
     /// <summary>What flies when a purchase of that kind is collected.</summary>
@@ -117,15 +117,8 @@ public sealed class StoreReceiptConsolidated : Component
         itemDisplay.Object.SetActive(false);
         firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
-        StartRoutine(CloseWithCoins());
-    }
-
-    /// <summary>The amounts reach 0 as the balance reaches its sum: neither the plate nor the hall behind it is ever empty.</summary>
-    IEnumerator CloseWithCoins()
-    {
-        yield return Wait.Seconds(SecondsOfCoinFlight);
-        while (CoinsEffects.Instance.StatIsCountingUp()) yield return null;
-        Disable();
+        // the amounts reach 0 as the balance reaches its sum
+        StartRoutine(CoinsEffects.Instance.AfterArrival(Disable));
     }
 
     void ThrowTickets()

@@ -1,12 +1,8 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>One receipt: what a purchase or an award has given.</summary>
 public sealed class StoreReceiptDisplay : Component
 {
-    const float SecondsOfCoinFlight = 0.9f;
-
     Consumable shown;
 
     public ItemDisplay itemDisplay;
@@ -48,15 +44,7 @@ public sealed class StoreReceiptDisplay : Component
         }
         collectButtonRoot.SetActive(false);
         StoreViewUI.GetInstance().PlayCoinEffects(itemDisplay.picture.Object);
-        StartRoutine(CloseWithCoins());
-    }
-
-    // the hall must not stand there empty while the balance counts up
-    IEnumerator CloseWithCoins()
-    {
-        yield return Wait.Seconds(SecondsOfCoinFlight);
-        while (CoinsEffects.Instance.StatIsCountingUp()) yield return null;
-        Close();
+        StartRoutine(CoinsEffects.Instance.AfterArrival(Close));
     }
 
     void Close()

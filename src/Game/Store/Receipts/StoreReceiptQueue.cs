@@ -14,10 +14,7 @@ public sealed class StoreReceiptQueue : Component, DroppableWindow
 
     public void OnDroppedFromQueue() => TellClosed();
 
-    protected override void OnUpdate()
-    {
-        if (!storeReceiptDisplay.Running) ShowNext();
-    }
+    protected override void OnEnable() => ShowNext();
 
     /// <summary>Shows the next receipt, or closes after the last one.</summary>
     public void ShowNext()

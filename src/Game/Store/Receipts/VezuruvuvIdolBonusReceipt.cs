@@ -54,12 +54,12 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
 
     void CollectClicked()
     {
-        Pay();
+        if (!Pay()) return;
         StoreViewUI.GetInstance().PlayCoinEffects(purchaseIdolBonusAmountLabel.Object);
-        Object.SetActive(false);
+        StartRoutine(CoinsEffects.Instance.AfterArrival(() => Object.SetActive(false)));
     }
 
-    static void Pay() => Wallet.PayOnce(Record.idolAmountToAward, "IdolBonus", Claim, Wallet.ShownByCaller);
+    static bool Pay() => Wallet.PayOnce(Record.idolAmountToAward, "IdolBonus", Claim, Wallet.ShownByCaller);
 
     static bool Claim()
     {

@@ -20,7 +20,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The balance comes down over it.</summary>
     public SceneObject bankPos;
 
-    bool isOpen, isClosing, noConnection;
+    bool isOpen, noConnection;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -50,7 +50,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The store closes for want of a connection, and not because the player has finished: nobody is told.</summary>
     public void MarkNoConnection(bool isMissing) => noConnection = isMissing;
 
-    /// <summary>Drops the store's windows and closes it, or as soon as the cameras allow.</summary>
+    /// <summary>Drops the store's windows and closes it.</summary>
     public void CloseStore()
     {
         if (!isOpen) return;
@@ -60,14 +60,13 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         storeTabs.ClearSpecialMode();
         ScratchCardHandler.Current.PayWaitingCards();
         windows.CloseAndClearWindows();
-        // a receipt that has just gone may have called up the next one
-        isClosing = !windows.HasWindows && !StoreCamera.TurnOff();
-        // the front stays until its hall can go
-        if (isClosing) return;
         storeWindow.Object.SetActive(false);
+        // a receipt that has just gone may have called up the next one
         if (windows.HasWindows) return;
 
         isOpen = false;
+        // also while it still opens, when the cameras would refuse: nothing empty is left on the screen
+        StoreCamera.Object.SetActive(false);
         CoinsEffects.Instance.HideBank(atOnce: true);
         Wallet.ShowBalance();
         BlockOtherWindows(false);
@@ -141,7 +140,6 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     protected override void OnLateUpdate()
     {
         if (isOpen) windows.GoOn();
-        if (isClosing) CloseStore();
         if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
 
         if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);
@@ -162,7 +160,6 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     void BringUp()
     {
-        isClosing = false;
         if (!isOpen)
         {
             isOpen = true;

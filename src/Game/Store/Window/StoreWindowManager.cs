@@ -59,10 +59,10 @@ public sealed class StoreWindowManager : Component
 
     public void FadeOutBackground() => Fade(SecondsToLight, 0);
 
-    /// <summary>Lets the next window come up once the one before has closed.</summary>
+    /// <summary>Lets the next window come up once the one before has closed. One that gives coins stays until they have arrived.</summary>
     public void GoOn()
     {
-        if (current is not null && (current.Window.ActiveSelf || CoinsEffects.Instance.StatIsCountingUp())) return;
+        if (current is { Window.ActiveSelf: true }) return;
 
         if (queuedWindows.First is not { Value: var turn })
         {

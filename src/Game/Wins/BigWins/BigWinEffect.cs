@@ -58,8 +58,12 @@ public sealed class BigWinEffect : WinShow, HasSample
         var cheapest = StoreController.GetDisplayPurchases(Consumable.credits, PackagesShown).MinBy(pack => pack.SalePrice)
             ?? throw new InvalidOperationException("The store sells no credits by which big wins could be measured.");
         crescendoDataList = BigWinCrescendoItem.ReadAll(json, cheapest.Credits);
-        foreach (var tier in crescendoDataList) Headline.Prepare(tier.Text, tier.color);
     }
+
+    /// <summary>The words that a win climbs through.</summary>
+    public IEnumerable<Picture> WordsOf(decimal win) =>
+        crescendoDataList.Take(BigWinCrescendoItem.Reached(crescendoDataList, win) + 1)
+            .Select(static tier => Headline.PictureOf(tier.Text, tier.color)).OfType<Picture>();
 
     public void FillWithSample() => FinalCreditPayout = crescendoDataList[^1].creditThreshold * 1.25m;
 

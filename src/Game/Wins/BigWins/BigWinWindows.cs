@@ -13,10 +13,22 @@ public sealed class BigWinWindows
     public BigWinWindows()
     {
         bigWinEffect.BuildLadder();
-        foreach (var window in otherBigWinEffects)
-            if (window.winEffectPrefab is { } stage) Headline.PrepareAll(stage.Original);
-        fiveOfAKind.Prepare();
+        foreach (var words in Enumerable.Range(0, 4).SelectMany(tier => WordsOf(tier, decimal.MaxValue))) LateAssets.Rehearse(words);
     }
+
+    /// <summary>A celebration is a moment away: its words are fetched.</summary>
+    /// <param name="tier">0 = the one of a line across all reels.</param>
+    public void Expect(int tier, decimal win)
+    {
+        foreach (var words in WordsOf(tier, win)) LateAssets.Begin(words);
+    }
+
+    IEnumerable<Picture> WordsOf(int tier, decimal win) => tier switch
+    {
+        0 => fiveOfAKind.words is { } line ? [line] : [],
+        3 => bigWinEffect.WordsOf(win),
+        _ => otherBigWinEffects[tier - 1].winEffectPrefab is { } stage ? Headline.In(stage.Original) : [],
+    };
 
     public WinShow OfTier(int tier) => tier switch
     {

@@ -20,8 +20,7 @@ public sealed class FiveOfAKind : Component, HasSample
 
     static string Words => Localization.Localize("five_of_a_kind").Replace("{0}", SlotMachine.Current.numberOfReels.ToString());
 
-    /// <summary>Has the words painted before they are first shown.</summary>
-    public void Prepare() => Headline.Prepare(Words, title.face);
+    public Picture? words => Headline.PictureOf(Words, title.face);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted);
 

@@ -18,17 +18,10 @@ public sealed class Headline : Component
 
     public string text { get; private set; } = "";
 
-    /// <summary>Has all headlines in an object painted before they are first shown.</summary>
-    public static void PrepareAll(SceneObject root)
-    {
-        foreach (var headline in root.GetAllBelow<Headline>(withInactive: true))
-            if (headline.key != "") Prepare(Localization.Localize(headline.key), headline.face, headline.isLow);
-    }
-
-    public static void Prepare(string words, string color, bool isLow = false)
-    {
-        if (PictureOf(words, color, isLow) is { } painted) LateAssets.Begin(painted);
-    }
+    /// <summary>The pictures of all headlines in an object that show a text by themselves.</summary>
+    public static IEnumerable<Picture> In(SceneObject root) =>
+        root.GetAllBelow<Headline>(withInactive: true).Where(static headline => headline.key != "")
+            .Select(static headline => PictureOf(Localization.Localize(headline.key), headline.face, headline.isLow)).OfType<Picture>();
 
     public void Show(string words, string color) => (text, picture.mainTexture) = (words, PictureOf(words, color, isLow));
 
@@ -37,5 +30,5 @@ public sealed class Headline : Component
         if (key != "") Show(Localization.Localize(key), face);
     }
 
-    static Picture? PictureOf(string words, string color, bool isLow) => Resources.Load<Picture>($"{(isLow ? LowFolder : Folder)}{color}/{words}");
+    public static Picture? PictureOf(string words, string color, bool isLow = false) => Resources.Load<Picture>($"{(isLow ? LowFolder : Folder)}{color}/{words}");
 }

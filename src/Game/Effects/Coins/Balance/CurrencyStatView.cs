@@ -101,10 +101,12 @@ public sealed class CurrencyStatView : Component
         else tickUpLabel.TickTo(value, options: TickOptions.Instant);
     }
 
-    /// <summary>Takes over what the player has just read on another display of the same goods.</summary>
+    /// <summary>Takes over what the player has just read on another display of the same goods, and runs on to where that one was going.</summary>
     public void GoOnFrom(CurrencyStatView other)
     {
-        if (this != other && currency == other.currency && updateByMessage && !holdDisplayValue) ForceValue(other.tickUpLabel.currentValue);
+        if (this == other || currency != other.currency || !updateByMessage || holdDisplayValue) return;
+        ForceValue(other.tickUpLabel.currentValue);
+        tickUpLabel.TickTo(other.tickUpLabel.targetValue);
     }
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>

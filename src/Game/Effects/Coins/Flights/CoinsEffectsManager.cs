@@ -10,7 +10,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
 {
     public const float UsualSpeed = 2.5f;
 
-    const float SecondsForBank = 0.5f, SecondsOfFlight = 2;
+    const float SecondsForBank = 0.5f, SecondsToBank = 1.2f, SecondsOfFlight = 2;
 
     public Camera selfCamera;
     public ParticleAttraction effect;
@@ -27,6 +27,8 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     /// <summary>True while the bank is fully in view.</summary>
     public bool isBankDown { get; private set; }
 
+    bool IsBankComing => bankPosGo.Running && bankPosGo.IsForward;
+
     /// <summary>True from the start of a flight until the last one is over.</summary>
     public bool coinEffectsStart => flights > 0;
 
@@ -38,7 +40,8 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         coinStartTransform = start;
         FollowStart();
         var needsBank = !isBankDown && destination != null;
-        if (needsBank) ShowBank(destination, useDefaultPosition: false);
+        // one that is just coming in shows the balance from before the payment
+        if (needsBank && !IsBankComing) ShowBank(destination, useDefaultPosition: false);
         StartRoutine(Fly(needsBank, attractionSpeed, hideBank, finished));
     }
 
@@ -61,10 +64,11 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         if (position != null) StatView.Object.Position = StatView.Object.Position with { X = position.SeenBeside(StatView.Object).X };
     }
 
-    /// <param name="atOnce">Without the way up, over a screen that shows the balance itself: its number goes on from that of the bank.</param>
+    /// <summary>Takes the bank away; a screen that shows the balance itself goes on from the bank's number.</summary>
+    /// <param name="atOnce">Without the way up.</param>
     public void HideBank(bool atOnce = false)
     {
-        if (atOnce && StatView.Running)
+        if (StatView.Running)
             foreach (var display in Find.All<CurrencyStatView>()) display.GoOnFrom(StatView);
         isBankDown = false;
         bankPosGo.PlayBackward();
@@ -80,6 +84,14 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     }
 
     public bool StatIsCountingUp() => StatView.Running && StatView.GetTickTimeLeft() > 0;
+
+    /// <summary>Goes on when the coins that have just set out are there and the balance has counted up.</summary>
+    public IEnumerator AfterArrival(Action then)
+    {
+        yield return Wait.Seconds(SecondsToBank);
+        while (StatIsCountingUp()) yield return null;
+        then();
+    }
 
     protected override void InitMonoSingleton()
     {

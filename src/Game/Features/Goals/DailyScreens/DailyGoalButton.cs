@@ -28,7 +28,7 @@ public sealed class DailyGoalButton : Component
         face.caption!.text = Localization.Localize(isReady ? "reward_upper" : "goals_upper");
         face.Pulse(isReady);
         if (isReady) face.ShowBadge("!");
-        else face.ShowBadge(GoalDay.NUM_GOALS_IN_GROUP - (day?.completedGoals(day.CurrentTier) ?? 0));
+        else face.ShowBadge(day is null ? 0 : GoalDay.NUM_GOALS_IN_GROUP - day.completedGoals(day.CurrentTier));
 
         if (!isReady) CancelCalls(nameof(Shake));
         else if (!IsCallWaiting(nameof(Shake))) CallLater(nameof(Shake), 0, SecondsBetweenShakes);

@@ -31,6 +31,12 @@ public class UIJackpot : FrameSkipper
 
     protected override void OnCreate() => NotificationCenter.Observe(this, HideMainUIWhenEnabled.JackpotsToggled);
 
+    // while it was hidden the pot has grown, or been won
+    protected override void OnEnable()
+    {
+        if (initialized) forcedUIUpdate();
+    }
+
     void OnJackpotDisplaysToggled(Notification news) => Show(news.Get<bool>("show"), 0);
 
     public void Init()
@@ -85,7 +91,11 @@ public class UIJackpotTierDisplay : UIJackpot
     float lastChanged;
     bool areLightsOn;
 
-    protected override void OnEnable() => lastChanged = Time.RealNow;
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        lastChanged = Time.RealNow;
+    }
 
     // the lights have gone out by themselves
     protected override void OnDisable() => areLightsOn = false;

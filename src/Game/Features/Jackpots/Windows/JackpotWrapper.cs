@@ -32,7 +32,8 @@ public sealed class JackpotWrapper : Component
     /// <summary>Has the celebration of a pot made and painted while the reels still turn.</summary>
     public static void Prepare(ProgressiveJackpot.Names pot)
     {
-        if (CelebrationOf(pot) is { } window) Headline.PrepareAll(window.Object);
+        if (CelebrationOf(pot) is not { } window) return;
+        foreach (var words in Headline.In(window.Object)) LateAssets.Begin(words);
     }
 
     public void Setup(ProgressiveJackpot.Names jackpotType) => currentJackpotType = jackpotType;

@@ -24,7 +24,7 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         base.SetCurrentSale(sale);
         (prices, state) = SalePrices.LadderAround(sale);
         var look = PerkLook.Of(sale.saleType);
-        Headline.Prepare(look.Title, look.Face, isLow: true);
+        if (Headline.PictureOf(look.Title, look.Face, isLow: true) is { } words) LateAssets.Begin(words);
     }
 
     protected override void Refresh()

@@ -19,16 +19,6 @@ static class KitePictures
                 .. Faces.Eye(77, 45, 7.4f, "#1C5CD0"),
             ]).Placed(50, 50, 102, turn: -24),
         ],
-        ["boxkite"] = () =>
-        [
-            .. ((Form[])
-            [
-                Matte(Tube("M22 8 L22 92 M50 14 L50 98 M78 8 L78 92", 3.4f), "#A8642A", 2),
-                Gloss(Path("M22 12 L50 2 L78 12 L50 22Z M22 60 L50 50 L78 60 L50 70Z"), "#3A2A7A", 2),
-                Gloss(Path("M22 12 L50 22 L50 48 L22 38Z"), "#2A7AF0", 5), Gloss(Path("M78 12 L50 22 L50 48 L78 38Z"), "#FFD01E", 5),
-                Gloss(Path("M22 60 L50 70 L50 96 L22 86Z"), "#F03A9A", 5), Gloss(Path("M78 60 L50 70 L50 96 L78 86Z"), "#28C84A", 5),
-            ]).Placed(50, 50, 98, turn: 20),
-        ],
         ["dunechair"] = () =>
         [
             Matte(Tube("M74 58 L90 94 M26 58 L10 94", 6), "#A8642A", 3),

@@ -3,7 +3,7 @@ using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
-/// <summary>What lies on a jeweller's bench.</summary>
+/// <summary>A jeweller and what lies on his bench.</summary>
 static class JewellerPictures
 {
     const string Emerald = "#10C068", Ruby = "#F0143C";
@@ -27,6 +27,14 @@ static class JewellerPictures
             Gold(Oval(40, 40, 37), 5),
             Gloss(Oval(40, 40, 31), "#BFE8F0", 14, false),
             .. Things.Jewel("#E8F6FF", 8).Placed(40, 41, 44),
+        ],
+        ["benchjeweller"] = () =>
+        [
+            .. new Person { Haircut = Haircut.Short, Hair = "#C8CCD8", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#0E8A54", Trim = Ruby }.Bodies(),
+            Gold(Oval(60, 46, 11.5f), 4),
+            Gloss(Oval(60, 46, 8), "#BFE8F0", 5, false),
+            Flat(Star(57, 43, 5, 1.4f, 4, 0), "#FFFFFF"),
+            .. Things.Jewel(Emerald, 8).Placed(84, 80, 34),
         ],
         ["benchringtray"] = () =>
         [

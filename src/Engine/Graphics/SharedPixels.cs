@@ -1,0 +1,60 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Brightwin.Engine;
+
+/// <summary>
+/// Lets a driver that draws without a graphics card read pictures where they lie, on its own thread: a large one costs the game's
+/// thread nothing, and no memory for a copy under way.
+/// </summary>
+sealed unsafe class SharedPixels
+{
+    /// <summary>The buffer that is bound here has the game's own memory for its content.</summary>
+    const BufferTargetARB GamesMemory = (BufferTargetARB)0x9160;
+
+    static readonly string[] needed = ["GL_AMD_pinned_memory", "GL_ARB_texture_storage"];
+
+    readonly GL gl;
+    readonly uint buffer;
+    readonly List<PixelSheet> underWay = [];
+
+    SharedPixels(GL gl)
+    {
+        this.gl = gl;
+        buffer = gl.GenBuffer();
+    }
+
+    /// <summary>Null where a card fetches the pixels: that wants memory of its own kind.</summary>
+    public static SharedPixels? With(GL gl) =>
+        needed.All(gl.IsExtensionPresent) && gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal) ? new(gl) : null;
+
+    /// <summary>Fills the bound texture, which has its memory already.</summary>
+    public void Send(PixelSheet sheet)
+    {
+        sheet.Give(Send);
+        underWay.Add(sheet);
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+    }
+
+    void Send(SKPixmap pixels, int halved)
+    {
+        var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
+        gl.BindBuffer(GamesMemory, buffer);
+        gl.BufferData(GamesMemory, (nuint)pixels.BytesSize, (void*)pixels.GetPixels(), BufferUsageARB.StreamDraw);
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, buffer);
+        gl.TexSubImage2D(TextureTarget.Texture2D, halved, 0, 0, (uint)pixels.Width, (uint)pixels.Height, order, PixelType.UnsignedByte, null);
+    }
+
+    /// <summary>Between frames: the driver has read all, or is waited for, and the pixels may go.</summary>
+    public void TakeBack()
+    {
+        if (underWay.Count == 0) return;
+        gl.Finish();
+        Release([.. underWay]);
+        underWay.Clear();
+    }
+
+    /// <summary>To give so much memory back to the system would be felt, and behind whatever else waits for a thread it would come late.</summary>
+    static void Release(PixelSheet[] read) =>
+        Task.Factory.StartNew(() => Array.ForEach(read, sheet => sheet.EndReading()), TaskCreationOptions.LongRunning);
+}
