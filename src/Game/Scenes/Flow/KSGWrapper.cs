@@ -16,15 +16,12 @@ public static class KSGWrapper
         ExecuteAfterLevelLoad(scene);
     }
 
-    /// <summary>The curtain falls before the lobby: its pictures are fetched meanwhile.</summary>
-    public static void ExpectLobby() => LateAssets.BeginScene(Resolve(""));
-
-    /// <summary>So it is before a machine, whose scene is also read when it is the first.</summary>
-    public static void ExpectMachine()
+    /// <summary>The curtain falls before the lobby, or before a machine: its pictures are fetched meanwhile, and a first machine's scene is read.</summary>
+    public static void Expect(bool lobby)
     {
-        var scene = Resolve("_Game");
-        LateAssets.BeginScene(scene);
-        Resources.ExpectScene(scene);
+        var scene = Resolve(lobby ? "" : "_Game");
+        LateAssets.GoOver(scene);
+        if (!lobby) Resources.ExpectScene(scene);
     }
 
     /// <summary>Called before a machine's scene is left.</summary>
