@@ -34,6 +34,8 @@ sealed unsafe class SharedPixels
         sheet.Give(Send);
         underWay.Add(sheet);
         gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+        // or the game's thread would do all this itself at the next question that it asks the driver
+        gl.Flush();
     }
 
     void Send(SKPixmap pixels, int halved)
