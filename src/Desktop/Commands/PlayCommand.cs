@@ -46,7 +46,7 @@ public static class PlayCommand
         try
         {
             if (!OpeningScreen.Show(display, host.Ready)) return new(new { data = folder });
-            QuietStart.Hurry(display);
+            display.IsInHaste = true;
             host.Open(firstTap is null ? begin : FirstTap.Begin, display);
             QuietStart.EndWithLoader(host, display, folder);
             WindowLoop.Run(host, display, ending);

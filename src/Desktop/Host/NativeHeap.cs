@@ -5,7 +5,7 @@ namespace Brightwin.Desktop;
 /// <summary>The memory that the drawing library and the graphics driver take from the C library.</summary>
 static unsafe class NativeHeap
 {
-    const int TrimThreshold = -1, MappingThreshold = -3, MostHeaps = -8, LargeBlock = 512 << 10, LargeBlockInHaste = 4 << 20, Reserve = 4 << 20, Heaps = 2;
+    const int TrimThreshold = -1, MappingThreshold = -3, MostHeaps = -8, LargeBlock = 512 << 10, Reserve = LargeBlock, Heaps = 2;
 
     // the usual C library of Linux; elsewhere there is nothing to ask
     static readonly nint library = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var found) ? found : 0;
@@ -21,13 +21,6 @@ static unsafe class NativeHeap
         setOption(MappingThreshold, LargeBlock);
         setOption(TrimThreshold, Reserve);
         setOption(MostHeaps, Heaps);
-    }
-
-    /// <summary>In haste a freed picture's memory is kept for the next one: fresh memory costs a start more than copying the picture into it.</summary>
-    public static void KeepPictures(bool isInHaste)
-    {
-        var setOption = (delegate* unmanaged<int, int, int>)Find("mallopt");
-        if (setOption != null) setOption(MappingThreshold, isInHaste ? LargeBlockInHaste : LargeBlock);
     }
 
     /// <summary>Gives back each page that holds nothing any more.</summary>

@@ -29,21 +29,14 @@ static class QuietStart
         }
     }
 
-    /// <summary>Until the lobby stands, nobody watches single frames, nor what they leave behind.</summary>
-    public static void Hurry(Display display, bool isInHaste = true)
-    {
-        display.IsInHaste = isInHaste;
-        NativeHeap.KeepPictures(isInHaste);
-    }
-
     /// <summary>Ends it, and the haste, with the loader of the game that has just been opened.</summary>
     public static void EndWithLoader(GameHost host, Display display, string dataFolder)
     {
-        // a scene by itself has none
+        // the bonus wheel comes before it, and a scene by itself has none
         if (Find.One<MainSceneLoaderWindow>() is null)
         {
-            Hurry(display, false);
-            return;
+            display.IsInHaste = false;
+            CollectAgain();
         }
 
         var buttonsStand = long.MaxValue;
@@ -52,7 +45,7 @@ static class QuietStart
         {
             if (note.name == "OnCarouselReady") buttonsStand = Math.Min(buttonsStand, host.Frames);
             if (note.name != News.OnLobbyLoadingComplete) return;
-            if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
+            CollectAgain();
             Clearance.Collect();
             host.Stepped += End;
         };
@@ -67,10 +60,15 @@ static class QuietStart
         {
             host.Stepped -= End;
             host.Stepped -= LeaveCoresToPainter;
-            Hurry(display, false);
+            display.IsInHaste = false;
             NativeHeap.ReturnPages();
             Clearance.FollowMachines(World.Current);
             StartProfile.End(dataFolder);
         }
+    }
+
+    static void CollectAgain()
+    {
+        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
     }
 }

@@ -100,9 +100,14 @@ public sealed class Picture : IDisposable
     /// <summary>Frees what was made for it, and is pending again.</summary>
     internal void Unmake()
     {
-        var made = Sheet;
+        Drop();
         Sheet = new(Width, Height, Late!.Begin);
-        if (made.IsReady && made != Sprites.Missing.Sheet && made != Blank.Sheet) made.Dispose();
+    }
+
+    /// <summary>Frees its pixels, unless they are those that many pictures share.</summary>
+    internal void Drop()
+    {
+        if (Sheet.IsReady && Sheet != Sprites.Missing.Sheet && Sheet != Blank.Sheet) Sheet.Dispose();
     }
 
     /// <summary>Takes over what was made for a pending picture; any thread may do that.</summary>

@@ -79,6 +79,9 @@ public sealed partial class SceneObject
         foreach (var component in components.ToArray()) component.Bury();
         foreach (var child in children.ToArray()) child.Bury();
         Destroyed = true;
+        // whoever still knows one object of a scene that was left would hold all of it
+        components.Clear();
+        children.Clear();
     }
 
     /// <summary>Puts a stored tree that was just built into the scene and wakes it.</summary>

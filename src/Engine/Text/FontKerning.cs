@@ -52,12 +52,11 @@ sealed class FontKerning(SKTypeface typeface)
 
     static Font Open(SKTypeface typeface)
     {
-        using var stream = typeface.OpenStream(out var index);
-        var length = (int)stream.Length;
-        // outside the managed memory, which may move while the font is in use
-        var bytes = Marshal.AllocHGlobal(length);
-        stream.Read(bytes, length);
-        using var blob = new Blob(bytes, length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(bytes));
+        // a typeface is used until the end, and mostly lies in memory as a whole
+        var stream = typeface.OpenStream(out var index);
+        var (bytes, length) = (stream.GetMemoryBase(), (int)stream.Length);
+        if (bytes == 0) stream.Read(bytes = Marshal.AllocHGlobal(length), length);
+        using var blob = new Blob(bytes, length, MemoryMode.ReadOnly, stream.Dispose);
         using var face = new Face(blob, index);
         var font = new Font(face);
         font.SetScale(1000, 1000);

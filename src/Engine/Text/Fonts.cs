@@ -7,7 +7,7 @@ namespace Brightwin.Engine;
 /// <summary>The typefaces that ship inside the program; they are read once and never change, so every thread may use them.</summary>
 public static class Fonts
 {
-    static readonly Lazy<IReadOnlyDictionary<string, byte[]>> faces = new(ReadFaces);
+    static readonly Lazy<IReadOnlyDictionary<string, SKData>> faces = new(FindFaces);
     static readonly Lazy<SKTypeface> regular = new(() => Face("Inter-Regular"));
     static readonly Lazy<SKTypeface> medium = new(() => Face("Inter-Medium"));
     static readonly Lazy<SKTypeface> semiBold = new(() => Face("Inter-SemiBold"));
@@ -37,23 +37,24 @@ public static class Fonts
 
     static SKTypeface Face(string name) =>
         faces.Value.TryGetValue(name, out var data)
-            ? SKTypeface.FromData(SKData.CreateCopy(data))
+            ? SKTypeface.FromData(data)
             : throw new InvalidDataException($"The text fonts hold no face '{name}', only: {string.Join(", ", faces.Value.Keys)}");
 
-    static SKTypeface ReadIcons()
+    static unsafe SKTypeface ReadIcons()
     {
-        using var stream = Resource("icons.ttf");
-        return SKTypeface.FromStream(stream);
+        using var resource = Resource("icons.ttf");
+        return SKTypeface.FromData(SKData.Create((nint)resource.PositionPointer, (int)resource.Length));
     }
 
-    static Stream Resource(string name) =>
-        typeof(Fonts).Assembly.GetManifestResourceStream(name) ?? throw new InvalidDataException($"The program was built without its font '{name}': restore the packages and build it again.");
+    /// <summary>It stays where the program was loaded, so that the typefaces need no copies.</summary>
+    static UnmanagedMemoryStream Resource(string name) =>
+        (UnmanagedMemoryStream?)typeof(Fonts).Assembly.GetManifestResourceStream(name) ?? throw new InvalidDataException($"The program was built without its font '{name}': restore the packages and build it again.");
 
     // The text faces lie in one resource of the font package: length of the index, version, count, then path, offset and size of each file.
-    static IReadOnlyDictionary<string, byte[]> ReadFaces()
+    static unsafe IReadOnlyDictionary<string, SKData> FindFaces()
     {
         using var stream = Resource("inter.dll");
-        using var package = new PEReader(stream);
+        using var package = new PEReader(stream.PositionPointer, (int)stream.Length);
         var metadata = package.GetMetadataReader();
         var resource = metadata.ManifestResources
             .Select(metadata.GetManifestResource)
@@ -61,19 +62,20 @@ public static class Fonts
 
         var section = package.GetSectionData(package.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetReader();
         section.Offset = (int)resource.Offset;
-        var bytes = section.ReadBytes(section.ReadInt32());
+        var length = section.ReadInt32();
+        var bytes = section.CurrentPointer;
 
-        using var reader = new BinaryReader(new MemoryStream(bytes));
+        using var reader = new BinaryReader(new UnmanagedMemoryStream(bytes, length));
         var start = reader.ReadInt32() + 4;
         reader.ReadInt32();
         var count = reader.ReadInt32();
-        var found = new Dictionary<string, byte[]>();
+        var found = new Dictionary<string, SKData>();
         for (var i = 0; i < count; i++)
         {
             var path = reader.ReadString();
             var offset = reader.ReadInt32();
             var size = reader.ReadInt32();
-            if (path.EndsWith(".ttf", StringComparison.Ordinal)) found[Path.GetFileNameWithoutExtension(path)] = bytes.AsSpan(start + offset, size).ToArray();
+            if (path.EndsWith(".ttf", StringComparison.Ordinal)) found[Path.GetFileNameWithoutExtension(path)] = SKData.Create((nint)(bytes + start + offset), size);
         }
         return found;
     }

@@ -12,8 +12,16 @@ public partial class Sprite
     /// <summary>Shakes all registered sprites: the game calls it when the screen shakes.</summary>
     public static void ShakeRegistered()
     {
-        registered.Value.RemoveAll(static s => s.Destroyed);
-        foreach (var sprite in registered.Value.ToArray()) sprite.OnShakeUI();
+        foreach (var sprite in Registered.ToArray()) sprite.OnShakeUI();
+    }
+
+    static List<Sprite> Registered
+    {
+        get
+        {
+            registered.Value.RemoveAll(static s => s.Destroyed);
+            return registered.Value;
+        }
     }
 
     /// <summary>Lets the sprite take part in screen shakes.</summary>
@@ -21,7 +29,7 @@ public partial class Sprite
     {
         if (registeredForVFX) return;
         registeredForVFX = true;
-        registered.Value.Add(this);
+        Registered.Add(this);
 
         var own = Object.GetOrAdd<shake>();
         shakeComponent = own;

@@ -31,7 +31,22 @@ public sealed class PerGame<T>
         return ref made.Value;
     }
 
-    sealed class Box { public T Value; }
+    sealed class Box : PerGameBox
+    {
+        public T Value;
+
+        public override void ForgetDestroyed()
+        {
+            if (Value is EngineObject { Destroyed: true }) Value = default!;
+        }
+    }
+}
+
+/// <summary>What a game keeps in one of its slots.</summary>
+abstract class PerGameBox
+{
+    /// <summary>Lets go of an object that was destroyed: it equals null anyway, and may hold much of its scene.</summary>
+    public abstract void ForgetDestroyed();
 }
 
 static class PerGameSlots

@@ -71,6 +71,8 @@ public sealed class Scenes
         var old = Current;
         foreach (var root in world.Roots.ToArray())
             if (!root.Kept) root.DestroyNow();
+        foreach (var slot in world.Slots) slot?.ForgetDestroyed();
+        Stage.Current.Forget();
         if (old != "") Raise(() => Unloaded?.Invoke(old));
         Current = name;
         Enter(name, tree, SceneMode.Single);

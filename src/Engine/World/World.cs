@@ -9,7 +9,7 @@ public sealed partial class World : IDisposable
     [ThreadStatic] static World? current;
 
     readonly World? previous;
-    internal object?[] Slots = new object?[64];
+    internal PerGameBox?[] Slots = new PerGameBox?[64];
 
     /// <summary>Makes a game without window, sound or graphics, which is stepped by hand.</summary>
     /// <param name="dataFolder">Where the game keeps its files; without one nothing outlives the game.</param>

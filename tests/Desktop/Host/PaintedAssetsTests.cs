@@ -52,16 +52,15 @@ public sealed class PaintedAssetsTests
 
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
-        var leftScene = WeakReels();
         Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
         Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
+        var leftScene = WeakReels();
         Go(() => KSGWrapper.LoadLevel("Generic_MainMenu"));
         Assert.Equal((false, false, false), Held("WaysOne"));
+        GC.Collect();
+        Assert.False(leftScene.IsAlive, "something still holds the machine");
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
-
-        GC.Collect();
-        Assert.False(leftScene.IsAlive, "something still holds the scene of the first visit");
     }
 
     [Fact]

@@ -111,15 +111,17 @@ public sealed class LateAssetsTests
             LateAssets.Begin(other);
             sound.Begin();
         }
-        void Arrive()
+        Picture Arrive()
         {
-            painting.SetResult(Picture.FromPixels(1, 1, new byte[4]));
+            var painted = Picture.FromPixels(1, 1, new byte[4]);
+            painting.SetResult(painted);
             Resources.Arrived.Wait();
+            return painted;
         }
 
         Ask();
         LateAssets.Release("cellar");
-        Arrive();
+        Assert.True(Arrive().Sheet.IsDisposed);
         Assert.Equal((false, false, true), (picture.IsReady, sound.IsReady, other.IsReady));
 
         Ask();
@@ -160,11 +162,12 @@ public sealed class LateAssetsTests
         Pass(10, shown);
         Assert.Equal((true, false, true, false), Held());
 
+        LateAssets.GoOver("machine");
         world.Scenes.Load("machine");
         Pass(3, closed);
         Assert.Equal((false, true, true, false), Held());
 
-        LateAssets.BeginScene("lobby");
+        LateAssets.GoOver("lobby");
         Resources.Arrived.Wait();
         world.Scenes.Load("lobby");
         Pass(3, shown);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brightwin.Tests;
 
 public class SceneTests
@@ -62,5 +64,25 @@ public class SceneTests
         for (var i = 0; i < 9; i++) world.Step();
         Assert.True(here != null && load.IsDone);
         Assert.Contains("None", load.Error);
+    }
+
+    [Fact]
+    public void Whoever_still_knows_one_object_of_a_scene_that_was_left_holds_nothing_else_of_it()
+    {
+        using var world = new World();
+        world.Scenes.Source = SceneObject.Store;
+        var (chair, table) = Furnish();
+        world.Scenes.Load("Next");
+        world.Step();
+        GC.Collect();
+        Assert.False(table.IsAlive);
+        GC.KeepAlive(chair);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static (SceneObject Chair, WeakReference Table) Furnish()
+    {
+        var room = new SceneObject("room");
+        return (new("chair", room), new(new SceneObject("table", room)));
     }
 }

@@ -29,8 +29,8 @@ abstract class LateAsset(string name)
         }
     }
 
-    /// <summary>Does the work, and answers with what puts the result in its place.</summary>
-    protected abstract Task<Action> Make();
+    /// <summary>Does the work, and answers with what puts the result in its place, and what frees it when nobody waits for it any more.</summary>
+    protected abstract Task<(Action Give, Action Drop)> Make();
 
     protected abstract void ShowFailure();
 
@@ -38,10 +38,10 @@ abstract class LateAsset(string name)
 
     async Task Bring(int releasesBefore, Task frameEnd)
     {
-        Action give = ShowFailure;
+        (Action Give, Action Drop) made = (ShowFailure, () => { });
         try
         {
-            give = await Make().ConfigureAwait(false);
+            made = await Make().ConfigureAwait(false);
         }
         catch (Exception e)
         {
@@ -50,7 +50,8 @@ abstract class LateAsset(string name)
         await frameEnd.ConfigureAwait(false);
         lock (gate)
         {
-            if (releases == releasesBefore) give();
+            if (releases == releasesBefore) made.Give();
+            else made.Drop();
         }
     }
 }
@@ -58,6 +59,8 @@ abstract class LateAsset(string name)
 /// <summary>Pictures that are made together.</summary>
 sealed class LateSheet : LateAsset
 {
+    public const float SecondsKept = 30;
+
     readonly Func<Task<IReadOnlyList<Picture>>> make;
     bool isRehearsed;
 
@@ -69,12 +72,12 @@ sealed class LateSheet : LateAsset
 
     public Picture[] Pictures { get; }
 
-    /// <summary>Seconds since one of them was drawn or asked for, as far as <see cref="LateOwners"/> has looked.</summary>
-    public float Unseen { get; set; }
+    /// <summary>How much longer they are held if nobody draws or asks for them; see <see cref="LateOwners"/>.</summary>
+    public float SecondsLeft { get; set; } = SecondsKept;
 
     public override void Begin()
     {
-        Unseen = 0;
+        SecondsLeft = SecondsKept;
         base.Begin();
     }
 
@@ -110,14 +113,18 @@ sealed class LateSheet : LateAsset
         }
     }
 
-    protected override async Task<Action> Make()
+    protected override async Task<(Action Give, Action Drop)> Make()
     {
         var made = await make().ConfigureAwait(false);
         Picture[] matched = Pictures.Length == 1 ? [made[0]] : [.. Pictures.Select(picture => made.First(other => other.Name == picture.Name))];
-        return () =>
+        return (Give, Drop);
+
+        void Give()
         {
             for (var i = 0; i < Pictures.Length; i++) Pictures[i].Become(matched[i]);
-        };
+        }
+
+        void Drop() => Array.ForEach(matched, picture => picture.Drop());
     }
 
     protected override void ShowFailure() => Array.ForEach(Pictures, picture => picture.Become(Sprites.Missing));
@@ -138,10 +145,10 @@ sealed class LateSound : LateAsset
 
     public Waveform Sound { get; }
 
-    protected override async Task<Action> Make()
+    protected override async Task<(Action Give, Action Drop)> Make()
     {
         var made = await make().ConfigureAwait(false);
-        return () => Sound.Become(made);
+        return (() => Sound.Become(made), () => { });
     }
 
     protected override void ShowFailure() => Sound.Become(new([]));

@@ -46,10 +46,17 @@ sealed partial class Stage
         var world = World.Current;
         if (version == world.OrderVersion) return;
 
+        Forget();
         version = world.OrderVersion;
-        Array.Clear(shown, 0, shownCount);
-        (shownCount, panelCount) = (0, 0);
         foreach (var root in world.RootList) Collect(root, open, 0);
+    }
+
+    /// <summary>Lets go of all that was shown; the next frame looks through the scene again.</summary>
+    public void Forget()
+    {
+        Array.Clear(shown, 0, shownCount);
+        for (var i = 0; i < panelCount; i++) panels[i].Set(null, null);
+        (shownCount, panelCount, version) = (0, 0, -1);
     }
 
     void Collect(SceneObject at, PanelState panel, int order)

@@ -51,7 +51,7 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
     void OpenClub()
     {
         DailyClubWindow.Show();
-        Leave();
+        Object.Destroy();
     }
 
     static Notification ForBigWin() => new(null, ToastNotificationManager.CLUB_POINTS, new()

@@ -9,14 +9,29 @@ public sealed class TransitionCurtain : Component
     public float fadeIn = 0.3f;
     public float fadeOut = 0.4f;
 
+    /// <summary>Seconds that it gives its own pictures to arrive before it comes up.</summary>
+    public float patience;
+
     protected override void OnEnable() => StartRoutine(Play());
 
     IEnumerator Play()
     {
+        panel.alpha = 0;
+        // without a screen there are none to wait for
+        if (patience > 0 && Screen.Display is not null) yield return AwaitPictures();
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
         yield return Fade(1, 0, fadeOut);
         TransitionUI.Instance?.DeactivateAllTransitions();
+    }
+
+    IEnumerator AwaitPictures()
+    {
+        yield return null;
+        var shown = Object.GetAllBelow<Texture>().Select(static texture => texture.mainTexture).Concat(Object.GetAllBelow<Sprite>().Select(static sprite => sprite.Picture))
+            .OfType<Picture>().ToList();
+        shown.ForEach(LateAssets.Begin);
+        for (var left = patience; left > 0 && shown.Exists(LateAssets.IsComing); left -= Time.Delta) yield return null;
     }
 
     IEnumerator Fade(float from, float to, float seconds)

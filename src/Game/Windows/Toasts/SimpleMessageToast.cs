@@ -4,9 +4,6 @@ namespace Brightwin;
 public abstract class QueuedToast : Component
 {
     public abstract void Setup(Notification request);
-
-    /// <summary>Its exit has played.</summary>
-    protected void Leave() => Object.Destroy();
 }
 
 /// <summary>A toast with one text.</summary>

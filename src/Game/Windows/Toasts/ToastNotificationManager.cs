@@ -86,6 +86,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         EndNow();
     }
 
+    /// <summary>Lets no toast begin for so long: something else stands in its place.</summary>
+    public void KeepQuiet(float seconds) => quietAt = Math.Max(quietAt, Time.RealNow + seconds);
+
     public static bool CheckIfToastAllowedByName(Notification request) => request.name switch
     {
         SIMPLE_MESSAGE => true,
@@ -95,7 +98,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     protected override void OnLateUpdate()
     {
-        if (IsWindowUp) quietAt = Time.RealNow + SecondsAfterWindow;
+        if (IsWindowUp) KeepQuiet(SecondsAfterWindow);
         if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
@@ -144,8 +147,10 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     void Leave(SceneObject toast, int group)
     {
         ClickListener.Of(toast).OnClick.Remove(EndNow);
-        if (toast.GetBelow<ButtonPlayTween>() is not { } exit) return;
-        exit.tweenGroup = group;
-        exit.Play();
+        foreach (var exit in toast.GetAll<WidgetTween>().Where(tween => tween.tweenGroup == group))
+        {
+            exit.OnFinished.Add(_ => toast.Destroy());
+            exit.PlayForward();
+        }
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>Slides out from behind the upper bar when a spin has earned a star or a diamond, as soon as nothing else is going on.</summary>
+/// <summary>Slides down over the upper bar when a spin has earned a star or a diamond, as soon as nothing else is going on.</summary>
 public sealed class BigWinCollectionSlideout : Component
 {
     const float SecondsShown = 4.5f, Unfaded = 0.99f;
@@ -31,7 +31,8 @@ public sealed class BigWinCollectionSlideout : Component
         && machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
         && !(machine.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && betUIPanel is not { alpha: < Unfaded }
-        && !FullScreenManager.isFullScreenView;
+        && !FullScreenManager.isFullScreenView
+        && ToastNotificationManager.Instance is not { IsShowing: true };
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
 
@@ -66,6 +67,7 @@ public sealed class BigWinCollectionSlideout : Component
         while (!CanShow) yield return null;
 
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
+        ToastNotificationManager.Instance?.KeepQuiet(SecondsShown + duration);
         SlideTo(1).Then(ShowEarned);
         CancelCalls();
         CallLater(nameof(Hide), SecondsShown);

@@ -48,6 +48,7 @@ public sealed partial class PISlotMachine
         var number = int.Parse(record["case"], CultureInfo.InvariantCulture);
         var multiplier = decimal.Parse(record["mult"], CultureInfo.InvariantCulture);
         var (item, place) = (record["item"], record["loc"]);
+        if (!items.Contains(item)) throw new FormatException($"Nobody steals \"{item}\".");
         Suspect[] suspects = [.. suspectList.Select((_, i) => Suspect.fromJson(record[$"sus{i + 1}"]))];
 
         guilty = suspects.LastOrDefault(suspect => suspect.guilty) ?? suspects[Array.IndexOf(suspectList, guilty)];

@@ -21,6 +21,8 @@ public sealed class SuspectRevealWindow : Component
         if (SlotMachine.Current is PISlotMachine { freespinSuspect: { } suspect } machine) StartRoutine(Reveal(machine, suspect));
     }
 
+    static string LootOf(PISlotMachine machine) => "loot_" + machine.missingItem.ToLowerInvariant();
+
     IEnumerator Reveal(PISlotMachine machine, Suspect suspect)
     {
         var gains = suspect.revealGameResults.Select(Suspect.ResultMult).TakeWhile(gain => gain > 0).ToList();
@@ -39,7 +41,7 @@ public sealed class SuspectRevealWindow : Component
 
         yield return Wait.Seconds(SecondsPerCard);
         var isGuilty = suspect == machine.guilty;
-        if (gains.Count < cards.Length) cards[gains.Count].Turn(isGuilty ? machine.missingItem.ToUpperInvariant() : Localization.Localize("case_alibi"));
+        if (gains.Count < cards.Length) cards[gains.Count].Turn(isGuilty ? "" : Localization.Localize("case_alibi"), isGuilty ? LootOf(machine) : "");
         verdict.text = Localization.Localize(isGuilty ? "case_verdict_guilty" : "case_verdict_innocent");
         if (isGuilty) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySound(innocentSound, SoundCaps.Feature, false);
@@ -58,11 +60,16 @@ public sealed class RevealCard : Component
     public SceneObject paper;
     public Label words;
 
-    public void Turn(string text)
+    /// <summary>The stolen piece, on the card that convicts.</summary>
+    public Sprite loot;
+
+    public void Turn(string text, string picture = "")
     {
         const int longestAcross = 5;
 
         words.text = text;
+        loot.Object.SetActive(picture != "");
+        if (picture != "") loot.sprite = picture;
         paper.LocalRotation = new(0, 0, text.Length > longestAcross ? 90 : 0);
         face.SetActive(true);
     }

@@ -73,6 +73,19 @@ static class DetectivePictures
             Gloss(Path("M41 8 L59 8 L55 23 L45 23Z"), "#FFD060", 3),
             Matte(Path("M38 9 L50 0 L62 9Z"), "#2A2624", 1),
         ],
+        ["stolenpainting"] = () =>
+        [
+            Gold(Box(0, 8, 100, 84, 5), 9),
+            Matte(Box(14, 22, 72, 56), "#5AB4E8", 2),
+            Flat(Oval(68, 36, 8), "#FFF0A0"),
+            Flat(Path("M14 62 L34 38 L50 56 L62 46 L86 66 L86 78 L14 78Z"), "#4A5AA0"),
+            Flat(Path("M14 68 C34 58 58 66 86 62 L86 78 L14 78Z"), "#3A9A3A"),
+        ],
+        ["stolenbust"] = () =>
+        [
+            .. new Person { Complexion = "#F4F2EC", Haircut = Haircut.Curly, Hair = "#E4E0D8", Iris = "#A8A498", Clothes = Clothes.Robe, Coat = "#E8E4DC", Trim = "#D0CABC" }.Bodies().Placed(50, 42, 84),
+            Gloss(Box(20, 82, 60, 16, 3), "#3A3440", 5),
+        ],
         ["suspectculprit"] = new Person { Haircut = Haircut.Long, Hair = "#C8381A", Lips = Red, Clothes = Clothes.Gown, Coat = "#18884A", Hat = Hat.Beret }.Bodies,
         ["suspectdunnit"] = new Person { Complexion = "#B87848", Haircut = Haircut.Curly, Hair = "#241820", Mood = Mood.Surprised, Coat = "#E8A018", Trim = "#FFFFFF" }.Bodies,
         ["suspectswindell"] = new Person { Hair = "#241820", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#5A2888", Hat = Hat.Top, Trim = Red }.Bodies,
