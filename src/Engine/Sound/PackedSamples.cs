@@ -39,18 +39,22 @@ public sealed class PackedSamples
         var length = samples.Length / channels;
         var pages = (length + PageLength - 1) / PageLength;
         var bytes = new byte[pages * ChannelBytes * channels];
-        var own = new short[pages * PageLength];
+        var own = new short[PageLength];
         for (var channel = 0; channel < channels; channel++)
         {
-            for (var i = 0; i < length; i++) own[i] = samples[i * channels + channel];
             var (last, before) = (0, 0);
             for (var page = 0; page < pages; page++)
             {
+                for (var i = 0; i < PageLength; i++)
+                {
+                    var at = page * PageLength + i;
+                    own[i] = at < length ? samples[at * channels + channel] : (short)0;
+                }
                 var to = bytes.AsSpan((page * channels + channel) * ChannelBytes, ChannelBytes);
                 BinaryPrimitives.WriteInt16LittleEndian(to, (short)last);
                 BinaryPrimitives.WriteInt16LittleEndian(to[sizeof(short)..], (short)before);
                 for (var block = 0; block < PageLength / BlockLength; block++)
-                    PackBlock(own.AsSpan(page * PageLength + block * BlockLength, BlockLength), to.Slice(StateLength + block * BlockBytes, BlockBytes), ref last, ref before);
+                    PackBlock(own.AsSpan(block * BlockLength, BlockLength), to.Slice(StateLength + block * BlockBytes, BlockBytes), ref last, ref before);
             }
         }
         return new(bytes, channels, length);
