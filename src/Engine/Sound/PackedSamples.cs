@@ -17,11 +17,11 @@ public sealed class PackedSamples
     /// <summary>What the last sample and the one before it weigh in a guess.</summary>
     static readonly (int Last, int Before)[] guesses = [(0, 0), (60, 0), (115, -52), (98, -55), (122, -60)];
 
-    readonly byte[] bytes;
+    readonly ReadOnlyMemory<byte> bytes;
 
     /// <param name="bytes">What <see cref="Pack"/> has made.</param>
     /// <param name="length">Samples of each channel.</param>
-    public PackedSamples(byte[] bytes, int channels, int length)
+    public PackedSamples(ReadOnlyMemory<byte> bytes, int channels, int length)
     {
         if (bytes.Length != (length + PageLength - 1) / PageLength * ChannelBytes * channels) throw new InvalidDataException($"{bytes.Length} bytes are not {length} packed samples");
         (this.bytes, Channels, Length) = (bytes, channels, length);
@@ -31,7 +31,7 @@ public sealed class PackedSamples
 
     public int Length { get; }
 
-    public ReadOnlySpan<byte> Bytes => bytes;
+    public ReadOnlySpan<byte> Bytes => bytes.Span;
 
     /// <param name="samples">The channels take turns.</param>
     public static PackedSamples Pack(ReadOnlySpan<short> samples, int channels)
@@ -39,18 +39,22 @@ public sealed class PackedSamples
         var length = samples.Length / channels;
         var pages = (length + PageLength - 1) / PageLength;
         var bytes = new byte[pages * ChannelBytes * channels];
-        var own = new short[pages * PageLength];
+        var own = new short[PageLength];
         for (var channel = 0; channel < channels; channel++)
         {
-            for (var i = 0; i < length; i++) own[i] = samples[i * channels + channel];
             var (last, before) = (0, 0);
             for (var page = 0; page < pages; page++)
             {
+                for (var i = 0; i < PageLength; i++)
+                {
+                    var at = page * PageLength + i;
+                    own[i] = at < length ? samples[at * channels + channel] : (short)0;
+                }
                 var to = bytes.AsSpan((page * channels + channel) * ChannelBytes, ChannelBytes);
                 BinaryPrimitives.WriteInt16LittleEndian(to, (short)last);
                 BinaryPrimitives.WriteInt16LittleEndian(to[sizeof(short)..], (short)before);
                 for (var block = 0; block < PageLength / BlockLength; block++)
-                    PackBlock(own.AsSpan(page * PageLength + block * BlockLength, BlockLength), to.Slice(StateLength + block * BlockBytes, BlockBytes), ref last, ref before);
+                    PackBlock(own.AsSpan(block * BlockLength, BlockLength), to.Slice(StateLength + block * BlockBytes, BlockBytes), ref last, ref before);
             }
         }
         return new(bytes, channels, length);
@@ -99,7 +103,7 @@ public sealed class PackedSamples
 
     void Read(int page, int channel, Span<short> to, int count)
     {
-        var from = bytes.AsSpan((page * Channels + channel) * ChannelBytes, ChannelBytes);
+        var from = bytes.Span.Slice((page * Channels + channel) * ChannelBytes, ChannelBytes);
         int last = BinaryPrimitives.ReadInt16LittleEndian(from), before = BinaryPrimitives.ReadInt16LittleEndian(from[sizeof(short)..]);
         for (var i = 0; i < count; i++)
         {

@@ -28,7 +28,7 @@ sealed class KnownSums(PaintFolder files)
     }
 
     // a line that was cut short, or that two programs wrote at once, is worked out again
-    static Dictionary<string, string> Parse(byte[] bytes) => new(
+    static Dictionary<string, string> Parse(ReadOnlySpan<byte> bytes) => new(
         from line in Encoding.ASCII.GetString(bytes).Split('\n')
         where line.Length == 2 * Checksum.Letters + 1 && line[Checksum.Letters] == ' ' && line.Count(char.IsAsciiHexDigitUpper) == 2 * Checksum.Letters
         group line[(Checksum.Letters + 1)..] by line[..Checksum.Letters] into lines

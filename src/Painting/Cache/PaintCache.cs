@@ -34,7 +34,7 @@ public sealed class PaintCache
         Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, () => PaintFile.Write(make()));
 
     // What is new is read back from its bytes: the first run then shows exactly what later runs will show.
-    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<byte[], T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
+    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<ReadOnlySpan<byte>, T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
     {
         var file = $"{name}-{sums.Of($"{kind} {name} {wish}", () => recipe() + PainterSource.Sum(typeof(PaintFile)))}{kind}";
         if (files.Read(file, read) is { } stored) return stored;
@@ -50,7 +50,7 @@ public sealed class PaintCache
 
     // while it waited for its turn, another game or program may have painted it
     byte[] Fetch(string file, Func<byte[]> paint) =>
-        files.Read(file, bytes => PaintFile.IsWhole(bytes) ? bytes : null) ?? files.Write(file, paint());
+        files.Read(file, bytes => PaintFile.IsWhole(bytes) ? bytes.ToArray() : null) ?? files.Write(file, paint());
 
     /// <summary>The latest wish goes first: what the player looks at now doesn't wait for all that he has scrolled past.</summary>
     async Task<byte[]> InTurn(Func<byte[]> work)

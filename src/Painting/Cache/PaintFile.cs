@@ -28,9 +28,13 @@ static class PaintFile
         }
     });
 
-    public static PaintedAtlas ReadAtlas(byte[] file)
+    public static unsafe PaintedAtlas ReadAtlas(ReadOnlySpan<byte> file)
     {
-        using var reader = Open(file);
+        fixed (byte* first = file) return ReadAtlas(Open(file, first), (nint)first);
+    }
+
+    static PaintedAtlas ReadAtlas(BinaryReader reader, nint file)
+    {
         int Number() => reader.ReadInt32();
 
         var sprites = new Dictionary<string, PaintedSprite>();
@@ -40,21 +44,20 @@ static class PaintFile
             sprites.Add(name, new(name, Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number()));
         }
         var pages = new SKBitmap[Number()];
-        var places = new Range[pages.Length];
+        var places = new (nint Start, int Length)[pages.Length];
         for (var i = 0; i < pages.Length; i++)
         {
             var length = Number();
-            var start = (int)reader.BaseStream.Position;
-            places[i] = start..(start + length);
+            places[i] = (file + (nint)reader.BaseStream.Position, length);
             reader.BaseStream.Position += length;
         }
-        Parallel.For(0, pages.Length, i => pages[i] = Decode(file.AsSpan(places[i])));
+        Parallel.For(0, pages.Length, i => pages[i] = Decode(places[i].Start, places[i].Length));
         return new(pages, sprites);
     }
 
-    static SKBitmap Decode(ReadOnlySpan<byte> png)
+    static SKBitmap Decode(nint png, int length)
     {
-        using var data = SKData.CreateCopy(png);
+        using var data = SKData.Create(png, length);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("the picture cannot be read");
         return SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Premul))
             ?? throw new InvalidDataException("the picture cannot be decoded");
@@ -71,14 +74,18 @@ static class PaintFile
         writer.Write(isPacked ? PackedSamples.Pack(sound.Samples, sound.Channels).Bytes : MemoryMarshal.AsBytes(sound.Samples.AsSpan()));
     });
 
-    public static Waveform ReadSound(byte[] file)
+    public static unsafe Waveform ReadSound(ReadOnlySpan<byte> file)
     {
-        using var reader = Open(file);
+        fixed (byte* first = file) return ReadSound(Open(file, first), file);
+    }
+
+    static Waveform ReadSound(BinaryReader reader, ReadOnlySpan<byte> file)
+    {
         var rate = reader.ReadInt32();
         var channels = reader.ReadInt32();
         var length = reader.ReadInt32();
         var isPacked = reader.ReadBoolean();
-        var bytes = file.AsSpan((int)reader.BaseStream.Position);
+        var bytes = file[(int)reader.BaseStream.Position..];
         return isPacked ? new(new PackedSamples(bytes.ToArray(), channels, length), rate) : new(MemoryMarshal.Cast<byte, short>(bytes).ToArray(), channels, rate);
     }
 
@@ -92,9 +99,9 @@ static class PaintFile
         return file;
     }
 
-    public static bool IsWhole(byte[] file) =>
-        file.Length > SumLength && SHA256.HashData(file.AsSpan(SumLength)).AsSpan().SequenceEqual(file.AsSpan(0, SumLength));
+    public static bool IsWhole(ReadOnlySpan<byte> file) =>
+        file.Length > SumLength && SHA256.HashData(file[SumLength..]).AsSpan().SequenceEqual(file[..SumLength]);
 
-    static BinaryReader Open(byte[] file) =>
-        IsWhole(file) ? new(new MemoryStream(file) { Position = SumLength }) : throw new InvalidDataException("the checksum is wrong");
+    static unsafe BinaryReader Open(ReadOnlySpan<byte> file, byte* first) =>
+        IsWhole(file) ? new(new UnmanagedMemoryStream(first, file.Length) { Position = SumLength }) : throw new InvalidDataException("the checksum is wrong");
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brightwin.Painting;
 
 /// <summary>
@@ -18,24 +20,41 @@ sealed class PaintFolder(string folder, long limit, string shipped)
     long allowance;
 
     /// <summary>What the reader makes of the file; null when it is missing or damaged.</summary>
-    public T? Read<T>(string name, Func<byte[], T?> read) where T : class => ReadAll(name, read).FirstOrDefault();
+    public T? Read<T>(string name, Func<ReadOnlySpan<byte>, T?> read) where T : class => ReadAll(name, read).FirstOrDefault();
 
     /// <summary>What the reader makes of the player's own file and of the one that came with the program, as far as there are any.</summary>
-    public IEnumerable<T> ReadAll<T>(string name, Func<byte[], T?> read) where T : class =>
+    public IEnumerable<T> ReadAll<T>(string name, Func<ReadOnlySpan<byte>, T?> read) where T : class =>
         new[] { folder, shipped }.Select(place => Read(Path.Combine(place, name), read, place == folder)).OfType<T>();
 
-    static T? Read<T>(string file, Func<byte[], T?> read, bool noteUse) where T : class
+    static T? Read<T>(string file, Func<ReadOnlySpan<byte>, T?> read, bool noteUse) where T : class
     {
         if (!File.Exists(file)) return null;
         try
         {
             if (noteUse && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > datePrecision) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return read(File.ReadAllBytes(file));
+            return Open(file, read);
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Warn($"{file} is painted again: {e.Message}");
             return null;
+        }
+    }
+
+    // a machine's files are megabytes that are needed for a moment: in the managed heap they would lie until it is collected
+    static unsafe T? Open<T>(string file, Func<ReadOnlySpan<byte>, T?> read) where T : class
+    {
+        using var stream = File.OpenRead(file);
+        var length = checked((int)stream.Length);
+        var bytes = NativeMemory.Alloc((nuint)length);
+        try
+        {
+            stream.ReadExactly(new(bytes, length));
+            return read(new(bytes, length));
+        }
+        finally
+        {
+            NativeMemory.Free(bytes);
         }
     }
 

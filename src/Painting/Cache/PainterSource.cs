@@ -21,7 +21,7 @@ static partial class PainterSource
     {
         var files = UsedBy(painter);
         var pictures = files.Where(OpensPictures).SelectMany(file => Quoted().Matches(file.Text)).Select(word => word.Groups[1].Value).Where(PictureBook.Has);
-        return Checksum.Of([packages.Value, .. files.Select(file => file.Text), .. pictures.Distinct().Select(Recipe.OfPicture)]);
+        return Checksum.Of([packages.Value, .. files.Select(file => file.Sum), .. pictures.Distinct().Select(Recipe.OfPicture)]);
     });
 
     public static SourceFile[] UsedBy(Type painter)
@@ -38,15 +38,11 @@ static partial class PainterSource
 
     static bool OpensPictures(SourceFile file) => file.Words.Contains(nameof(PictureBook)) || file.Words.Contains(".Picture(");
 
-    static IEnumerable<SourceFile> Read(string prefix)
-    {
-        var assembly = typeof(PainterSource).Assembly;
-        foreach (var name in assembly.GetManifestResourceNames().Where(name => name.StartsWith(prefix, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
-        {
-            using var reader = new StreamReader(assembly.GetManifestResourceStream(name)!);
-            yield return new(name[prefix.Length..].Replace('\\', '/'), Remarks().Replace(reader.ReadToEnd(), ""));
-        }
-    }
+    static IEnumerable<SourceFile> Read(string prefix) =>
+        typeof(PainterSource).Assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith(prefix, StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal)
+            .Select(name => new SourceFile(name, name[prefix.Length..].Replace('\\', '/')));
 
     // types at the left margin, for inner ones are reached through them, and extension methods
     [GeneratedRegex(@"(?m)^(?:[a-z]+ )*(?:class|record|struct|enum|interface|delegate \w+) (?<name>[A-Z]\w*)| (?<name>[A-Z]\w*)(?:<\w+>)?\((?<this>this) ")]
@@ -63,12 +59,28 @@ static partial class PainterSource
     private static partial Regex Mentions();
 
     /// <summary>One file without its remarks.</summary>
-    public sealed class SourceFile(string path, string text)
+    public sealed class SourceFile(string resource, string path)
     {
+        readonly WeakReference<string?> text = new(null);
+
         public string Path => path;
 
-        public string Text => text;
+        /// <summary>Read again when it is asked for later: all together are megabytes, and a game that paints nothing new needs none.</summary>
+        public string Text
+        {
+            get
+            {
+                if (text.TryGetTarget(out var known)) return known;
 
-        public HashSet<string> Words => field ??= [.. Mentions().Matches(text).Select(found => found.Value)];
+                using var reader = new StreamReader(typeof(PainterSource).Assembly.GetManifestResourceStream(resource)!);
+                var read = Remarks().Replace(reader.ReadToEnd(), "");
+                text.SetTarget(read);
+                return read;
+            }
+        }
+
+        public string Sum => field ??= Checksum.Of(Text);
+
+        public HashSet<string> Words => field ??= [.. Mentions().Matches(Text).Select(found => found.Value)];
     }
 }

@@ -9,7 +9,7 @@ static class Recipe
 
     /// <summary>A picture counts by its bodies, not by its file: a new neighbour in its theme changes nothing.</summary>
     public static string OfPicture(string name) => pictures.GetOrAdd(name, static name => Checksum.Of(PictureBook.Open(name).Select(body =>
-        FormattableString.Invariant($"{body with { Shape = null!, Bevel = 0 }} {body.Bevel} {body.Shape.FillType} {body.Shape.ToSvgPathData()}"))));
+        FormattableString.Invariant($"{body with { Shape = null!, Bevel = 0 }} {body.Bevel} {body.Shape.FillType} ") + body.Shape.ToSvgPathData())));
 
     public static string OfPictures(IEnumerable<string> names) => Checksum.Of(names.Select(OfPicture));
 

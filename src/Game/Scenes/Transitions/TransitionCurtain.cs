@@ -17,7 +17,8 @@ public sealed class TransitionCurtain : Component
     IEnumerator Play()
     {
         panel.alpha = 0;
-        if (patience > 0) yield return AwaitPictures();
+        // without a screen there are none to wait for
+        if (patience > 0 && Screen.Display is not null) yield return AwaitPictures();
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
         yield return Fade(1, 0, fadeOut);

@@ -39,8 +39,9 @@ public sealed class JackpotBoard : Component
     public void Highlight(int tier)
     {
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
-        if (!betIsEligible && machine?.FixedBets(tier) is > 0 and var bets)
-            Request("requires_x_bet_upper", (bets * machine.MinJackpotBet).InFull() + " ");
+        // a prize as high as its bet tempts nobody
+        if (!betIsEligible && machine?.FixedBets(tier) is > 1 and var bets)
+            Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.MinJackpotBet).InFull()) + " ");
     }
 
     protected override void OnCreate()
