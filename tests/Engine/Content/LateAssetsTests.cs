@@ -162,11 +162,12 @@ public sealed class LateAssetsTests
         Pass(10, shown);
         Assert.Equal((true, false, true, false), Held());
 
+        LateAssets.GoOver("machine");
         world.Scenes.Load("machine");
         Pass(3, closed);
         Assert.Equal((false, true, true, false), Held());
 
-        LateAssets.BeginScene("lobby");
+        LateAssets.GoOver("lobby");
         Resources.Arrived.Wait();
         world.Scenes.Load("lobby");
         Pass(3, shown);

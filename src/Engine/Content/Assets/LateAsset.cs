@@ -59,6 +59,8 @@ abstract class LateAsset(string name)
 /// <summary>Pictures that are made together.</summary>
 sealed class LateSheet : LateAsset
 {
+    public const float SecondsKept = 30;
+
     readonly Func<Task<IReadOnlyList<Picture>>> make;
     bool isRehearsed;
 
@@ -70,12 +72,12 @@ sealed class LateSheet : LateAsset
 
     public Picture[] Pictures { get; }
 
-    /// <summary>Seconds since one of them was drawn or asked for, as far as <see cref="LateOwners"/> has looked.</summary>
-    public float Unseen { get; set; }
+    /// <summary>How much longer they are held if nobody draws or asks for them; see <see cref="LateOwners"/>.</summary>
+    public float SecondsLeft { get; set; } = SecondsKept;
 
     public override void Begin()
     {
-        Unseen = 0;
+        SecondsLeft = SecondsKept;
         base.Begin();
     }
 

@@ -32,8 +32,9 @@ public static class LateAssets
     /// <summary>Has a picture made early without holding it: whoever made it can give it quickly once it is needed.</summary>
     public static void Rehearse(Picture picture) => picture.Late?.Rehearse();
 
-    /// <summary>Makes what the scene of that name showed when it was left.</summary>
-    public static void BeginScene(string name) => owners.Value.BeginScene(name);
+    /// <summary>The way to another scene begins: what that one showed when it was left is made again meanwhile.</summary>
+    /// <param name="scene">Its name; empty = not known yet.</param>
+    public static void GoOver(string scene) => owners.Value.GoOver(scene);
 
     /// <summary>Whether a picture is worth waiting for: one that was released comes only with its next use.</summary>
     public static bool IsComing(Picture picture) => !picture.IsReady && picture.Late is not { IsBegun: false };

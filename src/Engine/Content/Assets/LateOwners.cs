@@ -1,25 +1,30 @@
 namespace Brightwin.Engine;
 
 /// <summary>
-/// All late assets of a game by their owners. Pictures that nobody looks at give their memory back: those of the scene before
-/// soon after the next one stands, any other after half a minute.
+/// All late assets of a game by their owners. Pictures that nobody looks at give their memory back: those of the scene before as
+/// soon as the next one stands, any other after half a minute.
 /// </summary>
 sealed class LateOwners
 {
-    const float SecondsBetweenLooks = 0.5f, SecondsToSettle = 1, SecondsKept = 30;
+    const float SecondsBetweenLooks = 0.5f;
+
+    // what a scene has shown before gets more time than what it has not, and a scene that stands for the first time may still surprise
+    const float SecondsUntilAFirstLook = 0.05f, SecondsForOthers = 0.04f, SecondsInANewScene = 1, SecondsForItsOwn = 5;
 
     readonly World world;
     readonly Dictionary<string, List<LateAsset>> owned = [];
     readonly HashSet<string> kept = [LateAssets.Passing];
-    readonly Dictionary<string, LateSheet[]> shownLast = [];
-    double nextLook;
+    readonly Dictionary<string, HashSet<LateSheet>> shownLast = [];
+    double lastLook, nextLook;
 
     public LateOwners(World world)
     {
         this.world = world;
-        world.FrameOver += Look;
-        world.Scenes.Unloaded += scene => shownLast[scene] = [.. Watched.Where(static sheet => sheet.TakeSeen() || sheet.Unseen <= SecondsBetweenLooks)];
-        world.Scenes.Loaded += _ => Doubt();
+        world.FrameOver += LookNowAndThen;
+        world.Scenes.Loaded += scene =>
+        {
+            if (scene.Mode == SceneMode.Single) DoubtAll(shownLast.GetValueOrDefault(scene.Name));
+        };
     }
 
     /// <summary>What has memory, or will have it soon, and isn't kept.</summary>
@@ -40,32 +45,35 @@ sealed class LateOwners
         foreach (var asset in owned.GetValueOrDefault(owner) ?? []) asset.Release();
     }
 
-    public void BeginScene(string name)
+    public void GoOver(string scene)
     {
-        foreach (var sheet in shownLast.GetValueOrDefault(name) ?? []) sheet.Begin();
+        shownLast[world.Scenes.Current] = [.. Watched.Where(static sheet => sheet.TakeSeen() || sheet.SecondsLeft > LateSheet.SecondsKept - SecondsBetweenLooks)];
+        foreach (var sheet in shownLast.GetValueOrDefault(scene) ?? []) sheet.Begin();
     }
 
     /// <summary>Another scene stands. What it doesn't show soon isn't needed any more.</summary>
-    void Doubt()
+    void DoubtAll(HashSet<LateSheet>? own)
     {
         foreach (var sheet in Watched)
         {
             sheet.TakeSeen();
-            sheet.Unseen = SecondsKept - SecondsToSettle;
+            sheet.SecondsLeft = own is null ? SecondsInANewScene : own.Contains(sheet) ? SecondsForItsOwn : SecondsForOthers;
         }
+        (lastLook, nextLook) = (world.RealNow, world.RealNow + SecondsUntilAFirstLook);
     }
 
-    void Look()
+    void LookNowAndThen()
     {
         if (world.RealNow < nextLook) return;
-        nextLook = world.RealNow + SecondsBetweenLooks;
+        var passed = (float)(world.RealNow - lastLook);
+        (lastLook, nextLook) = (world.RealNow, world.RealNow + SecondsBetweenLooks);
         // as long as something is missing, the screen may wait for it with all that is there
-        if (Resources.IsWaiting) return;
-
+        var isWaiting = Resources.IsWaiting;
         foreach (var sheet in Watched)
         {
-            sheet.Unseen = sheet.TakeSeen() ? 0 : sheet.Unseen + SecondsBetweenLooks;
-            if (sheet.Unseen >= SecondsKept) sheet.Release();
+            if (sheet.TakeSeen()) sheet.SecondsLeft = LateSheet.SecondsKept;
+            else if (!isWaiting || sheet.SecondsLeft <= SecondsForOthers) sheet.SecondsLeft -= passed;
+            if (sheet.SecondsLeft <= 0) sheet.Release();
         }
     }
 }

@@ -16,10 +16,8 @@ public static class KSGWrapper
         ExecuteAfterLevelLoad(scene);
     }
 
-    /// <summary>The curtain falls before the lobby: its pictures are fetched meanwhile.</summary>
-    public static void ExpectLobby() => LateAssets.BeginScene(Resolve(""));
-
-    public static void ExpectMachine() => LateAssets.BeginScene(Resolve("_Game"));
+    /// <summary>The curtain falls before the lobby, or before a machine: its pictures are fetched meanwhile.</summary>
+    public static void Expect(bool lobby) => LateAssets.GoOver(Resolve(lobby ? "" : "_Game"));
 
     /// <summary>Called before a machine's scene is left.</summary>
     public static void QuitLevel(string sceneName) => GameLevelLoadLogic.ExecuteAfterUnload(sceneName);

@@ -71,8 +71,8 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     void OnLevelLoadingSoon(Notification notification)
     {
+        KSGWrapper.Expect(lobby: false);
         ActivateTransition(menuToGameTransition);
-        KSGWrapper.ExpectMachine();
         // without data the lobby flies the machine's logo in by itself
         if (notification.data is null) machineStatsCluster?.SetupForTweenedLogo();
         else machineStatsCluster?.SetupForMachineToMachine();
@@ -80,11 +80,17 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     void OnMenuLoadingSoon()
     {
+        KSGWrapper.Expect(lobby: true);
         ActivateTransition(gameToMenuTransition);
-        KSGWrapper.ExpectLobby();
     }
 
-    void OnOtherLevelLoadingSoon() => ActivateTransition(otherTransition);
+    void OnOtherLevelLoadingSoon() => GoElsewhere(otherTransition);
 
-    void OnClubsLoading() => ActivateTransition(menuToClubsTransition);
+    void OnClubsLoading() => GoElsewhere(menuToClubsTransition);
+
+    void GoElsewhere(SceneObject transition)
+    {
+        LateAssets.GoOver("");
+        ActivateTransition(transition);
+    }
 }
