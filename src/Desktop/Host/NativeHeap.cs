@@ -5,7 +5,7 @@ namespace Brightwin.Desktop;
 /// <summary>The memory that the drawing library and the graphics driver take from the C library.</summary>
 static unsafe class NativeHeap
 {
-    const int TrimThreshold = -1, MappingThreshold = -3, MostHeaps = -8, LargeBlock = 512 << 10, Reserve = 4 << 20, Heaps = 2;
+    const int TrimThreshold = -1, MappingThreshold = -3, MostHeaps = -8, LargeBlock = 512 << 10, Reserve = LargeBlock, Heaps = 2;
 
     // the usual C library of Linux; elsewhere there is nothing to ask
     static readonly nint library = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var found) ? found : 0;

@@ -109,6 +109,9 @@ public static class Resources
     /// <summary>Makes the object tree of a scene file.</summary>
     public static SceneObject? BuildScene(string name) => Folder.Find("scenes/" + name) is { } node ? TreeBuilder.BuildScene(node, name) : null;
 
+    /// <summary>Gets ready for a scene that is made in a moment, without holding up the game.</summary>
+    public static void ExpectScene(string name) => ReadAhead.Follow(Folder, "scenes/" + name);
+
     /// <summary>
     /// Reads the content files anew for all that is built from now on; data assets stay, for the game may have written into
     /// them. What this game has used so far is tried first: when a fault is found, a <see cref="ContentError"/> tells it and

@@ -17,11 +17,11 @@ public sealed class PackedSamples
     /// <summary>What the last sample and the one before it weigh in a guess.</summary>
     static readonly (int Last, int Before)[] guesses = [(0, 0), (60, 0), (115, -52), (98, -55), (122, -60)];
 
-    readonly ReadOnlyMemory<byte> bytes;
+    readonly byte[] bytes;
 
     /// <param name="bytes">What <see cref="Pack"/> has made.</param>
     /// <param name="length">Samples of each channel.</param>
-    public PackedSamples(ReadOnlyMemory<byte> bytes, int channels, int length)
+    public PackedSamples(byte[] bytes, int channels, int length)
     {
         if (bytes.Length != (length + PageLength - 1) / PageLength * ChannelBytes * channels) throw new InvalidDataException($"{bytes.Length} bytes are not {length} packed samples");
         (this.bytes, Channels, Length) = (bytes, channels, length);
@@ -31,7 +31,7 @@ public sealed class PackedSamples
 
     public int Length { get; }
 
-    public ReadOnlySpan<byte> Bytes => bytes.Span;
+    public ReadOnlySpan<byte> Bytes => bytes;
 
     /// <param name="samples">The channels take turns.</param>
     public static PackedSamples Pack(ReadOnlySpan<short> samples, int channels)
@@ -103,7 +103,7 @@ public sealed class PackedSamples
 
     void Read(int page, int channel, Span<short> to, int count)
     {
-        var from = bytes.Span.Slice((page * Channels + channel) * ChannelBytes, ChannelBytes);
+        var from = bytes.AsSpan((page * Channels + channel) * ChannelBytes, ChannelBytes);
         int last = BinaryPrimitives.ReadInt16LittleEndian(from), before = BinaryPrimitives.ReadInt16LittleEndian(from[sizeof(short)..]);
         for (var i = 0; i < count; i++)
         {

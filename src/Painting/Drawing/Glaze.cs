@@ -20,9 +20,9 @@ static class Glaze
 
         var scale = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         using var mask = Mask(placed, area);
-        var heights = Relief.Heights(mask, Math.Max(1.5f, bevel * scale));
+        using var heights = Relief.Heights(mask, Math.Max(1.5f, bevel * scale));
         using var lit = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Shine(lit, mask, heights, new(bounds.Left - area.Left, bounds.Top - area.Top, bounds.Right - area.Left, bounds.Bottom - area.Top), finish, ramp);
+        Shine(lit, mask, heights.Numbers, new(bounds.Left - area.Left, bounds.Top - area.Top, bounds.Right - area.Left, bounds.Bottom - area.Top), finish, ramp);
 
         canvas.Save();
         canvas.ResetMatrix();
@@ -42,7 +42,7 @@ static class Glaze
     }
 
     [MethodImpl(Loops.AtOnce)]
-    static unsafe void Shine(SKBitmap lit, SKBitmap mask, float[] heights, SKRect body, Finish finish, Ramp ramp)
+    static unsafe void Shine(SKBitmap lit, SKBitmap mask, ReadOnlySpan<float> heights, SKRect body, Finish finish, Ramp ramp)
     {
         int width = lit.Width, height = lit.Height, stride = lit.RowBytes / 4;
         var pixels = (uint*)lit.GetPixels();

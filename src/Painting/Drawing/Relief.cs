@@ -9,11 +9,12 @@ static class Relief
     const float Far = 1e9f;
 
     [MethodImpl(Loops.AtOnce)]
-    public static float[] Heights(SKBitmap mask, float bevel)
+    public static Scratch Heights(SKBitmap mask, float bevel)
     {
         var width = mask.Width;
         var height = mask.Height;
-        var heights = Distances(mask, bevel);
+        var grid = Distances(mask, bevel);
+        var heights = grid.Numbers;
         for (var i = 0; i < heights.Length; i++)
         {
             var inwards = 1 - Math.Min(1, heights[i] / bevel);
@@ -22,16 +23,17 @@ static class Relief
         // where two slopes meet there is a crease that looks like crumpled foil: smooth it
         var radius = Math.Max(1, (int)(bevel * 0.16f));
         for (var pass = 0; pass < 3; pass++) Smooth(heights, width, height, radius);
-        return heights;
+        return grid;
     }
 
     /// <summary>Distance of each pixel inside to the edge, exact to a part of a pixel, for the mask is anti-aliased.</summary>
     [MethodImpl(Loops.AtOnce)]
-    static float[] Distances(SKBitmap mask, float bevel)
+    static Scratch Distances(SKBitmap mask, float bevel)
     {
         int width = mask.Width, height = mask.Height, stride = mask.RowBytes;
         var cover = mask.GetPixelSpan();
-        var squares = new float[width * height];
+        var grid = new Scratch(width * height);
+        var squares = grid.Numbers;
         var limit = (bevel + 2) * (bevel + 2);
         for (var y = 0; y < height; y++)
         {
@@ -50,12 +52,12 @@ static class Relief
         for (var x = 0; x < width; x++) Sweep(squares, x, width, height, line, apexes, borders);
         for (var y = 0; y < height; y++) Sweep(squares, y * width, 1, width, line, apexes, borders);
         for (var i = 0; i < squares.Length; i++) squares[i] = MathF.Sqrt(squares[i]);
-        return squares;
+        return grid;
     }
 
     // Lower envelope of parabolas along one row or column: the exact distance transform in linear time.
     [MethodImpl(Loops.AtOnce)]
-    static void Sweep(float[] grid, int start, int step, int count, float[] line, int[] apexes, float[] borders)
+    static void Sweep(Span<float> grid, int start, int step, int count, float[] line, int[] apexes, float[] borders)
     {
         for (var i = 0; i < count; i++) line[i] = grid[start + i * step];
         var last = 0;
@@ -87,7 +89,7 @@ static class Relief
         }
     }
 
-    static void Smooth(float[] grid, int width, int height, int radius)
+    static void Smooth(Span<float> grid, int width, int height, int radius)
     {
         var line = new float[Math.Max(width, height)];
         for (var y = 0; y < height; y++) Average(grid, y * width, 1, width, radius, line);
@@ -95,7 +97,7 @@ static class Relief
     }
 
     [MethodImpl(Loops.AtOnce)]
-    static void Average(float[] grid, int start, int step, int count, int radius, float[] line)
+    static void Average(Span<float> grid, int start, int step, int count, int radius, float[] line)
     {
         for (var i = 0; i < count; i++) line[i] = grid[start + i * step];
         var sum = 0f;

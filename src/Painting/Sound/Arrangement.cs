@@ -58,7 +58,7 @@ sealed class Arrangement(Tune tune, bool isFestive = false)
     float GainOf(Group group, float level)
     {
         const int bars = 4;
-        var sample = new Tape(At(bars, 0)) { Loop = true };
+        using var sample = new Tape(At(bars, 0)) { Loop = true };
         for (var bar = 0; bar < bars; bar++) group(sample, bar, new(tune.Theme, false, false));
         // a plucked lead would drown the others at each stroke if its pauses counted
         var loudness = sample.Loudness.Loudest;

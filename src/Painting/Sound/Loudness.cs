@@ -10,32 +10,43 @@ public readonly record struct Loudness(double Whole, double Loudest)
 
     public static Loudness Of(PaintedSound sound)
     {
-        var channels = new float[sound.Channels][];
+        var samples = new float[sound.Samples.Length / sound.Channels];
+        var power = Silent(sound.Rate, samples.Length);
         for (var channel = 0; channel < sound.Channels; channel++)
         {
-            var samples = channels[channel] = new float[sound.Samples.Length / sound.Channels];
             for (var i = 0; i < samples.Length; i++) samples[i] = sound.Samples[i * sound.Channels + channel] / 32768f;
+            Hear(sound.Rate, samples, power);
         }
-        return Of(sound.Rate, channels);
+        // one channel is played by both loudspeakers
+        return Judge(power, (sound.Channels == 1 ? 2.0 : 1) / (Step(sound.Rate) * StepsPerBlock));
     }
 
-    internal static Loudness Of(int rate, params float[][] channels)
+    internal static Loudness Of(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right)
     {
-        var step = (int)(rate * BlockSeconds / StepsPerBlock);
-        // a short sound is heard as if silence followed it
-        var power = new double[Math.Max(StepsPerBlock, (channels[0].Length + step - 1) / step)];
-        foreach (var channel in channels)
-        {
-            var (head, ear) = (Filter.Head(rate), Filter.Ear(rate));
-            for (var i = 0; i < channel.Length; i++)
-            {
-                var heard = ear.Next(head.Next(channel[i]));
-                power[i / step] += heard * heard;
-            }
-        }
+        var power = Silent(rate, left.Length);
+        Hear(rate, left, power);
+        Hear(rate, right, power);
+        return Judge(power, 1.0 / (Step(rate) * StepsPerBlock));
+    }
 
-        // one channel is played by both loudspeakers
-        var share = (channels.Length == 1 ? 2.0 : 1) / (step * StepsPerBlock);
+    static int Step(int rate) => (int)(rate * BlockSeconds / StepsPerBlock);
+
+    // a short sound is heard as if silence followed it
+    static double[] Silent(int rate, int length) => new double[Math.Max(StepsPerBlock, (length + Step(rate) - 1) / Step(rate))];
+
+    static void Hear(int rate, ReadOnlySpan<float> channel, double[] power)
+    {
+        var step = Step(rate);
+        var (head, ear) = (Filter.Head(rate), Filter.Ear(rate));
+        for (var i = 0; i < channel.Length; i++)
+        {
+            var heard = ear.Next(head.Next(channel[i]));
+            power[i / step] += heard * heard;
+        }
+    }
+
+    static Loudness Judge(double[] power, double share)
+    {
         var blocks = Enumerable.Range(0, power.Length - StepsPerBlock + 1).Select(i => share * (power[i] + power[i + 1] + power[i + 2] + power[i + 3])).ToList();
         var heardBlocks = blocks.FindAll(block => Level(block) > Silence);
         if (heardBlocks.Count == 0) return new(Silence, Silence);

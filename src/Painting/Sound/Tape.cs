@@ -6,12 +6,11 @@ namespace Brightwin.Painting;
 delegate float Tone(double time);
 
 /// <summary>A stereo tape of a fixed length on which voices are laid.</summary>
-sealed class Tape(double seconds)
+sealed class Tape(double seconds) : IDisposable
 {
     public const int Rate = 44100;
 
-    readonly float[] left = new float[(int)(seconds * Rate)];
-    readonly float[] right = new float[(int)(seconds * Rate)];
+    readonly Scratch left = new((int)(seconds * Rate)), right = new((int)(seconds * Rate));
 
     public SteadyNoise Chance { get; } = new(12345);
 
@@ -27,7 +26,7 @@ sealed class Tape(double seconds)
         return this;
     }
 
-    public Loudness Loudness => Loudness.Of(Rate, left, right);
+    public Loudness Loudness => Loudness.Of(Rate, left.Numbers, right.Numbers);
 
     /// <param name="at">Start in seconds.</param>
     /// <param name="length">How long the voice is heard.</param>
@@ -70,8 +69,8 @@ sealed class Tape(double seconds)
         [MethodImpl(Loops.AtOnce)]
         void Put(int place, ReadOnlySpan<float> part)
         {
-            var ofLeft = left.AsSpan(place, part.Length);
-            var ofRight = right.AsSpan(place, part.Length);
+            var ofLeft = left.Numbers.Slice(place, part.Length);
+            var ofRight = right.Numbers.Slice(place, part.Length);
             for (var i = 0; i < part.Length; i++)
             {
                 ofLeft[i] += part[i] * toLeft;
@@ -83,13 +82,13 @@ sealed class Tape(double seconds)
     /// <summary>The echo of a room: four combs for each ear, tuned apart.</summary>
     public Tape Room(float share = 0.18f)
     {
-        Echo(left, 0, share);
-        Echo(right, 23, share);
+        Echo(left.Numbers, 0, share);
+        Echo(right.Numbers, 23, share);
         return this;
     }
 
     [MethodImpl(Loops.AtOnce)]
-    void Echo(float[] channel, int apart, float share)
+    void Echo(Span<float> channel, int apart, float share)
     {
         const int longestEcho = 2 * Rate;
         Comb first = new(1557 + apart, 0.78f), second = new(1617 + apart, 0.77f), third = new(1491 + apart, 0.76f), fourth = new(1277 + apart, 0.79f);
@@ -119,7 +118,7 @@ sealed class Tape(double seconds)
         }
     }
 
-    /// <summary>The finished sound, so loud in its loudest moment; drive above 0 thickens it as tape does.</summary>
+    /// <summary>The finished sound, so loud in its loudest moment; drive above 0 thickens it as tape does. The tape is used up.</summary>
     /// <param name="level">One of <see cref="Levels"/>.</param>
     public PaintedSound Finish(double level, float drive = 0)
     {
@@ -127,15 +126,28 @@ sealed class Tape(double seconds)
         return Print(level - Loudness.Loudest, highest: 0.7f);
     }
 
-    /// <summary>Finished music, so loud on the whole.</summary>
+    /// <summary>Finished music, so loud on the whole. The tape is used up.</summary>
     public PaintedSound FinishMusic(double level) => Print(level - Loudness.Whole, highest: 0.4f);
 
     void Thicken(float drive)
     {
         if (drive <= 0) return;
-        var scale = drive / Math.Max(1e-6f, Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs)));
+        var scale = drive / Math.Max(1e-6f, Math.Max(Highest(left.Numbers), Highest(right.Numbers)));
         foreach (var channel in new[] { left, right })
-            for (var i = 0; i < channel.Length; i++) channel[i] = MathF.Tanh(channel[i] * scale);
+            foreach (ref var sample in channel.Numbers) sample = MathF.Tanh(sample * scale);
+
+        static float Highest(ReadOnlySpan<float> channel)
+        {
+            var highest = 0f;
+            foreach (var sample in channel) highest = Math.Max(highest, Math.Abs(sample));
+            return highest;
+        }
+    }
+
+    public void Dispose()
+    {
+        left.Dispose();
+        right.Dispose();
     }
 
     /// <param name="highest">Strokes that rise above it are rounded off.</param>
@@ -144,11 +156,13 @@ sealed class Tape(double seconds)
     {
         var gain = (float)Math.Pow(10, decibels / 20);
         var samples = new short[left.Length * 2];
-        for (var i = 0; i < left.Length; i++)
+        Span<float> ofLeft = left.Numbers, ofRight = right.Numbers;
+        for (var i = 0; i < ofLeft.Length; i++)
         {
-            samples[2 * i] = Round(left[i] * gain);
-            samples[2 * i + 1] = Round(right[i] * gain);
+            samples[2 * i] = Round(ofLeft[i] * gain);
+            samples[2 * i + 1] = Round(ofRight[i] * gain);
         }
+        Dispose();
         return new(Rate, 2, samples);
 
         short Round(float value)

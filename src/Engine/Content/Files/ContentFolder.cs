@@ -93,7 +93,12 @@ public sealed class ContentFolder
     }
 
     /// <summary>The part of that name, in whichever folder of parts it lies, or null.</summary>
-    public ContentNode? Part(string name) => PathBelow(Parts, name) is { } path ? Find(path) : null;
+    public ContentNode? Part(string name) => PathOfPart(name) is { } path ? Find(path) : null;
+
+    internal string? PathOfPart(string name) => PathBelow(Parts, name);
+
+    /// <summary>Whether the file at a path was asked for before, there or not.</summary>
+    internal bool Knows(string path) => files.ContainsKey(path);
 
     internal static bool IsPart(string path) => path.StartsWith(Parts + "/", StringComparison.Ordinal);
 

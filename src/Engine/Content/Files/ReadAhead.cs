@@ -24,6 +24,39 @@ public static class ReadAhead
         }
     });
 
+    /// <summary>
+    /// Reads a file for the first time on another core, with all that it names, and finds out about the classes in it: nearly
+    /// half the work of building from it.
+    /// </summary>
+    internal static void Follow(ContentFolder content, string path)
+    {
+        if (!content.Knows(path)) Task.Run(() => Read(content, path));
+    }
+
+    static void Read(ContentFolder content, string path)
+    {
+        var files = content.Paths.ToHashSet();
+        var (seen, open) = (new HashSet<string>(), new Stack<string>([path]));
+        try
+        {
+            while (open.TryPop(out var next))
+                if (seen.Add(next) && content.Find(next) is { } file) Look(file);
+        }
+        catch (Exception e)
+        {
+            Log.Info($"Not all content was read ahead: {e.Message}");
+        }
+
+        void Look(ContentNode node)
+        {
+            if (Classes.Find(node.Name) is { } type) Shape.Of(type);
+            else if (content.PathOfPart(node.Name) is { } part) open.Push(part);
+            foreach (var attribute in node.Attributes)
+                if (files.Contains(attribute.Value)) open.Push(attribute.Value);
+            foreach (var child in node.Children) Look(child);
+        }
+    }
+
     /// <summary>Notes what has been read so far, unless this build did so before.</summary>
     public static Task Note(string notes) => Task.Run(() =>
     {

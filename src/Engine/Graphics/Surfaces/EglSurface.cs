@@ -13,7 +13,7 @@ sealed partial class EglSurface : Surface
 {
     const string Egl = "libEGL.so.1";
     const int Surfaceless = 0x31DD, OpenGl = 0x30A2, None = 0x3038;
-    const int FramesAhead = 4;
+    const int FramesAhead = 2;
     const string Missing = "Nothing can be drawn here without a display: install libegl1, libegl-mesa0 and libgl1-mesa-dri";
 
     /// <summary>A context that stays longer was forgotten by an owner that failed, and the next one takes over its turn.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Brightwin;
 
@@ -92,6 +91,5 @@ public static class PackageDefinitions
         new(id, price) { Quantity = tickets, LocalPrice = regularPrice, IsOnSale = true };
 
     /// <param name="firstPacks">Its worth in multiples of the first credit pack.</param>
-    static Package Recoup(string id, float price, float firstPacks) =>
-        new(id, price) { Quantity = firstPacks, LocalPrice = price.ToString(CultureInfo.InvariantCulture) };
+    static Package Recoup(string id, float price, float firstPacks) => new(id, price) { Quantity = firstPacks };
 }

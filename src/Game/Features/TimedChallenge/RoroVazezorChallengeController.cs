@@ -73,6 +73,9 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>The goals are measured in the player's bet, which has no say in the adventure, the jackpot mode and free time.</summary>
     static bool PlaysWithOwnBet => !AdventureModeManager.MachineRunning && !BrightwinJackpotManager.IsPlayed && !FreeTimeBonusManager.CheckFreeSpin;
 
+    /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
+    static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
+
     static bool RoundGoesOn => Engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
     public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
@@ -112,7 +115,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     void Offer()
     {
-        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && PlaysWithOwnBet) MakeOffer();
+        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && PlaysWithOwnBet && !RoundIsTold) MakeOffer();
     }
 
     void MakeOffer()

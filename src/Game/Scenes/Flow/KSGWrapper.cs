@@ -16,8 +16,13 @@ public static class KSGWrapper
         ExecuteAfterLevelLoad(scene);
     }
 
-    /// <summary>The curtain falls before the lobby, or before a machine: its pictures are fetched meanwhile.</summary>
-    public static void Expect(bool lobby) => LateAssets.GoOver(Resolve(lobby ? "" : "_Game"));
+    /// <summary>The curtain falls before the lobby, or before a machine: its pictures are fetched meanwhile, and a first machine's scene is read.</summary>
+    public static void Expect(bool lobby)
+    {
+        var scene = Resolve(lobby ? "" : "_Game");
+        LateAssets.GoOver(scene);
+        if (!lobby) Resources.ExpectScene(scene);
+    }
 
     /// <summary>Called before a machine's scene is left.</summary>
     public static void QuitLevel(string sceneName) => GameLevelLoadLogic.ExecuteAfterUnload(sceneName);
