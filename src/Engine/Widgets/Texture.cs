@@ -8,10 +8,10 @@ public class Texture : Widget
     // in widths of the view: a picture that is made late is asked for when it comes this near, and may be freed that far away
     internal const float Near = 0.3f, Far = 1;
 
-    // while nothing moves, only what the first step brings into view needs to be there
+    // what comes no nearer is needed only as far as a first step would bring it into view
     const float NearAtRest = 0.15f;
 
-    float? beyondBefore;
+    float beyondBefore;
     string path = "";
     Picture? shown;
 
@@ -61,7 +61,7 @@ public class Texture : Widget
         var beyond = pass.Batcher.Beyond(Object.Matrix, Area);
         if (beyond > 0)
         {
-            if (beyond < (beyond == (beyondBefore ?? beyond) ? NearAtRest : Near)) pass.Batcher.Prepare(picture);
+            if (beyond < (beyond < beyondBefore ? Near : NearAtRest)) pass.Batcher.Prepare(picture);
             beyondBefore = beyond;
             return;
         }

@@ -49,7 +49,7 @@ public sealed class LateAssetsTests
         tile.Object.SetParent(list.Object);
         tile.Object.Add<Culling>();
 
-        foreach (var (place, isHeld) in new[] { (3f, false), (1.2f, false), (0.7f, true), (0f, true), (-1.2f, true), (-2f, false), (0f, true) })
+        foreach (var (place, isHeld) in new[] { (3f, false), (1.2f, false), (0.62f, true), (0f, true), (-1.2f, true), (-2f, false), (0f, true) })
         {
             tile.Object.LocalPosition = new(place * width, 0, 1);
             world.Step(0.1f);

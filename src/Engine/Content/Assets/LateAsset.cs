@@ -105,7 +105,7 @@ sealed class LateSheet : LateAsset
     {
         try
         {
-            foreach (var picture in await make().ConfigureAwait(false)) picture.Dispose();
+            foreach (var picture in await make().ConfigureAwait(false)) picture.Drop();
         }
         catch (Exception e)
         {
