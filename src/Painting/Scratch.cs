@@ -14,6 +14,8 @@ sealed unsafe class Scratch(int length) : IDisposable
 
     public int Length => length;
 
+    public nint Address => (nint)first;
+
     public Span<float> Numbers => first != null ? new(first, length) : throw new ObjectDisposedException(nameof(Scratch));
 
     public void Dispose()

@@ -50,11 +50,7 @@ sealed unsafe class SharedPixels
     {
         if (underWay.Count == 0) return;
         gl.Finish();
-        Release([.. underWay]);
+        foreach (var sheet in underWay) sheet.EndReading();
         underWay.Clear();
     }
-
-    /// <summary>To give so much memory back to the system would be felt, and behind whatever else waits for a thread it would come late.</summary>
-    static void Release(PixelSheet[] read) =>
-        Task.Factory.StartNew(() => Array.ForEach(read, sheet => sheet.EndReading()), TaskCreationOptions.LongRunning);
 }

@@ -17,8 +17,9 @@ public static class Messages
         for (var type = key.Item1; type is not null && type != typeof(object); type = type.BaseType)
         {
             MethodInfo? best = null;
-            foreach (var method in type.GetMethods(own))
-                if (method.Name == key.Item2 && !IsEngineStep(method) && !method.IsGenericMethodDefinition && method.GetParameters().Length <= 1
+            // by its name: what is found out about all others would stay in memory, megabytes in the end
+            foreach (var method in type.GetMember(key.Item2, MemberTypes.Method, own).Cast<MethodInfo>())
+                if (!IsEngineStep(method) && !method.IsGenericMethodDefinition && method.GetParameters().Length <= 1
                     && (best is null || method.GetParameters().Length > best.GetParameters().Length)) best = method;
             if (best is not null) return best;
         }

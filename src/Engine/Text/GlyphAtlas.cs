@@ -16,6 +16,9 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
     const int PageSize = 1024;
     const int MostPages = 24;
 
+    /// <summary>For fewer signs it takes longer to wake other cores than to draw them.</summary>
+    const int WorthSharing = 16;
+
     /// <summary>As many as a player meets in a sitting: to grow, so large a table would have to be copied in the middle of the game.</summary>
     const int UsualImages = 4000;
 
@@ -115,7 +118,8 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         if (unsent.IsEmpty) return;
 
         // a window that opens brings hundreds at once; each has a place of its own, so all cores draw them
-        Parallel.ForEach(undrawn, Draw);
+        if (undrawn.Count < WorthSharing) undrawn.ForEach(Draw);
+        else Parallel.ForEach(undrawn, Draw);
         undrawn.Clear();
         gl.BindTexture(TextureTarget.Texture2D, pages[^1].Id);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);

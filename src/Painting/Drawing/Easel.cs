@@ -14,11 +14,12 @@ static class Easel
         return bitmap;
     }
 
+    /// <summary>A finished picture: nothing can be painted on it afterwards, so whoever puts it onto others needs no copy of it.</summary>
     public static SKBitmap Paint(int width, int height, Action<SKCanvas> paint)
     {
         var bitmap = Empty(width, height);
-        using var canvas = new SKCanvas(bitmap);
-        paint(canvas);
+        using (var canvas = new SKCanvas(bitmap)) paint(canvas);
+        bitmap.SetImmutable();
         return bitmap;
     }
 

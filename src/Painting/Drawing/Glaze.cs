@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Brightwin.Painting;
@@ -21,9 +22,11 @@ static class Glaze
         var scale = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         using var mask = Mask(placed, area);
         using var heights = Relief.Heights(mask, Math.Max(1.5f, bevel * scale));
-        using var lit = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Shine(lit, mask, heights.Numbers, new(bounds.Left - area.Left, bounds.Top - area.Top, bounds.Right - area.Left, bounds.Bottom - area.Top), finish, ramp);
+        Shine(mask, heights.Numbers, new(bounds.Left - area.Left, bounds.Top - area.Top, bounds.Right - area.Left, bounds.Bottom - area.Top), finish, ramp);
 
+        using var lit = new SKBitmap();
+        lit.InstallPixels(new(area.Width, area.Height, SKColorType.Bgra8888, SKAlphaType.Premul), heights.Address);
+        lit.SetImmutable();
         canvas.Save();
         canvas.ResetMatrix();
         canvas.DrawBitmap(lit, area.Left, area.Top, SKSamplingOptions.Default);
@@ -41,31 +44,34 @@ static class Glaze
         return mask;
     }
 
+    /// <summary>Puts the body's colours in the place of its heights: a large one would else take as much memory again.</summary>
     [MethodImpl(Loops.AtOnce)]
-    static unsafe void Shine(SKBitmap lit, SKBitmap mask, ReadOnlySpan<float> heights, SKRect body, Finish finish, Ramp ramp)
+    static void Shine(SKBitmap mask, Span<float> heights, SKRect body, Finish finish, Ramp ramp)
     {
-        int width = lit.Width, height = lit.Height, stride = lit.RowBytes / 4;
-        var pixels = (uint*)lit.GetPixels();
+        int width = mask.Width, height = mask.Height;
         var cover = mask.GetPixelSpan();
         var material = new Gleam(finish, ramp);
+        float[] own = new float[width], above = new float[width];
         for (var y = 0; y < height; y++)
         {
+            var row = heights.Slice(y * width, width);
+            var pixels = MemoryMarshal.Cast<float, uint>(row);
+            (own, above) = (above, own);
+            row.CopyTo(own);
+            var higher = y > 0 ? above : own;
+            var lower = y < height - 1 ? heights.Slice((y + 1) * width, width) : own;
             for (var x = 0; x < width; x++)
             {
                 var alpha = cover[y * mask.RowBytes + x];
                 if (alpha == 0)
                 {
-                    pixels[y * stride + x] = 0;
+                    pixels[x] = 0;
                     continue;
                 }
-                var i = y * width + x;
-                var left = heights[x > 0 ? i - 1 : i];
-                var right = heights[x < width - 1 ? i + 1 : i];
-                var above = heights[y > 0 ? i - width : i];
-                var below = heights[y < height - 1 ? i + width : i];
-                var normal = Vector3.Normalize(new((left - right) * 0.5f, (above - below) * 0.5f, 1));
+                var slopeAcross = own[x > 0 ? x - 1 : x] - own[x < width - 1 ? x + 1 : x];
+                var normal = Vector3.Normalize(new(slopeAcross * 0.5f, (higher[x] - lower[x]) * 0.5f, 1));
                 var place = new Vector2((x - body.Left) / Math.Max(1, body.Width), (y - body.Top) / Math.Max(1, body.Height));
-                pixels[y * stride + x] = Pack(material.Colour(normal, place), alpha);
+                pixels[x] = Pack(material.Colour(normal, place), alpha);
             }
         }
     }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Brightwin.Painting;
 
@@ -155,15 +156,19 @@ sealed class Tape(double seconds) : IDisposable
     PaintedSound Print(double decibels, float highest)
     {
         var gain = (float)Math.Pow(10, decibels / 20);
-        var samples = new short[left.Length * 2];
         Span<float> ofLeft = left.Numbers, ofRight = right.Numbers;
+        // both channels fit where the left one lies: a tune takes megabytes
+        var samples = MemoryMarshal.Cast<float, short>(ofLeft);
         for (var i = 0; i < ofLeft.Length; i++)
         {
-            samples[2 * i] = Round(ofLeft[i] * gain);
+            var sample = Round(ofLeft[i] * gain);
             samples[2 * i + 1] = Round(ofRight[i] * gain);
+            samples[2 * i] = sample;
         }
-        Dispose();
-        return new(Rate, 2, samples);
+        right.Dispose();
+        var sound = new PaintedSound(Rate, 2, samples.ToArray());
+        left.Dispose();
+        return sound;
 
         short Round(float value)
         {

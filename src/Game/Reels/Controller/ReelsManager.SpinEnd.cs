@@ -42,6 +42,9 @@ public sealed partial class ReelsManager
         winIsComing = payout > 0;
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         yield return StartRoutine(ShowWins());
+        EndSecret();
+        // without coins nothing else tells what was kept secret
+        if (payout > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
 
         if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
         SlotsSoundManager.ResetGrenadeSound();

@@ -21,6 +21,9 @@ public sealed partial class ReelsManager
     /// <summary>Null where the reels stand without the game's windows around them.</summary>
     BigWinWindows? winWindows;
 
+    /// <summary>A paid win that no balance may tell before its celebration: the player may be in the store.</summary>
+    decimal secret;
+
     int openWinShows;
     bool celebrationIsComing, winIsComing;
     float winToldAt;
@@ -45,6 +48,7 @@ public sealed partial class ReelsManager
     {
         openWinShows++;
         celebrationIsComing = false;
+        EndSecret();
     }
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
@@ -74,6 +78,7 @@ public sealed partial class ReelsManager
 
         var ends = Time.Now + longestReservation;
         celebrationIsComing = true;
+        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) PlayerStatsUIDeductibles.AddCreditsDeduction(secret = payout);
         winWindows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(isFreeSpin) : 0, WinValue);
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
@@ -81,6 +86,15 @@ public sealed partial class ReelsManager
             BackgroundType = WindowDarkenType.None,
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });
+    }
+
+    // the player may also leave before the celebration
+    protected override void OnDisable() => EndSecret();
+
+    void EndSecret()
+    {
+        PlayerStatsUIDeductibles.RemoveCreditsDeduction(secret);
+        secret = 0;
     }
 
     /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
@@ -105,6 +119,7 @@ public sealed partial class ReelsManager
     {
         celebrationIsComing = false;
         PlayWinEffects();
+        EndSecret();
         while (playingBigWinEffect) yield return null;
     }
 

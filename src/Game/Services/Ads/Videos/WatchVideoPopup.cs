@@ -31,9 +31,13 @@ public sealed class BonusVideoCollect : Component
     public Button collectButton;
     public SceneObject coinsStartPos;
 
+    /// <summary>Takes the amount's place when that has gone.</summary>
+    public SceneObject collectedMark;
+
     protected override void OnEnable()
     {
         collectButton.interactable = true;
+        ShowCollected(false);
         goldToEarnText.ShowAmount(VideoCoins.Current.uncollected, prefix: "+");
     }
 
@@ -56,7 +60,14 @@ public sealed class BonusVideoCollect : Component
             goldToEarnText.ShowAmount(reward * left / CountingSteps);
             yield return Wait.FixedStep;
         }
+        ShowCollected(true);
         yield return Wait.Seconds(SecondsAfterCounting);
         Object.GetAbove<WatchVideoPopup>()!.SetRewatch(true);
+    }
+
+    void ShowCollected(bool isCollected)
+    {
+        goldToEarnText.Object.SetActive(!isCollected);
+        collectedMark.SetActive(isCollected);
     }
 }

@@ -12,6 +12,14 @@ static class SodaFountainPictures
     {
         ["sodasundae"] = Sundae,
         ["sodashake"] = Shake,
+        // flat enough to lie close above its like
+        ["sodawild"] = () =>
+        [
+            Gold(Path("M16 34 L104 26 L102 72 L14 78Z").Softened(3), 5),
+            Gloss(Path("M20 38 L100 31 L98 68 L18 74Z").Softened(3), "#E8286E", 5),
+            Flat(Lettering.Write("WILD", 24, LetterStyle.Bubble, 2).Fitted(66, 51, 60, 27), Vanilla),
+            .. Shake().Placed(14, 50, 62),
+        ],
         ["sodastool"] = () =>
         [
             Silver(Box(45, 24, 10, 68).With(Oval(50, 93, 24, 6)), 5),
