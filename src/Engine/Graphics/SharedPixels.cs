@@ -12,6 +12,9 @@ sealed unsafe class SharedPixels
     /// <summary>The buffer that is bound here has the game's own memory for its content.</summary>
     const BufferTargetARB GamesMemory = (BufferTargetARB)0x9160;
 
+    /// <summary>Bytes that may be under way at once. The pictures of a new scene would else all lie in memory twice until its first frame is over.</summary>
+    const long Room = 8 << 20;
+
     static readonly string[] needed = ["GL_AMD_pinned_memory", "GL_ARB_texture_storage"];
 
     readonly GL gl;
@@ -34,6 +37,7 @@ sealed unsafe class SharedPixels
         sheet.Give(Send);
         underWay.Add(sheet);
         gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+        if (underWay.Sum(static sheet => 4L * sheet.Width * sheet.Height) > Room) TakeBack();
     }
 
     void Send(SKPixmap pixels, int halved)
