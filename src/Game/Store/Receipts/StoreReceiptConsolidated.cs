@@ -110,14 +110,15 @@ public sealed class StoreReceiptConsolidated : Component
             return;
         }
         collectButton.interactable = false;
-        mainValueGainedTicker.TickTo(0, options: TickOptions.TickDownOnly);
-        rebuyBonusValueGainedTicker.TickTo(0, options: TickOptions.TickDownOnly);
+        // the amounts reach 0 as the balance reaches its sum
+        var wait = lastPurchase.Credits > 0 ? CoinsEffects.Instance.SecondsBeforeCount : 0;
+        mainValueGainedTicker.TickTo(0, Gain, wait, TickOptions.TickDownOnly);
+        rebuyBonusValueGainedTicker.TickTo(0, Gain, wait, TickOptions.TickDownOnly);
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         ThrowTickets();
         itemDisplay.Object.SetActive(false);
         firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
-        // the amounts reach 0 as the balance reaches its sum
         StartRoutine(CoinsEffects.Instance.AfterArrival(Disable));
     }
 

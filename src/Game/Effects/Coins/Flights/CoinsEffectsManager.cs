@@ -27,6 +27,9 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     /// <summary>True while the bank is fully in view.</summary>
     public bool isBankDown { get; private set; }
 
+    /// <summary>How long the balance would stand still if coins set out now: until the bank is there.</summary>
+    public float SecondsBeforeCount => isBankDown ? 0 : SecondsForBank;
+
     bool IsBankComing => bankPosGo.Running && bankPosGo.IsForward;
 
     /// <summary>True from the start of a flight until the last one is over.</summary>
