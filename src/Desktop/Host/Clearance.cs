@@ -3,8 +3,8 @@ namespace Brightwin.Desktop;
 /// <summary>Gives back to the system what the game no longer uses, at moments in which something covers the screen anyway.</summary>
 static class Clearance
 {
-    /// <summary>By then a scene has let go of what the one before it showed.</summary>
-    static readonly TimeSpan untilPicturesAreGone = TimeSpan.FromSeconds(1);
+    /// <summary>By then a scene has let go of what the one before it showed, and the curtain still covers most of it.</summary>
+    static readonly TimeSpan untilPicturesAreGone = TimeSpan.FromSeconds(0.3);
 
     public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
