@@ -13,6 +13,7 @@ sealed class EntryBench(GameHost host, RealPace pace)
     {
         var machines = name == All ? [.. LevelManager.Instance!.AllMachines.Where(level => LevelManager.IsMachineTrulyAvailable(level.levelName))] : new[] { MachineNames.Level(name) };
         Clearance.FollowMachines(host.World);
+        FirstTap.PutOffWheel();
         var (waits, works, frames) = (new List<double>(), new List<double>(), new FrameCosts());
         for (var run = 0; run < runs; run++)
         {

@@ -23,10 +23,15 @@ sealed class FirstTap
     /// </summary>
     public object? Cost { get; private set; }
 
-    /// <summary>Begins the game for a player who has spun the bonus wheel lately: it would come before the lobby.</summary>
     public static void Begin(GameHost host)
     {
         Beginning.OfGame(host);
+        PutOffWheel();
+    }
+
+    /// <summary>The player has spun the bonus wheel lately: it would come before the lobby.</summary>
+    public static void PutOffWheel()
+    {
         BonusWheelRecord.Current.oneFreeSpin = 0;
         BonusWheelRecord.Current.next_wheel_spin = DateTimeCheat.UtcNow.AddDays(1);
     }
