@@ -3,13 +3,23 @@ namespace Brightwin.Desktop;
 /// <summary>Gives back to the system what the game no longer uses, at moments in which something covers the screen anyway.</summary>
 static class Clearance
 {
+    /// <summary>By then a scene has let go of what the one before it showed.</summary>
+    static readonly TimeSpan untilPicturesAreGone = TimeSpan.FromSeconds(1);
+
     public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-    /// <summary>Runs it whenever a machine has been left for the lobby: the curtain still hangs then.</summary>
+    /// <summary>Runs it whenever a machine has been left for the lobby: the curtain still hangs then. What pictures leave behind goes after each change, on another thread.</summary>
     public static void FollowMachines(World world) => world.Scenes.Loaded += scene =>
     {
+        _ = ReturnPagesSoon();
         if (GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name) != Game.GameScenes.mainMenu) return;
         Collect();
         NativeHeap.ReturnPages();
     };
+
+    static async Task ReturnPagesSoon()
+    {
+        await Task.Delay(untilPicturesAreGone).ConfigureAwait(false);
+        NativeHeap.ReturnPages();
+    }
 }

@@ -34,6 +34,8 @@ sealed unsafe class SharedPixels
         sheet.Give(Send);
         underWay.Add(sheet);
         gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+        // or the game's thread would do all this itself at the next question that it asks the driver
+        gl.Flush();
     }
 
     void Send(SKPixmap pixels, int halved)
@@ -45,7 +47,7 @@ sealed unsafe class SharedPixels
         gl.TexSubImage2D(TextureTarget.Texture2D, halved, 0, 0, (uint)pixels.Width, (uint)pixels.Height, order, PixelType.UnsignedByte, null);
     }
 
-    /// <summary>Between frames: the driver has read all, or is waited for, and the pixels may go.</summary>
+    /// <summary>The driver has read all, or is waited for, and the pixels may go.</summary>
     public void TakeBack()
     {
         if (underWay.Count == 0) return;

@@ -12,6 +12,8 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
     public WidgetTween tween;
     public float timeToShowBar = 2;
 
+    SlotMachine? machine;
+
     public void Refresh()
     {
         xlinesLabel.Refresh();
@@ -24,11 +26,14 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
     protected override void InitMonoSingleton()
     {
         rubyExpLabel.Object.Parent!.SetActive(Economy.rubySymbolsPerSpinPercent > 0);
+        machine = SlotMachine.Current;
         NotificationCenter.Observe(this, News.OnBetSelectionChange);
     }
 
     void OnBetSelectionChange()
     {
+        // the next machine sets its bet while this screen still stands
+        if (machine != SlotMachine.Current) return;
         effect.SetActive(true);
         Refresh();
     }

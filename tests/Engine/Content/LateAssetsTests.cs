@@ -155,7 +155,8 @@ public sealed class LateAssetsTests
         }
         (bool, bool, bool, bool) Held() => (shown.IsReady, closed.IsReady, kept.IsReady, early.IsReady);
 
-        world.Scenes.Load("lobby");
+        // the first lobby comes beside the scene of its loader
+        world.Scenes.LoadAdditive("lobby");
         Pass(1, shown, closed, kept);
         Pass(25, shown);
         Assert.Equal((true, true, true, false), Held());
@@ -169,6 +170,7 @@ public sealed class LateAssetsTests
 
         LateAssets.GoOver("lobby");
         Resources.Arrived.Wait();
+        Assert.True(shown.IsReady);
         world.Scenes.Load("lobby");
         Pass(3, shown);
         Assert.Equal((true, false, true, false), Held());

@@ -49,6 +49,32 @@ public class SceneDrawingTests
     }
 
     [Fact]
+    public void A_sprite_that_changes_leaves_no_gap_and_one_that_comes_up_shows_nothing_old()
+    {
+        using var stage = new TestStage(draws: true);
+        var painting = new TaskCompletionSource<Picture>();
+        var gem = TestStage.Square("gem", 20, Color.White);
+        gem.atlas = new("gems", [Picture.FromPixels(1, 1, [255, 0, 0, 255], "ruby"), LateAssets.Picture("sapphire", 1, 1, () => painting.Task)]);
+        gem.sprite = "ruby";
+        stage.Step();
+        gem.sprite = "sapphire";
+        stage.Step();
+        stage.Step();
+        Assert.Equal(Red, stage.At(0, 0));
+
+        gem.Object.SetActive(false);
+        stage.Step();
+        gem.Object.SetActive(true);
+        stage.Step();
+        Assert.Equal(Black, stage.At(0, 0));
+
+        painting.SetResult(Picture.FromPixels(1, 1, [0, 0, 255, 255], "sapphire"));
+        Resources.Arrived.Wait();
+        stage.Step();
+        Assert.Equal(Blue, stage.At(0, 0));
+    }
+
+    [Fact]
     public void Sliced_sprites_keep_their_borders_flat_in_a_gradient()
     {
         using var stage = new TestStage(draws: true);

@@ -17,12 +17,17 @@ sealed class LateOwners
     readonly Dictionary<string, HashSet<LateSheet>> shownLast = [];
     double lastLook, nextLook;
 
+    // also one that came beside the scene before, as the first lobby comes beside its loader
+    string latestScene;
+
     public LateOwners(World world)
     {
         this.world = world;
+        latestScene = world.Scenes.Current;
         world.FrameOver += LookNowAndThen;
         world.Scenes.Loaded += scene =>
         {
+            latestScene = scene.Name;
             if (scene.Mode == SceneMode.Single) DoubtAll(shownLast.GetValueOrDefault(scene.Name));
         };
     }
@@ -47,7 +52,7 @@ sealed class LateOwners
 
     public void GoOver(string scene)
     {
-        shownLast[world.Scenes.Current] = [.. Watched.Where(static sheet => sheet.TakeSeen() || sheet.SecondsLeft > LateSheet.SecondsKept - SecondsBetweenLooks)];
+        shownLast[latestScene] = [.. Watched.Where(static sheet => sheet.TakeSeen() || sheet.SecondsLeft > LateSheet.SecondsKept - SecondsBetweenLooks)];
         foreach (var sheet in shownLast.GetValueOrDefault(scene) ?? []) sheet.Begin();
     }
 

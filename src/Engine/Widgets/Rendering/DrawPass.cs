@@ -7,6 +7,9 @@ public sealed class DrawPass
 
     public TextDrawer Text { get; internal set; } = null!;
 
+    /// <summary>The game's frame that is drawn.</summary>
+    internal long Frame { get; set; }
+
     public Camera Camera { get; internal set; } = null!;
 
     /// <summary>Product of the alphas of all panels above the renderer.</summary>

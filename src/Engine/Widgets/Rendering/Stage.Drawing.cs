@@ -31,7 +31,7 @@ sealed partial class Stage
         pass.Batcher.DrawInto(null);
     }
 
-    void Use(Display display) => (pass.Batcher, pass.Text) = (display.Batcher, display.Text);
+    void Use(Display display) => (pass.Batcher, pass.Text, pass.Frame) = (display.Batcher, display.Text, Time.Frame);
 
     void Draw(Camera camera)
     {

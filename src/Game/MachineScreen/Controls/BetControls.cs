@@ -8,6 +8,9 @@ public sealed class BetControls : MonoSingleton<BetControls>
     readonly List<string> texts = [];
     bool initialized, soundsEnabled;
 
+    /// <summary>The one whose bet is shown: the next machine sets its own while this screen still stands.</summary>
+    SlotMachine? machine;
+
     /// <summary>The value shown last.</summary>
     decimal lastBet;
 
@@ -106,6 +109,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     // one step up and one down: a bet between two entries of the ladder falls to the lower one
     protected override void OnEnable()
     {
+        machine = Engine.machine;
         Engine.IncrementBet(false);
         Engine.DecrementBet(false);
         UpdateBetPopupChoices(true);
@@ -120,7 +124,10 @@ public sealed class BetControls : MonoSingleton<BetControls>
         EnableSounds();
     }
 
-    void OnBetSelectionChange() => SetText();
+    void OnBetSelectionChange()
+    {
+        if (machine == Engine.machine) SetText();
+    }
 
     void OnLineSelectionChange() => SetText();
 
