@@ -7,7 +7,8 @@ public sealed class DisplayBookPopulator : Component
 {
     public DisplayBookType TypeToPopulateBook;
 
-    protected override void OnStart()
+    // not in OnStart: the window would come in empty
+    protected override void OnCreate()
     {
         if (TypeToPopulateBook != DisplayBookType.Paytable) Log.Error("Failed to populate HelpDisplayBook with pages.");
         else if (PaytableDefinition.Current is { } paytable) Populate(paytable);

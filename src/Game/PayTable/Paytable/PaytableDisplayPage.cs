@@ -35,7 +35,7 @@ public sealed class PaytableDisplayPage : Component
             betLabel.text = Localization.Localize("paytable_total_bet").Replace("{0}", SlotMachine.Current.currentPlayPrice.ToString("#,##0.##"));
     }
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         symbolCombo = Combinations();
         if (twoSeparateVideoTypes.Contains(SlotMachine.Current.type))
@@ -58,7 +58,7 @@ public sealed class PaytableDisplayPage : Component
             entry.Object.Name = $"{i:00}_symbol_{symbolCombo[i]}";
             entry.Init(symbolCombo[i], payoutMulti);
         }
-        grid.repositionNow = true;
+        grid.Reposition();
     }
 
     /// <summary>The machine's own order, with the special symbols that pay: the wild before it, the others after it.</summary>
@@ -87,6 +87,6 @@ public sealed class PaytableDisplayPage : Component
         grid.maxPerLine = Enumerable.Range(1, Math.Max(1, symbolCombo.Length)).MaxBy(ScaleWith);
         var scale = ScaleWith(grid.maxPerLine);
         grid.Object.LocalScale = new(scale, scale, 1);
-        grid.repositionNow = true;
+        grid.Reposition();
     }
 }

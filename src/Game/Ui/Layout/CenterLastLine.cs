@@ -7,7 +7,10 @@ public sealed class CenterLastLine : Component
 {
     protected override void OnCreate()
     {
-        if (Get<UIGrid>() is { } grid) grid.onReposition.Add(() => Center(grid));
+        if (Get<UIGrid>() is not { } grid) return;
+        grid.onReposition.Add(() => Center(grid));
+        // what stands above may have filled the grid already
+        Center(grid);
     }
 
     static void Center(UIGrid grid)
