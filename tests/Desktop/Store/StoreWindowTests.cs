@@ -131,6 +131,21 @@ public sealed class StoreWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_presses_the_button_finds_the_pictures_there_that_had_gone()
+    {
+        using var run = InLobby();
+        run.Play(["click BuyButton", "sleep 1", "shot " + Path.Combine(place.Path, "store.png")]);
+        var shown = StoreViewUI.GetInstance().storeWindow.Object.GetAllBelow<Sprite>().Select(sprite => sprite.Picture).ToList();
+        StoreViewUI.GetInstance().CloseStore();
+        run.Play(["sleep 32"]);
+        Assert.Contains(shown, picture => !picture!.IsReady);
+
+        Find.One<ButtonOpenStore>()!.Object.Send("OnPress", true);
+        run.Host.Run(0.05f);
+        Assert.DoesNotContain(shown, picture => !picture!.IsReady);
+    }
+
+    [Fact]
     public void The_hall_is_never_empty()
     {
         using var run = InLobby();

@@ -17,8 +17,7 @@ public sealed class TransitionCurtain : Component
     IEnumerator Play()
     {
         panel.alpha = 0;
-        // without a screen there are none to wait for
-        if (patience > 0 && Screen.Display is not null) yield return AwaitPictures();
+        if (patience > 0) yield return AwaitPictures();
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
         yield return Fade(1, 0, fadeOut);
@@ -28,9 +27,7 @@ public sealed class TransitionCurtain : Component
     IEnumerator AwaitPictures()
     {
         yield return null;
-        var shown = Object.GetAllBelow<Texture>().Select(static texture => texture.mainTexture).Concat(Object.GetAllBelow<Sprite>().Select(static sprite => sprite.Picture))
-            .OfType<Picture>().ToList();
-        shown.ForEach(LateAssets.Begin);
+        var shown = ComingPictures.Fetch(Object);
         for (var left = patience; left > 0 && shown.Exists(LateAssets.IsComing); left -= Time.Delta) yield return null;
     }
 

@@ -32,6 +32,11 @@ public sealed class ButtonOpenStore : Component
 
     void OnSpinEnded() => button.interactable = NextSpinIsPaid;
 
+    void OnPress(bool isHeld)
+    {
+        if (isHeld) StoreViewUI.Expect();
+    }
+
     void OnClick() => Open(category, specialMode);
 
     internal static void Open(Consumable tab, string mode)

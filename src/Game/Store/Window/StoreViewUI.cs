@@ -34,6 +34,14 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The store, loaded when it is first asked for.</summary>
     public static StoreViewUI GetInstance() => StoreRootOnDemand.Instance.Store;
 
+    /// <summary>A finger lies on a button for the store.</summary>
+    public static void Expect()
+    {
+        if (Instance is not { isOpen: false } store) return;
+        ComingPictures.Fetch(store.StoreCamera.Object);
+        ComingPictures.Fetch(store.storeWindow.Object);
+    }
+
     /// <param name="specialMode">One of the modes above; any other text changes nothing.</param>
     public void OpenStore(Consumable tab, string specialMode = "")
     {

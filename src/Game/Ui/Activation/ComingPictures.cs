@@ -1,0 +1,25 @@
+namespace Brightwin;
+
+/// <summary>Pictures that nobody has seen for a while come a frame or two after they are shown. So who is about to open something asks for them.</summary>
+public static class ComingPictures
+{
+    /// <summary>Fetches what an object shows, or will show once it is active.</summary>
+    public static List<Picture> Fetch(SceneObject place)
+    {
+        var shown = new List<Picture>();
+        // without a screen there are none
+        if (Screen.Display is null) return shown;
+
+        Collect(place);
+        shown.ForEach(LateAssets.Begin);
+        return shown;
+
+        void Collect(SceneObject at)
+        {
+            if (at.Get<Texture>()?.mainTexture is { } picture) shown.Add(picture);
+            if (at.Get<Sprite>()?.Picture is { } sprite) shown.Add(sprite);
+            foreach (var child in at.Children)
+                if (child.ActiveSelf) Collect(child);
+        }
+    }
+}
