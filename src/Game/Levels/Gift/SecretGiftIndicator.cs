@@ -43,7 +43,7 @@ public sealed class SecretGiftWindow : NextGiftDisplay
     }
 }
 
-/// <summary>Says below the level bar that a secret gift is near, and goes by itself.</summary>
+/// <summary>Says in the level bar's place that a secret gift is near, and goes by itself.</summary>
 public sealed class SecretGiftTeaser : Component
 {
     const int Rank = WindowAttributes.DefaultPriorityIndex + 20, MostLevelsAhead = 3;

@@ -2,7 +2,7 @@ using static Brightwin.PlayerLevelUpEconomy;
 
 namespace Brightwin;
 
-/// <summary>The tile that announces the next level's reward below the experience bar. Its clip hides it.</summary>
+/// <summary>The tile that announces the next level's reward beside the experience bar. Its clip hides it.</summary>
 public sealed class PlayerLevelRewardTooltip : PlayerLevelRewardGroup
 {
     public override void Setup(LevelUpReward reward)
