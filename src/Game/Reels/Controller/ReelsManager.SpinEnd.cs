@@ -42,7 +42,7 @@ public sealed partial class ReelsManager
         winIsComing = payout > 0;
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         yield return StartRoutine(ShowWins());
-        EndSecret();
+        secret.End();
         // without coins nothing else tells what was kept secret
         if (payout > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
 

@@ -21,8 +21,8 @@ public sealed partial class ReelsManager
     /// <summary>Null where the reels stand without the game's windows around them.</summary>
     BigWinWindows? winWindows;
 
-    /// <summary>A paid win that no balance may tell before its celebration: the player may be in the store.</summary>
-    decimal secret;
+    // until the celebration begins the player may be in the store
+    readonly SecretCredits secret = new();
 
     int openWinShows;
     bool celebrationIsComing, winIsComing;
@@ -48,7 +48,7 @@ public sealed partial class ReelsManager
     {
         openWinShows++;
         celebrationIsComing = false;
-        EndSecret();
+        secret.End();
     }
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
@@ -78,7 +78,7 @@ public sealed partial class ReelsManager
 
         var ends = Time.Now + longestReservation;
         celebrationIsComing = true;
-        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) PlayerStatsUIDeductibles.AddCreditsDeduction(secret = payout);
+        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(payout);
         winWindows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(isFreeSpin) : 0, WinValue);
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
@@ -89,13 +89,7 @@ public sealed partial class ReelsManager
     }
 
     // the player may also leave before the celebration
-    protected override void OnDisable() => EndSecret();
-
-    void EndSecret()
-    {
-        PlayerStatsUIDeductibles.RemoveCreditsDeduction(secret);
-        secret = 0;
-    }
+    protected override void OnDisable() => secret.End();
 
     /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
@@ -119,7 +113,7 @@ public sealed partial class ReelsManager
     {
         celebrationIsComing = false;
         PlayWinEffects();
-        EndSecret();
+        secret.End();
         while (playingBigWinEffect) yield return null;
     }
 

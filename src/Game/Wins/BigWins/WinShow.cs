@@ -11,35 +11,28 @@ public abstract class WinShow : Component, DroppableWindow
 
     const string Overlay = "ReelsManager.PlayWinEffects";
 
+    readonly SecretCredits secret = new();
     ReelsManager? waiting;
-    decimal secret;
 
     /// <summary>Queues the window, and lets the reels wait until it has closed.</summary>
     public void ShowFor(ReelsManager reels)
     {
         if (waiting != null || Object.ActiveSelf || AbstractWindowsManager.Instance is not { } queue) return;
         // of several windows for one win, the first reveals it
-        if (!reels.playingBigWinEffect && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret = SlotMachine.Current.finalCreditPayout;
-        PlayerStatsUIDeductibles.AddCreditsDeduction(secret);
+        if (!reels.playingBigWinEffect && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(SlotMachine.Current.finalCreditPayout);
         waiting = reels;
         SlotsEngine.Instance.AddOverlay(Overlay);
         reels.OnBigWinBegun();
-        queue.AddTurn(Object, Priority, Reveal);
+        queue.AddTurn(Object, Priority, secret.End);
     }
 
     public void OnDroppedFromQueue() => HandBack();
 
     protected override void OnDisable() => HandBack();
 
-    void Reveal()
-    {
-        PlayerStatsUIDeductibles.RemoveCreditsDeduction(secret);
-        secret = 0;
-    }
-
     void HandBack()
     {
-        Reveal();
+        secret.End();
         if (waiting is not { } reels) return;
         waiting = null;
         if (reels == null || Quitting.HasBegun) return;

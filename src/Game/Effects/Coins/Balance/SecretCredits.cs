@@ -1,0 +1,19 @@
+namespace Brightwin;
+
+/// <summary>A paid win that no balance display gives away before the player has been told of it.</summary>
+sealed class SecretCredits
+{
+    decimal kept;
+
+    public void Keep(decimal credits)
+    {
+        End();
+        PlayerStatsUIDeductibles.AddCreditsDeduction(kept = credits);
+    }
+
+    public void End()
+    {
+        PlayerStatsUIDeductibles.RemoveCreditsDeduction(kept);
+        kept = 0;
+    }
+}
