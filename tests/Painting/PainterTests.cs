@@ -75,7 +75,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public async Task A_full_folder_loses_what_was_not_used_for_longest()
     {
-        Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
+        Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new(2500)));
         string[] Kept() => [.. Directory.GetFiles(folder, "*.sound").Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
 
         foreach (var (name, days) in new[] { ("a", 4), ("b", 3), ("c", 2) })
