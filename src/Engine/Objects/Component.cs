@@ -3,7 +3,8 @@ using System.Collections;
 namespace Brightwin.Engine;
 
 /// <summary>A behaviour on a scene object. Public fields are what a content file may set.</summary>
-public abstract class Component : EngineObject
+[FromContent(nameof(Enabled))]
+public abstract class Component : FrameCallbacks
 {
     SceneObject? owner;
     bool created, running, enabled = true;
@@ -25,7 +26,6 @@ public abstract class Component : EngineObject
     internal long UpdatesFrom { get; private set; }
 
     /// <summary>The component's own switch.</summary>
-    [FromContent]
     public bool Enabled
     {
         get => enabled;
@@ -45,6 +45,9 @@ public abstract class Component : EngineObject
 
     public string Name => Object.Name;
 
+    /// <summary>The place of the class among the start callbacks of one frame: the lower starts first.</summary>
+    protected internal virtual int StartRank => 0;
+
     /// <summary>Runs once in a life, at the first activation; values of the content file are set by then.</summary>
     protected virtual void OnCreate() { }
 
@@ -52,12 +55,6 @@ public abstract class Component : EngineObject
 
     /// <summary>Runs once, in the frame after the first activation or the same one, before any per-frame callback.</summary>
     protected virtual void OnStart() { }
-
-    protected virtual void OnUpdate() { }
-
-    protected virtual void OnLateUpdate() { }
-
-    protected virtual void OnFixedStep() { }
 
     protected virtual void OnDisable() { }
 
@@ -68,6 +65,9 @@ public abstract class Component : EngineObject
     protected virtual void OnFocus(bool focused) { }
 
     protected virtual void OnQuit() { }
+
+    // to ask the runtime which methods a class overrides takes a hundred times as long
+    internal Callbacks Callbacks => new((Action)OnUpdate != base.OnUpdate, (Action)OnLateUpdate != base.OnLateUpdate, (Action)OnFixedStep != base.OnFixedStep);
 
     internal void Update() => OnUpdate();
 
