@@ -78,14 +78,14 @@ public abstract class Component : FrameCallbacks
     internal void Start()
     {
         Started = true;
-        Guard(OnStart);
+        Guard(static it => it.OnStart(), nameof(OnStart));
     }
 
-    internal void Pause(bool paused) => Guard(() => OnPause(paused));
+    internal void Pause(bool paused) => Guard(it => it.OnPause(paused), nameof(OnPause));
 
-    internal void Focus(bool focused) => Guard(() => OnFocus(focused));
+    internal void Focus(bool focused) => Guard(it => it.OnFocus(focused), nameof(OnFocus));
 
-    internal void Quit() => Guard(OnQuit);
+    internal void Quit() => Guard(static it => it.OnQuit(), nameof(OnQuit));
 
     /// <summary>Brings the callbacks in line with the flags.</summary>
     internal void Settle()
@@ -95,7 +95,7 @@ public abstract class Component : FrameCallbacks
         if (Object.Active && !created)
         {
             created = true;
-            Guard(OnCreate);
+            Guard(static it => it.OnCreate(), nameof(OnCreate));
             if (Destroyed) return;
             wanted = enabled && Object.Active;
         }
@@ -111,9 +111,9 @@ public abstract class Component : FrameCallbacks
             var world = World.Current;
             UpdatesFrom = world.Frame + (world.Updating ? 1 : 0);
             if (!Started) world.AwaitStart(this);
-            Guard(OnEnable);
+            Guard(static it => it.OnEnable(), nameof(OnEnable));
         }
-        else Guard(OnDisable);
+        else Guard(static it => it.OnDisable(), nameof(OnDisable));
     }
 
     internal void Bury()
@@ -122,23 +122,23 @@ public abstract class Component : FrameCallbacks
         if (running)
         {
             running = false;
-            Guard(OnDisable);
+            Guard(static it => it.OnDisable(), nameof(OnDisable));
         }
-        if (created) Guard(OnDestroy);
+        if (created) Guard(static it => it.OnDestroy(), nameof(OnDestroy));
         StopAllRoutines();
         CancelCalls();
         Destroyed = true;
     }
 
-    void Guard(Action callback)
+    void Guard(Action<Component> callback, string name)
     {
         try
         {
-            callback();
+            callback(this);
         }
         catch (Exception e)
         {
-            Log.Exception(e, Object.Path + " " + GetType().Name + "." + callback.Method.Name);
+            Log.Exception(e, Object.Path + " " + GetType().Name + "." + name);
         }
     }
 
