@@ -18,7 +18,7 @@ public abstract class StandIn : Component
     {
         home.Value = new SceneObject("StandIns");
         home.Value.Keep();
-        var kinds = Classes.All.Values.Where(type => type.IsSubclassOf(typeof(StandIn)) && !type.IsAbstract);
+        var kinds = typeof(StandIn).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(StandIn)) && !type.IsAbstract);
         foreach (var kind in kinds.OrderBy(type => type.Name, StringComparer.Ordinal))
         {
             var standIn = (StandIn)Activator.CreateInstance(kind)!;

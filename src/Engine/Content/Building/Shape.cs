@@ -18,17 +18,20 @@ public sealed class Shape
 {
     const BindingFlags Open = BindingFlags.Public | BindingFlags.Instance;
 
-    static readonly ConcurrentDictionary<Type, Shape> all = new();
+    static readonly ConcurrentDictionary<Type, Shape> known = new();
 
     readonly Dictionary<string, Slot> slots = [];
     readonly Slot[] properties;
 
     public IReadOnlyDictionary<string, Slot> Slots => slots;
 
+    /// <summary>The same without their names, for who goes through them thousands of times.</summary>
+    internal Slot[] All { get; }
+
     /// <summary>The slots that refer to objects, components and templates.</summary>
     internal Slot[] Links { get; }
 
-    public static Shape Of(Type type) => all.GetOrAdd(type, static t => new(t));
+    public static Shape Of(Type type) => known.GetOrAdd(type, static t => new(t));
 
     // one slot serves all classes that inherit it: to find out about each anew, and to compile its access, would be felt when a window opens
     Shape(Type type)
@@ -43,6 +46,7 @@ public sealed class Shape
             .. type.BaseType is { } above ? Of(above).properties : [],
         ];
         foreach (var slot in properties) slots[slot.Name] = slot;
-        Links = slots.Values.Where(s => s.IsScene).ToArray();
+        All = [.. slots.Values];
+        Links = [.. All.Where(slot => slot.IsScene)];
     }
 }
