@@ -3,12 +3,19 @@ using System.Globalization;
 namespace Brightwin.Painting;
 
 /// <summary>
-/// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols", with
-/// "NAME_symbols_extra_2" for what moves on special symbols, and the pictures "NAME_BG" (as "NAME_BG@1440" so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN" ("headline-low/" for a low plate),
-/// and sounds: "sounds/buttonClick" for all,
-/// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
-/// what belongs to a machine, but for its tile, has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>.
+/// Offers the painter's work to the game by path; all is made at its first use. For a machine NAME with an art file:
+/// <list type="bullet">
+/// <item>the atlas "NAME_symbols", and "NAME_symbols_extra_2" for what moves on special symbols;</item>
+/// <item>the pictures "NAME_BG" ("NAME_BG@1440" is so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile";</item>
+/// <item>its own sounds, as "sounds/NAME/reelStopSound".</item>
+/// </list>
+/// All but the tile has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>. For all screens:
+/// <list type="bullet">
+/// <item>the atlas "logos", which holds NAME and "NAME_title" of all machines;</item>
+/// <item>medals such as "icon_trophy", pay lines such as "lines_333_111", and the sprites of the features' sheets;</item>
+/// <item>words such as "headline/E8101E/BIG WIN", with "headline-low/" for a low plate;</item>
+/// <item>sounds such as "sounds/buttonClick".</item>
+/// </list>
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {

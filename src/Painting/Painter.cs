@@ -59,7 +59,7 @@ public sealed class Painter(string cacheFolder)
 
     /// <summary>The frame around a board.</summary>
     public Task<PaintedAtlas> Frame(MachineArt art, FrameShape shape) =>
-        One("frame", typeof(FramePainter), $"{art.Text()}\n{shape}", () => [art.Text(), shape], () => MachinePainter.Frame(art, shape));
+        One("frame", typeof(FramePainter), $"{art.Text()}\n{shape}", () => [art.Text(), shape, Recipe.OfPictures(Moulding.Pictures(art))], () => MachinePainter.Frame(art, shape));
 
     /// <summary>The pay lines of machines, for their pay tables.</summary>
     public Task<PaintedAtlas> PayLines(PayLinesArt art) => One("paylines", typeof(PayLinesPainter), art.Text(), () => [art.Text()], () => PayLinesPainter.Paint(art));

@@ -51,7 +51,10 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
         composer.Clear();
-        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text);
+        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success =>
+        {
+            if (this != null && Running) composer.Sent(success);
+        });
         notice.text = "";
         TryAgain();
         CallLater(nameof(ShowTimeLeft), 0, 1);
@@ -81,11 +84,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OnClubLeaderboardResponse(Notification reply) => Take(reply);
 
-    void OnClubWallPostResponse(Notification reply)
-    {
-        if (Running) composer.Sent(reply.Get<bool>("success"));
-        Take(reply);
-    }
+    void OnClubWallPostResponse(Notification reply) => Take(reply);
 
     void Take(Notification reply)
     {
