@@ -13,7 +13,8 @@ public sealed class Painter(string cacheFolder)
     /// <summary>The sprites that every screen needs: buttons, windows, prizes, icons and lights.</summary>
     public Task<PaintedAtlas> Skin() => Sheet(Painting.Skin.Common);
 
-    internal Task<PaintedAtlas> Sheet(SkinSheet sheet) => Atlas(sheet.Name, sheet.Theme, "", () => [PainterSource.Sum(typeof(SkinSheet))], sheet.Paint);
+    internal Task<PaintedAtlas> Sheet(SkinSheet sheet) =>
+        Atlas(sheet.Name, typeof(SkinSheet), "", () => [.. sheet.Names, .. sheet.Themes.Select(PainterSource.Sum)], sheet.Paint);
 
     /// <summary>A medal such as "icon_trophy" that the skin's atlas doesn't hold.</summary>
     public Task<PaintedAtlas> Medal(string name) => Atlas(name, typeof(Skin), "", () => [], () => Painting.Skin.PaintMedal(name));

@@ -105,7 +105,7 @@ public sealed class PainterTests : IDisposable
     [InlineData(typeof(SymbolSheet), "Glaze Form Lettering AtlasPacker", "SeaPictures SkinParts SkyLayers Tape")]
     [InlineData(typeof(SkyLayers), "SceneryLine Shapes Tint", "LandLayers SymbolPainter")]
     [InlineData(typeof(SkinCards), "SkinParts SkinSprite", "SkinWheels SkinButtons")]
-    [InlineData(typeof(Skin), "SkinButtons TreasurePictures", "SkinWheels SymbolPainter")]
+    [InlineData(typeof(SkinButtons), "SkinPrizes TreasurePictures", "SkinWheels SymbolPainter")]
     [InlineData(typeof(MachineSounds), "Tune Voices Tape", "GameSounds Glaze")]
     public void A_painting_depends_on_the_source_that_it_uses_and_on_no_other(Type painter, string used, string unused)
     {

@@ -26,7 +26,7 @@ sealed unsafe class SharedPixels
 
     /// <summary>Null where a card fetches the pixels: that wants memory of its own kind.</summary>
     public static SharedPixels? With(GL gl) =>
-        needed.All(gl.IsExtensionPresent) && gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal) ? new(gl) : null;
+        needed.All(gl.IsExtensionPresent) && GraphicsDevice.IsSoftware(gl) ? new(gl) : null;
 
     /// <summary>Fills the bound texture, which has its memory already.</summary>
     public void Send(PixelSheet sheet)

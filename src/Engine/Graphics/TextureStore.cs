@@ -37,6 +37,8 @@ sealed unsafe class TextureStore(GL gl)
     readonly Stack<uint> names = [];
     readonly bool reserves = gl.IsExtensionPresent("GL_ARB_texture_storage");
     readonly SharedPixels? shared = SharedPixels.With(gl);
+    readonly UsedLists? lists = UsedLists.With(gl);
+    bool hasFreed;
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -88,6 +90,7 @@ sealed unsafe class TextureStore(GL gl)
         seenDisposals = disposals;
         foreach (var (sheet, texture) in textures)
             if (sheet.IsDisposed || (frame - texture.Used > KeptFrames && sheet.HasPixels)) freed.Add(sheet);
+        hasFreed |= freed.Count > 0;
         foreach (var sheet in freed)
         {
             Free(textures[sheet]);
@@ -104,6 +107,13 @@ sealed unsafe class TextureStore(GL gl)
         Span<int> swizzle = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
         fixed (int* channels = swizzle) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, channels);
         return texture;
+    }
+
+    /// <summary>Call it when a picture has just been sent to the driver: what was freed then leaves memory.</summary>
+    public void EndFrame()
+    {
+        if (hasFreed) lists?.Clear();
+        hasFreed = false;
     }
 
     public void Free(GpuTexture texture)

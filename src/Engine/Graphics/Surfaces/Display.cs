@@ -155,6 +155,7 @@ public sealed unsafe class Display : IDisposable
     public void Present()
     {
         Batcher.Flush();
+        textures.EndFrame();
         surface.Swap();
         if (HasWindow && MostFramesPerSecond > 0) pacer.Wait(1.0 / MostFramesPerSecond);
         BeginFrame();

@@ -13,4 +13,7 @@ public sealed record GraphicsDevice(string Name, string Vendor, int Megabytes)
         gl.GetStringS(StringName.Renderer),
         gl.GetStringS(StringName.Vendor),
         gl.IsExtensionPresent(MemoryExtension) ? gl.GetInteger(DedicatedKilobytes) / 1024 : 0);
+
+    /// <summary>Whether the processor draws, as it does where there is no graphics card.</summary>
+    internal static bool IsSoftware(GL gl) => gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal);
 }

@@ -73,7 +73,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void TryAgain()
     {
-        hasFailed = false;
+        // a player whom the server doesn't know yet gets no answers
+        hasFailed = ServerSecret.MustRegister;
         if (sample is null) Clubs.sync(force: false);
         if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (Club is null) Clubs.GetClubInformation(visited);
