@@ -48,7 +48,7 @@ public sealed class PaintCache
         while (true)
         {
             if (files.Read(file, read) is { } stored) return stored;
-            var own = new TaskCompletionSource();
+            var own = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             var first = running.GetOrAdd(file, own.Task);
             if (first != own.Task)
             {
