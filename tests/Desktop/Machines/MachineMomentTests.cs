@@ -46,6 +46,32 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_wheel_that_has_gone_or_never_came_leaves_its_prize_to_the_screen(bool comes)
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("ZadovivavIdede");
+        var (machine, queue) = (SlotMachine.Current, AbstractWindowsManager.Instance!);
+        var balance = Find.Tagged(CurrencyStatView.Tag)!.Get<CurrencyStatView>()!.tickUpLabel;
+        machine.ForceFeature("wheel");
+
+        // a big win is told by a window of its own
+        machine.bigWinSmallFactor = 1_000;
+        ReelsManager.Instance!.SpinButtonPressed();
+        if (!comes) ConnectionlessPopupManager.EnableWindow<FullScreenHelpInstantiator>();
+        WaitUntil(() => machine.hasUntoldWin);
+        Wait(3);
+        Assert.Equal(App.Player.credits - machine.finalCreditPayout, balance.targetValue);
+
+        if (comes) Find.One<ZadovivavIdedePopup>()!.onStopClicked();
+        else queue.ClearQueueAndDisableCurrentWindow();
+        WaitUntil(() => queue.IsEmpty && balance.targetValue == App.Player.credits);
+        Wait(0.1f);
+        Assert.Equal(machine.finalCreditPayout.InFull(), WinValueDisplay.Instance!.mainWinLabel.lastWinLabel!.text);
+    }
+
+    [Theory]
     [InlineData("Stacked")]
     [InlineData("ConstantDrain")]
     public void The_stars_of_added_spins_wait_for_the_last_reel(string level)

@@ -34,7 +34,13 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
         machine.Tally();
     }
 
-    public void OnDroppedFromQueue() => machine?.hasUntoldWin = false;
+    /// <summary>However the window goes, the win is told once.</summary>
+    public void OnDroppedFromQueue()
+    {
+        if (Quitting.HasBegun || SlotMachine.Current is not ZadovivavIdedeSlotMachine { hasUntoldWin: true } played) return;
+        played.hasUntoldWin = false;
+        TellWin(played);
+    }
 
     protected abstract ZadovivavIdedeSlotMachine MakeSampleMachine();
 
@@ -42,10 +48,10 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
     protected abstract IEnumerator Play();
 
     /// <summary>Lets the machine's screen tell of the win from now on.</summary>
-    protected virtual void TellWin()
+    protected virtual void TellWin(ZadovivavIdedeSlotMachine played)
     {
-        if (!Machine.bigWin) Wallet.ShowBalance();
-        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Machine.finalCreditPayout, "", "");
+        if (!played.bigWin) Wallet.ShowBalance();
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, played.finalCreditPayout, "", "");
     }
 
     protected override void OnEnable()
@@ -68,8 +74,6 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
         yield return StartRoutine(Play());
         fading.SetTrigger("close");
         yield return Wait.Seconds(SecondsToClose);
-
-        if (Machine == SlotMachine.Current) TellWin();
         Object.SetActive(false);
     }
 }

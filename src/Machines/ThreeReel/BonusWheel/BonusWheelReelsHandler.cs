@@ -26,6 +26,12 @@ public abstract class BonusWheelReelsHandler<TPopup> : MachineReelsHandler where
         if (machine.wheelMinigameHit) yield return Wait.Seconds(SecondsAfterWinLine);
     }
 
+    /// <summary>The balance would have risen behind the wheel, unseen.</summary>
+    public override void WinPost()
+    {
+        if (!machine.hasUntoldWin) base.WinPost();
+    }
+
     /// <summary>Shows why the wheel comes, before it covers the reels.</summary>
     protected abstract IEnumerator AnnounceWheel();
 }

@@ -66,9 +66,9 @@ public sealed class ZadovivavIdedePopup : BonusWheelPopup
         fallingCoinsEffect.Stop();
     }
 
-    protected override void TellWin()
+    protected override void TellWin(ZadovivavIdedeSlotMachine played)
     {
-        base.TellWin();
-        ZadovivavIdedeReelsHandler.MarkWheelCell(Machine, Prize);
+        base.TellWin(played);
+        ZadovivavIdedeReelsHandler.MarkWheelCell(played, played.minigameHitCreditValue);
     }
 }
