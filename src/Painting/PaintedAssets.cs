@@ -1,18 +1,29 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Brightwin.Painting;
 
 /// <summary>
-/// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols", with
-/// "NAME_symbols_extra_2" for what moves on special symbols, and the pictures "NAME_BG" (as "NAME_BG@1440" so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN" ("headline-low/" for a low plate),
-/// and sounds: "sounds/buttonClick" for all,
-/// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
-/// what belongs to a machine, but for its tile, has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>.
+/// Offers the painter's work to the game by path; all is made at its first use. For a machine NAME with an art file:
+/// <list type="bullet">
+/// <item>the atlas "NAME_symbols", and "NAME_symbols_extra_2" for what moves on special symbols;</item>
+/// <item>the pictures "NAME_BG" ("NAME_BG@1440" is so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; backgrounds and tiles also come smaller, as "NAME_BG@small";</item>
+/// <item>its own sounds, as "sounds/NAME/reelStopSound".</item>
+/// </list>
+/// All but the tile has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>. For all screens:
+/// <list type="bullet">
+/// <item>the atlas "logos", which holds NAME and "NAME_title" of all machines;</item>
+/// <item>medals such as "icon_trophy", pay lines such as "lines_333_111", and the sprites of the features' sheets;</item>
+/// <item>words such as "headline/E8101E/BIG WIN", with "headline-low/" for a low plate;</item>
+/// <item>sounds such as "sounds/buttonClick".</item>
+/// </list>
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
+
+    /// <summary>Ends the name of a background or tile in the size for a screen of 720 lines.</summary>
+    const string Small = "small";
 
     const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols", SpecialSymbols = "_symbols_extra_2", FramePrefix = "frame-", FeatureBackground = "_BG_Feature";
 
@@ -71,6 +82,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             ["title"] => Title(name, art, machine),
             ["hero"] => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art), machine),
             ["tile"] => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
+            ["tile", Small] => Later(name, MachinePainter.TileWidth / 2, MachinePainter.TileHeight / 2, () => Shrink(painter.Tile(art), 2)),
             [var kind] when kind.StartsWith(FramePrefix, StringComparison.Ordinal) && FrameShape.Read(kind[FramePrefix.Length..]) is { } shape =>
                 Later(name, shape.PictureWidth, shape.PictureHeight, () => painter.Frame(art, shape), machine),
             _ => null,
@@ -96,8 +108,10 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     Picture Background(string name, MachineArt art, string[] asked, string machine, int screens = 1)
     {
-        var width = asked is [var pixels] ? int.Parse(pixels, CultureInfo.InvariantCulture) : MachinePainter.BackgroundWidth;
-        return Later(name, width, screens * MachinePainter.BackgroundHeight, () => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width), machine);
+        var width = asked is [not Small and var pixels, ..] ? int.Parse(pixels, CultureInfo.InvariantCulture) : MachinePainter.BackgroundWidth;
+        var height = screens * MachinePainter.BackgroundHeight;
+        Task<PaintedAtlas> Paint() => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width);
+        return asked is [.., Small] ? Later(name, width * 2 / 3, height * 2 / 3, () => Shrink(Paint(), 1.5f), machine) : Later(name, width, height, Paint, machine);
     }
 
     Picture Logo(string name, MachineArt art, string machine) =>
@@ -124,6 +138,14 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     static IReadOnlyList<Picture> Later(string name, IEnumerable<(string, int, int)> sprites, Func<Task<PaintedAtlas>> paint, string owner = "") =>
         LateAssets.Sheet(name, sprites, () => Take(name, paint), owner);
+
+    static async Task<PaintedAtlas> Shrink(Task<PaintedAtlas> painting, float times)
+    {
+        using var whole = await painting.ConfigureAwait(false);
+        var picture = whole.Pages[0];
+        var size = picture.Info.WithSize((int)(picture.Width / times), (int)(picture.Height / times));
+        return PaintedAtlas.Of("", picture.Resize(size, new SKSamplingOptions(SKFilterMode.Linear)));
+    }
 
     static async Task<IReadOnlyList<Picture>> Take(string name, Func<Task<PaintedAtlas>> paint)
     {

@@ -13,7 +13,8 @@ public sealed class Painter(string cacheFolder)
     /// <summary>The sprites that every screen needs: buttons, windows, prizes, icons and lights.</summary>
     public Task<PaintedAtlas> Skin() => Sheet(Painting.Skin.Common);
 
-    internal Task<PaintedAtlas> Sheet(SkinSheet sheet) => Atlas(sheet.Name, sheet.Theme, "", () => [PainterSource.Sum(typeof(SkinSheet))], sheet.Paint);
+    internal Task<PaintedAtlas> Sheet(SkinSheet sheet) =>
+        Atlas(sheet.Name, typeof(SkinSheet), "", () => [.. sheet.Names, .. sheet.Themes.Select(PainterSource.Sum)], sheet.Paint);
 
     /// <summary>A medal such as "icon_trophy" that the skin's atlas doesn't hold.</summary>
     public Task<PaintedAtlas> Medal(string name) => Atlas(name, typeof(Skin), "", () => [], () => Painting.Skin.PaintMedal(name));
@@ -59,7 +60,7 @@ public sealed class Painter(string cacheFolder)
 
     /// <summary>The frame around a board.</summary>
     public Task<PaintedAtlas> Frame(MachineArt art, FrameShape shape) =>
-        One("frame", typeof(FramePainter), $"{art.Text()}\n{shape}", () => [art.Text(), shape], () => MachinePainter.Frame(art, shape));
+        One("frame", typeof(FramePainter), $"{art.Text()}\n{shape}", () => [art.Text(), shape, Recipe.OfPictures(Moulding.Pictures(art))], () => MachinePainter.Frame(art, shape));
 
     /// <summary>The pay lines of machines, for their pay tables.</summary>
     public Task<PaintedAtlas> PayLines(PayLinesArt art) => One("paylines", typeof(PayLinesPainter), art.Text(), () => [art.Text()], () => PayLinesPainter.Paint(art));

@@ -73,6 +73,18 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public async Task What_cannot_be_stored_is_painted_all_the_same_and_leaves_nothing_behind()
+    {
+        Task<Waveform> Ask() => new PaintCache(folder).Sound("knock", "", () => "", () => new(44100, 1, new short[500]));
+        await Ask();
+        var stored = Directory.GetFiles(folder, "*.sound").Single();
+        File.Delete(stored);
+        Directory.CreateDirectory(stored);
+        Assert.Equal(500, (await Ask()).Length);
+        Assert.Empty(Directory.GetFiles(folder, "*.sound*"));
+    }
+
+    [Fact]
     public async Task A_full_folder_loses_what_was_not_used_for_longest()
     {
         Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
@@ -93,7 +105,7 @@ public sealed class PainterTests : IDisposable
     [InlineData(typeof(SymbolSheet), "Glaze Form Lettering AtlasPacker", "SeaPictures SkinParts SkyLayers Tape")]
     [InlineData(typeof(SkyLayers), "SceneryLine Shapes Tint", "LandLayers SymbolPainter")]
     [InlineData(typeof(SkinCards), "SkinParts SkinSprite", "SkinWheels SkinButtons")]
-    [InlineData(typeof(Skin), "SkinButtons TreasurePictures", "SkinWheels SymbolPainter")]
+    [InlineData(typeof(SkinButtons), "SkinPrizes TreasurePictures", "SkinWheels SymbolPainter")]
     [InlineData(typeof(MachineSounds), "Tune Voices Tape", "GameSounds Glaze")]
     public void A_painting_depends_on_the_source_that_it_uses_and_on_no_other(Type painter, string used, string unused)
     {

@@ -9,6 +9,14 @@ public class SkinTests
     [Fact]
     public void No_sprite_name_is_given_twice() => Assert.Empty(Skin.Names.CountBy(name => name).Where(name => name.Value > 1).Select(name => name.Key));
 
+    [Fact]
+    public void The_page_that_stays_in_memory_holds_what_its_list_names_and_little_more()
+    {
+        const int most = 2_000_000;
+        Assert.Equal(CommonPage.Names.Order(), Skin.Common.Sprites.Select(sprite => sprite.Name).Order());
+        Assert.InRange(Skin.Common.Sprites.Sum(sprite => sprite.Width * sprite.Height), 0, most);
+    }
+
     [Theory]
     [MemberData(nameof(Sheets))]
     public void A_sheet_holds_every_name_with_something_to_see(string sheetName)

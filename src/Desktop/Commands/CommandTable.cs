@@ -59,7 +59,15 @@ public static class CommandTable
         if (e is DllNotFoundException) return $"A part of the program is missing: unpack it again, or run ./play where it was built, which installs what it needs. ({e.Message.Split('\n')[0]})";
 
         var report = Path.Combine(Path.GetTempPath(), "brightwin-error.txt");
-        File.WriteAllText(report, e.ToString());
+        try
+        {
+            File.WriteAllText(report, e.ToString());
+        }
+        catch (Exception full) when (full is IOException or UnauthorizedAccessException)
+        {
+            // the disk is full, or the file is another user's
+            return $"Brightwin had to stop: {e}";
+        }
         return $"Brightwin had to stop: {e.Message.TrimEnd('.')}. Details are in {report}.";
     }
 }

@@ -24,7 +24,7 @@ public static class Folders
     public static IDisposable Claim(string dataFolder)
     {
         RequireWritable(dataFolder);
-        var mark = Path.Combine(dataFolder, "in-use");
+        var mark = MarkIn(dataFolder);
         FileStream claim;
         try
         {
@@ -47,12 +47,13 @@ public static class Folders
         }
     }
 
+    /// <summary>Whether a game runs with this data folder.</summary>
     public static bool IsClaimed(string dataFolder)
     {
         RequireWritable(dataFolder);
         try
         {
-            Claim(dataFolder).Dispose();
+            Lock(MarkIn(dataFolder)).Dispose();
             return false;
         }
         catch (IOException)
@@ -60,6 +61,8 @@ public static class Folders
             return true;
         }
     }
+
+    static string MarkIn(string dataFolder) => Path.Combine(dataFolder, "in-use");
 
     // reading suffices for that, and is mostly allowed even when somebody else has made the file
     static FileStream Lock(string mark)

@@ -37,8 +37,6 @@ public sealed class Voice
 
     public bool Loop { get; set; }
 
-    public bool Paused { get; set; }
-
     /// <summary>Seconds until it begins.</summary>
     public float Delay { get; set; }
 
@@ -60,7 +58,7 @@ public sealed class Voice
     internal bool RanOut { get; private set; }
 
     /// <summary>Whether it was cut off in the middle, so that a rest of it is still to be heard.</summary>
-    internal bool IsFading => !IsPlaying && !RanOut && samples is not null && !fade.IsOver;
+    internal bool IsFading => !IsPlaying && !RanOut && samples is not null && !fade.IsOver && (Loop || position < length);
 
     float Speed => Math.Max(0, Pitch * ChannelPitch);
 
@@ -69,7 +67,7 @@ public sealed class Voice
     /// <summary>Lets time pass without making a sound.</summary>
     internal void Skip(float seconds)
     {
-        if (!IsPlaying || Paused || !Sound.IsReady) return;
+        if (!IsPlaying || !Sound.IsReady) return;
 
         var begun = seconds - Delay;
         Delay = Math.Max(0, Delay - seconds);
@@ -79,7 +77,7 @@ public sealed class Voice
     /// <summary>Adds this sound to pairs of left and right samples. One that was stopped fades within a few milliseconds.</summary>
     internal void Mix(Span<float> pairs, int rate, float volume)
     {
-        if (Paused || (samples is null && !TakeUp())) return;
+        if (samples is null && !TakeUp()) return;
 
         var waiting = Math.Min(pairs.Length / 2, (int)(Delay * rate));
         Delay = waiting < pairs.Length / 2 ? 0 : Delay - waiting / (float)rate;

@@ -14,7 +14,7 @@ public static class SafeFile
 
     /// <summary>What the reader makes of the content; null when there is no file, or when it had to be set aside.</summary>
     /// <param name="path">Empty in a game that keeps no files.</param>
-    /// <param name="read">Throws a <see cref="FormatException"/> for a damaged file.</param>
+    /// <param name="read">Throws a <see cref="FormatException"/> or an <see cref="OverflowException"/> for a damaged file.</param>
     /// <param name="isVital">A file that can't be opened now is left where it is, and the failure is the caller's.</param>
     public static T? Read<T>(string path, Func<byte[], T> read, bool isVital = false) where T : class
     {
@@ -27,7 +27,7 @@ public static class SafeFile
         {
             return null;
         }
-        catch (Exception e) when (e is FormatException || (!isVital && e is IOException or UnauthorizedAccessException))
+        catch (Exception e) when (e is FormatException or OverflowException || (!isVital && e is IOException or UnauthorizedAccessException))
         {
             SetAside(path, e.Message);
             return null;

@@ -88,7 +88,7 @@ public partial class Label : Widget
             return;
         }
         layout.SetText(value);
-        words = null;
+        words = laidOut = null;
     }
 
     void KeepWordWhole(string value)

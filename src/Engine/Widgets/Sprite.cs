@@ -9,9 +9,9 @@ public partial class Sprite : Widget
 {
     string wanted = "";
     Atlas? from;
-    Picture? picture, drawn;
+    Picture? picture;
     int foundAt;
-    long drawnIn;
+    SeenPicture seen;
 
     public SpriteKind type;
 
@@ -74,7 +74,7 @@ public partial class Sprite : Widget
     {
         if (color.A <= 0 || Picture is not { } next) return;
 
-        var shown = Choose(next, pass.Frame);
+        var shown = seen.Choose(next, pass.Frame);
         ref readonly var place = ref Object.Matrix;
         var tint = Tint(pass.Alpha);
         switch (type)
@@ -92,16 +92,6 @@ public partial class Sprite : Widget
                 pass.Batcher.Quad(shown, place, Area, tint, SharedMaterial);
                 break;
         }
-    }
-
-    /// <summary>Whoever looks at a picture sees no gap when it changes: it stays until the next one has been made.</summary>
-    Picture Choose(Picture next, long frame)
-    {
-        var wasSeen = drawnIn >= frame - 1;
-        drawnIn = frame;
-        if (next.IsReady || !wasSeen || drawn is not { IsReady: true }) return drawn = next;
-        LateAssets.Begin(next);
-        return drawn;
     }
 
     /// <summary>One pixel of the picture as a part of the widget's size.</summary>

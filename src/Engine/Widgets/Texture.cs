@@ -14,6 +14,7 @@ public class Texture : Widget
     float beyondBefore;
     string path = "";
     Picture? shown;
+    SeenPicture seen;
 
     /// <summary>Gives a picture that is made late back when it has moved far out of view, in an entry with <see cref="Culling"/>.</summary>
     public bool freeWhenFar;
@@ -66,6 +67,7 @@ public class Texture : Widget
             return;
         }
 
+        picture = seen.Choose(picture, pass.Frame);
         if (repeat) picture.Sheet.Repeat = true;
         var part = new Extent(uvRect.X, uvRect.Y, uvRect.X + uvRect.Z, uvRect.Y + uvRect.W);
         pass.Batcher.Quad(picture, Object.Matrix, Area, part, Tint(pass.Alpha), SharedMaterial);

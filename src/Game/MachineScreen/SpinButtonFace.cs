@@ -1,14 +1,44 @@
 namespace Brightwin;
 
-/// <summary>Shows by the look of the spin button what a tap will do: spin, stop the reels, or end auto-spin.</summary>
+/// <summary>Shows by the look of the spin button what a tap will do: spin, stop the reels, end auto-spin, or nothing yet.</summary>
 public sealed class SpinButtonFace : Component
 {
+    /// <summary>An ordinary spin is over half as long after its reels have stopped: the button must not flicker at each one.</summary>
+    const float SecondsUntilDark = 0.6f;
+
     public Sprite face;
 
     /// <summary>Tells how to start auto-spin while there is nothing to stop.</summary>
     public SceneObject hint;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
+    Color rest;
+    float waited;
+    bool isDark;
+
+    static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
+
+    /// <summary>Whether the next spin can't begin yet, as while a feature pays.</summary>
+    static bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !IsTurning
+        && (reels.spinState != ReelsManager.SpinState.Idle || !SlotsEngine.Instance.IsIdle);
+
+    protected override void OnStart()
+    {
+        rest = face.color;
+        NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Get<Button>() is not { } button) return;
+        // a button that is off is dark already
+        var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
+        waited = waits ? waited + Time.RealDelta : 0;
+        if (isDark == waited > SecondsUntilDark) return;
+
+        isDark = !isDark;
+        button.defaultColor = isDark ? rest.Shade(0.5f) : rest;
+        button.UpdateColor(button.interactable, false);
+    }
 
     void OnSpinStateChanged() => Show(ButtonAutoSpin.Instance is { autoSpinActive: true });
 
@@ -19,8 +49,7 @@ public sealed class SpinButtonFace : Component
     void Show(bool auto)
     {
         // as long as the button's text says so
-        var turning = ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
-        face.sprite = auto ? "button_spin_auto" : turning ? "button_spin_stop" : "button_spin";
-        hint.SetActive(!turning);
+        face.sprite = auto ? "button_spin_auto" : IsTurning ? "button_spin_stop" : "button_spin";
+        hint.SetActive(!IsTurning);
     }
 }

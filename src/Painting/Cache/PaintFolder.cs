@@ -66,8 +66,16 @@ sealed class PaintFolder(string folder, long limit, string shipped)
         {
             Directory.CreateDirectory(folder);
             var unfinished = $"{file}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(unfinished, bytes);
-            File.Move(unfinished, file, true);
+            try
+            {
+                File.WriteAllBytes(unfinished, bytes);
+                File.Move(unfinished, file, true);
+            }
+            finally
+            {
+                // on a full disk a part of it would take the room that the player's progress needs
+                File.Delete(unfinished);
+            }
             MakeRoom(bytes.Length);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

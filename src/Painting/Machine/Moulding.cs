@@ -20,6 +20,9 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
     readonly Ramp metal = Ramp.Named(art.frame);
     readonly SKColor dark = Tint.Of(art.dark), accent = Tint.Of(art.accent), face = Tint.Of(art.face);
 
+    /// <summary>What the band takes from the picture book.</summary>
+    public static IEnumerable<string> Pictures(MachineArt art) => art.corner == "" ? [] : [art.corner];
+
     public void Paint()
     {
         Action band = art.frameStyle switch

@@ -63,7 +63,7 @@ public static class Proofs
         [
             .. PictureBook.Names.Where(picture => PictureBook.ThemeOf(picture).Name == name).Select(Picture),
             .. Scenery.Layers.Names.Where(layer => Scenery.Layers.ThemeOf(layer).Name == name).Select(layer => new Proof(layer, () => Scenery.Paint(SceneOf(layer), 624, 351))),
-            .. Skin.Sheets.Where(sheet => sheet.Theme.Name == name).SelectMany(sheet => sheet.Sprites).Select(sprite => new Proof(sprite.Name, () => sprite.Paint().Picture)),
+            .. Themes.Offering<IEnumerable<SkinSprite>>().Where(theme => theme.Theme.Name == name).SelectMany(theme => theme.All).Select(sprite => new Proof(sprite.Name, () => sprite.Paint().Picture)),
         ];
         return offered.Length > 0 ? offered : throw new KeyNotFoundException($"There is no art file and no theme of pictures, layers or sprites called {name}");
     }

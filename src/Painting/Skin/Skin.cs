@@ -10,12 +10,14 @@ public static class Skin
 
     public const int MedalSize = 128;
 
-    static readonly Type[] commonThemes = [typeof(SkinButtons), typeof(SkinPlates), typeof(SkinIcons), typeof(SkinEffects)];
-
     static readonly Lazy<SkinSheet[]> sheets = new(() =>
     {
-        var themes = Themes.Offering<IEnumerable<SkinSprite>>().ToLookup(theme => commonThemes.Contains(theme.Theme));
-        return [new(nameof(Skin), typeof(Skin), themes[true].SelectMany(theme => theme.All)), .. themes[false].SelectMany(theme => SkinSheet.Of(theme.Theme, theme.All))];
+        var sprites = Themes.Offering<IEnumerable<SkinSprite>>().SelectMany(theme => theme.All, (theme, sprite) => (theme.Theme, Sprite: sprite)).ToLookup(offered => CommonPage.Has(offered.Sprite));
+        return
+        [
+            new(nameof(Skin), sprites[true].Select(offered => offered.Theme).Distinct(), sprites[true].Select(offered => offered.Sprite)),
+            .. sprites[false].GroupBy(offered => offered.Theme, offered => offered.Sprite).SelectMany(theme => SkinSheet.Of(theme.Key, theme)),
+        ];
     });
 
     static readonly Lazy<ILookup<string, SkinSheet>> byName = new(() =>

@@ -1,17 +1,17 @@
 namespace Brightwin.Painting;
 
 /// <summary>Sprites that are painted, stored and loaded together.</summary>
-/// <param name="theme">The class that describes them.</param>
-sealed class SkinSheet(string name, Type theme, IEnumerable<SkinSprite> sprites)
+/// <param name="themes">The classes that describe them.</param>
+sealed class SkinSheet(string name, IEnumerable<Type> themes, IEnumerable<SkinSprite> sprites)
 {
     /// <summary>Pixels of the sprites on one sheet. A screen that shows one sprite of a theme needn't load them all.</summary>
-    const int Room = 1 << 17;
+    const int Room = 1 << 15;
 
     public string Name => name;
 
-    public Type Theme => theme;
+    public Type[] Themes { get; } = [.. themes];
 
-    public bool IsOfMachines => theme.IsDefined(typeof(OfMachinesAttribute), false);
+    public bool IsOfMachines => Themes.All(theme => theme.IsDefined(typeof(OfMachinesAttribute), false));
 
     public SkinSprite[] Sprites { get; } = [.. sprites];
 
@@ -21,7 +21,7 @@ sealed class SkinSheet(string name, Type theme, IEnumerable<SkinSprite> sprites)
     public static IEnumerable<SkinSheet> Of(Type theme, IEnumerable<SkinSprite> sprites)
     {
         var pixels = 0;
-        return sprites.GroupBy(sprite => (pixels += sprite.Width * sprite.Height) / Room).Select((group, i) => new SkinSheet($"{theme.Name}-{i + 1}", theme, group));
+        return sprites.GroupBy(sprite => (pixels += sprite.Width * sprite.Height) / Room).Select((group, i) => new SkinSheet($"{theme.Name}-{i + 1}", [theme], group));
     }
 
     public PaintedAtlas Paint()

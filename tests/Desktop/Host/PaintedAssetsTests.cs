@@ -40,14 +40,14 @@ public sealed class PaintedAssetsTests
         using var host = new GameHost(Paintings.Setup);
         Screens.Open(host, "lobby", null);
         (bool, bool, bool) Held(string machine) => (
-            Resources.Load<Picture>(machine + "_BG")!.IsReady,
+            Resources.Load<Picture>(machine + "_BG@small")!.IsReady,
             Resources.Load<Atlas>(machine + "_symbols")!.Find("wi")!.IsReady,
             Resources.Load<Waveform>($"sounds/{machine}/backgroundMusic")!.IsReady);
         void Go(Action way)
         {
             way();
             host.Run(3);
-            Assert.Equal(GameLevelLoadLogic.InLobby, Resources.Load<Picture>("Knight_tile")!.IsReady);
+            Assert.Equal(GameLevelLoadLogic.InLobby, Resources.Load<Picture>("Knight_tile@small")!.IsReady);
         }
 
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
@@ -71,11 +71,25 @@ public sealed class PaintedAssetsTests
         var texture = Find.Tagged("ReelBG")!.Get<Texture>()!;
         var usual = texture.mainTexture!;
 
-        foreach (var (width, height, painted) in new[] { (1024, 768, 1440), (2560, 1080, 2560), (1280, 720, 1920) })
+        foreach (var (width, height, painted) in new[] { (1024, 768, 1440), (2560, 1080, 2560), (1920, 1080, 1920), (1280, 720, 1280) })
         {
             Screen.Resize(width, height);
             host.Run(2);
-            Assert.Equal((painted, true, painted == 1920), (texture.mainTexture!.Width, texture.mainTexture.IsReady, usual.IsReady));
+            Assert.Equal((painted, true, painted == 1280), (texture.mainTexture!.Width, texture.mainTexture.IsReady, usual.IsReady));
+        }
+    }
+
+    [Fact]
+    public void The_lobby_has_large_pictures_in_large_windows_only()
+    {
+        using var host = new GameHost(Paintings.Setup);
+        Screens.Open(host, "lobby", null);
+        var tile = MachineStateManager_03.Instance!.MachineButtons["Knight"].Object.GetAllBelow<ScreenPicture>().Single().Get<Texture>()!;
+        foreach (var (width, height, painted) in new[] { (1280, 720, 240), (1920, 1080, 480), (1280, 720, 240) })
+        {
+            Screen.Resize(width, height);
+            host.Run(1);
+            Assert.Equal(painted, tile.mainTexture!.Width);
         }
     }
 

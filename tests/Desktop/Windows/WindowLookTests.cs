@@ -18,4 +18,25 @@ public sealed class WindowLookTests
 
         run.AssertPassed();
     }
+
+    [Theory]
+    [InlineData("SettingsButton", "SettingsWindow")]
+    [InlineData("VipButton", "VIPTierStatusScreen")]
+    public void A_finger_on_its_button_brings_the_pictures_back_that_a_window_has_lost(string button, string name)
+    {
+        using var place = new TemporaryFolder();
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "sleep 1", $"click {button}", "sleep 1", "shot " + Path.Combine(place.Path, "shown.png")]);
+        var window = Find.Object(name)!;
+        var shown = window.GetAllBelow<Sprite>().Select(sprite => sprite.Picture).OfType<Picture>().ToList();
+        run.Play(["rest", "sleep 32"]);
+        Assert.Contains(shown, picture => !picture.IsReady);
+
+        Taps.Press(Taps.Find(button)!.Value.At);
+        run.Host.Run(0.1f);
+
+        Assert.False(window.Active);
+        Assert.DoesNotContain(shown, picture => !picture.IsReady);
+        run.AssertPassed();
+    }
 }

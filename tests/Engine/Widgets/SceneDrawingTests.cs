@@ -49,18 +49,21 @@ public class SceneDrawingTests
     }
 
     [Fact]
-    public void A_sprite_that_changes_leaves_no_gap_and_one_that_comes_up_shows_nothing_old()
+    public void What_changes_its_picture_leaves_no_gap_and_what_comes_up_shows_nothing_old()
     {
         using var stage = new TestStage(draws: true);
         var painting = new TaskCompletionSource<Picture>();
         var gem = TestStage.Square("gem", 20, Color.White);
         gem.atlas = new("gems", [Picture.FromPixels(1, 1, [255, 0, 0, 255], "ruby"), LateAssets.Picture("sapphire", 1, 1, () => painting.Task)]);
         gem.sprite = "ruby";
+        var card = TestStage.Add<Texture>("card", at: new(40, 0, 0));
+        (card.Size, card.mainTexture) = (new(20, 20), gem.Picture);
         stage.Step();
         gem.sprite = "sapphire";
+        card.mainTexture = gem.Picture;
         stage.Step();
         stage.Step();
-        Assert.Equal(Red, stage.At(0, 0));
+        Assert.Equal((Red, Red), (stage.At(0, 0), stage.At(40, 0)));
 
         gem.Object.SetActive(false);
         stage.Step();

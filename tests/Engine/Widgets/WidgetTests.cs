@@ -90,9 +90,15 @@ public class WidgetTests
         using var stage = new TestStage();
         var label = TestStage.Add<Label>("label");
         label.Size = new(0, 20);
+        label.text = "?";
+        var narrowest = label.Measured.X;
+        label.SetText("1234");
+        var narrow = label.Measured.X;
+        Assert.True(narrow > narrowest);
+        label.text = "?";
+        Assert.Equal(narrowest, label.Measured.X);
         label.SetText("1234");
         Assert.Equal("1234", label.text);
-        var narrow = label.Measured.X;
         label.format = "{0} credits";
         label.text = "5";
         Assert.True(label.Measured.X > narrow);

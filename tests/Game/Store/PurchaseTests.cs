@@ -274,6 +274,20 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(App.Purchases.Initialized);
     }
 
+    [Fact]
+    public void A_purchase_outside_the_store_that_finds_no_connection_leaves_its_next_closing_alone()
+    {
+        var closings = 0;
+        NotificationCenter.DefaultCenter!.Posted += note => closings += note.name == News.OnStoreClose ? 1 : 0;
+        var store = StoreViewUI.GetInstance();
+        Network.IsReachable = false;
+        Assert.False(StoreController.EnsureConnection());
+
+        store.OpenStore(Consumable.credits);
+        store.CloseStore();
+        Assert.Equal(1, closings);
+    }
+
     [Theory]
     [InlineData("-1", NativePurchaseErrorCode.Service_disconnected)]
     [InlineData("12", NativePurchaseErrorCode.User_Cancelled)]

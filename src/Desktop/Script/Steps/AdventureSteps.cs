@@ -10,7 +10,7 @@ static class AdventureSteps
     {
         if (!run.Until(() => AdventureModeManager.FeatureEnabled, LongestWait)) return "there is no adventure";
         var manager = AdventureModeManager.Instance!;
-        manager.SetChallengeLevel(number == "last" ? manager.Challenges.Count : int.Parse(number));
+        manager.SetChallengeLevel(number == "last" ? manager.Challenges.Count : (int)DriveScript.Number(number));
         manager.OpenMapScene();
         NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
         return run.Until(() => IsOnMap, LongestWait) ? null : "the map doesn't open: " + Situation.Describe();

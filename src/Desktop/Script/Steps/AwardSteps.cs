@@ -16,7 +16,7 @@ static class AwardSteps
     [Step("perk TYPE", "starts a perk, such as TimedSale4_Respin, for as long as it usually lasts")]
     static string? StartPerk(DriveRun run, string type)
     {
-        TimedSalesHandler.Instance.GrantSale(Enum.Parse<SaleType>(type));
+        TimedSalesHandler.Instance.GrantSale(Arguments.ParseName<SaleType>(type));
         return null;
     }
 }

@@ -29,7 +29,7 @@ static class GiftSteps
     static string? DailyClub(DriveRun run, string what)
     {
         if (!ClubManager.IsUnlocked) return "The daily clubs open at level 12.";
-        var number = int.Parse(what.Split(' ')[^1], CultureInfo.InvariantCulture);
+        var number = (int)DriveScript.Number(what.Split(' ')[^1]);
         if (what.StartsWith("milestone ", StringComparison.Ordinal)) ClubManager.Instance.Rewards.collectClubMilestoneBonus(number);
         else ClubManager.Instance.contribute(number, ContributionCondition.BIG_WIN);
         return null;

@@ -27,7 +27,7 @@ static class TournamentSteps
     static string? TakePlace(DriveRun run, string place)
     {
         if (Played is not { } tourney) return "this machine has no tournament";
-        tourney.playerScore = tourney.botList.ElementAtOrDefault(int.Parse(place) - 1)?.score ?? 0;
+        tourney.playerScore = tourney.botList.ElementAtOrDefault((int)DriveScript.Number(place) - 1)?.score ?? 0;
         return null;
     }
 

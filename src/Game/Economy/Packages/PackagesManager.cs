@@ -12,8 +12,6 @@ public static class PackagesManager
     internal static readonly LineTable<Func<IEnumerable<Package>>> packagesOfFeatures = new("the packages of features");
 
     static readonly PerGame<List<Package>> creditPacks = new(() => TransformCreditPacks(PackageDefinitions.StandardCreditsScheme, GetCreditPackMultiplierForGame()));
-    static readonly PerGame<List<Package>> removeAdsPackages = new(() => TransformCreditPacks(
-        SpecialWith("removeAds").ConvertAll(pack => pack with { Credits = (decimal)pack.Quantity }), GetCreditPackMultiplierForGame()));
 
     /// <summary>
     /// All that is for sale, one list a line: the billing service sells what stands here, and its price texts are written
@@ -98,8 +96,9 @@ public static class PackagesManager
 
     public static List<Package> GetRecoupYourLossesPackages() => SpecialWith("recoup");
 
-    /// <summary>Copies of the special packages, with the credits that come with them.</summary>
-    public static List<Package> GetRemoveAdsPackages() => removeAdsPackages.Value;
+    /// <summary>New copies of the special packages with their present price texts, and with the credits that come with them.</summary>
+    public static List<Package> GetRemoveAdsPackages() =>
+        TransformCreditPacks(SpecialWith("removeAds").ConvertAll(pack => pack with { Credits = (decimal)pack.Quantity }), GetCreditPackMultiplierForGame());
 
     /// <summary>The special package that was bought: by its very id, else by a part of it, else as the subscription.</summary>
     public static Package? FindSpecialPurchase(string id)

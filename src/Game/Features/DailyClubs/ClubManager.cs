@@ -128,10 +128,20 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onRequestResponse(new(reply)));
     }
 
-    public void ClubWallPost(string clubPublicId, string message)
+    /// <param name="sent">Is told whether the post stands on the wall; at once when it can't be sent.</param>
+    public void ClubWallPost(string clubPublicId, string message, Action<bool>? sent = null)
     {
-        if (ServerSecret.MustRegister || clubPublicId == "") return;
-        App.ApiRequester?.DoPost(WallOf(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, reply) => onClubWallPostResponse(new(reply)));
+        if (ServerSecret.MustRegister || clubPublicId == "")
+        {
+            sent?.Invoke(false);
+            return;
+        }
+        App.ApiRequester?.DoPost(WallOf(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, fields) =>
+        {
+            var reply = new JsonDictionary(fields);
+            sent?.Invoke(reply.getBool("success"));
+            onClubWallPostResponse(reply);
+        });
         LeaguesTracker.AddToChatMessageCount();
     }
 

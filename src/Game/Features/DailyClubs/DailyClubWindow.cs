@@ -51,7 +51,10 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
         composer.Clear();
-        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text);
+        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success =>
+        {
+            if (this != null && Running) composer.Sent(success);
+        });
         notice.text = "";
         TryAgain();
         CallLater(nameof(ShowTimeLeft), 0, 1);
@@ -70,7 +73,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void TryAgain()
     {
-        hasFailed = false;
+        // a player whom the server doesn't know yet gets no answers
+        hasFailed = ServerSecret.MustRegister;
         if (sample is null) Clubs.sync(force: false);
         if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (Club is null) Clubs.GetClubInformation(visited);
@@ -81,11 +85,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OnClubLeaderboardResponse(Notification reply) => Take(reply);
 
-    void OnClubWallPostResponse(Notification reply)
-    {
-        if (Running) composer.Sent(reply.Get<bool>("success"));
-        Take(reply);
-    }
+    void OnClubWallPostResponse(Notification reply) => Take(reply);
 
     void Take(Notification reply)
     {

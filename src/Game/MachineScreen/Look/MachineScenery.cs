@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class MachineScenery : Component
 {
-    const int UsualWidth = 1920, Height = 1080, Narrowest = 1440, Widest = 2560;
+    const int UsualWidth = 1920, SmallWidth = 1280, Height = 1080, Narrowest = 1440, Widest = 2560;
 
     /// <summary>Pictures come in whole steps of width, and are stretched by less than anyone sees.</summary>
     const int WidthStep = 80;
@@ -44,7 +44,9 @@ public sealed class MachineScenery : Component
     public static Picture? Find(string background)
     {
         var width = Math.Clamp((int)MathF.Round(Screen.Aspect * Height / WidthStep) * WidthStep, Narrowest, Widest);
-        return (width == UsualWidth ? null : SlotsResources.Load<Picture>($"{background}@{width}")) ?? SlotsResources.Load<Picture>(background);
+        return (width == UsualWidth ? null : SlotsResources.Load<Picture>(ScreenPicture.Fit($"{background}@{width}")))
+            ?? SlotsResources.Load<Picture>(ScreenPicture.Fit(background))
+            ?? SlotsResources.Load<Picture>(background);
     }
 
     Picture? Load()
@@ -73,7 +75,7 @@ public sealed class MachineScenery : Component
     void Take(Picture picture)
     {
         Texture.mainTexture = picture;
-        var aspect = picture.Width == UsualWidth ? (float)UsualWidth / Height : Math.Clamp(Screen.Aspect, (float)Narrowest / Height, (float)Widest / Height);
+        var aspect = picture.Width is UsualWidth or SmallWidth ? (float)UsualWidth / Height : Math.Clamp(Screen.Aspect, (float)Narrowest / Height, (float)Widest / Height);
         Texture.Size = new Vector2(Math.Min(UsualWidth, Height * aspect), Math.Min(Height, UsualWidth / aspect)) + new Vector2(Spare);
     }
 }

@@ -34,10 +34,15 @@ public sealed class PaytableFocusedItem : Component
 
     void ShowPictures(IReadOnlyList<string> symbols)
     {
-        foreach (var symbol in symbols) picturePrefab.Copy(picturesGrid.Object).spriteName = symbol;
+        foreach (var symbol in symbols)
+        {
+            var picture = picturePrefab.Copy(picturesGrid.Object);
+            picture.spriteName = symbol;
+            picture.SetSprite();
+        }
         var textEnd = detailLabel.Object.LocalPosition.X + detailLabel.relativeSize.X * detailLabel.Size.Y;
         picturesGrid.Object.LocalPosition = picturesGrid.Object.LocalPosition with { X = textEnd + picturesGrid.cellWidth * 0.7f };
         picturesGrid.Object.SetLayer(Object.Layer);
-        picturesGrid.repositionNow = true;
+        picturesGrid.Reposition();
     }
 }

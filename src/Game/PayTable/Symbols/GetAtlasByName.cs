@@ -7,18 +7,9 @@ public class GetAtlasByName : Component
 
     public int depth = 10;
 
-    protected Sprite? sprite { get; private set; }
+    protected Sprite? sprite => field ??= Get<Sprite>();
 
-    protected override void OnEnable()
-    {
-        if (sprite != null) SetSprite();
-    }
-
-    protected override void OnStart()
-    {
-        sprite = Get<Sprite>();
-        SetSprite();
-    }
+    protected override void OnEnable() => SetSprite();
 
     public virtual void SetSprite() => Show(spriteName, depth);
 

@@ -55,8 +55,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         else if (specialMode == VipInfo) ShowVipWindow(withVIPTiers: true);
     }
 
-    /// <summary>The store closes for want of a connection, and not because the player has finished: nobody is told.</summary>
-    public void MarkNoConnection(bool isMissing) => noConnection = isMissing;
+    /// <summary>An open store closes for want of a connection, and not because the player has finished: nobody is told.</summary>
+    public void MarkNoConnection(bool isMissing) => noConnection = isMissing && isOpen;
 
     /// <summary>Drops the store's windows and closes it.</summary>
     public void CloseStore()

@@ -53,11 +53,6 @@ public sealed class ConnectionlessPopupButton : Component
     /// <summary>Does nothing while another window shows or waits.</summary>
     public bool onlyWhenNoActiveWindows;
 
-    void OnPress(bool isHeld)
-    {
-        if (isHeld) ConnectionlessPopupManager.Expect(windowType.ToString());
-    }
-
     void OnClick()
     {
         if (answeredBy.IsTrueOf(this)) return;

@@ -43,12 +43,6 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
         if (GetWindow<T>() is { } window) AbstractWindowsManager.Instance?.AddTurn(window.Object, priority, () => setUp(window));
     }
 
-    /// <summary>A window that was open before may open again in a moment.</summary>
-    public static void Expect(string windowName)
-    {
-        if (Classes.Find(windowName) is { } type && Instance?._slotsLoader.FindStricklyTypeNamedPrefab(type) is { } window) ComingPictures.Fetch(window.Object);
-    }
-
     /// <summary>Finds or makes a window without showing it.</summary>
     public static T? GetWindow<T>() where T : Component => Opener?.DoGetWindow(typeof(T).Name) as T;
 

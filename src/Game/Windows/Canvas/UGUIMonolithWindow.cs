@@ -22,5 +22,7 @@ public sealed class UGUIMonolithWindow : Component
 
     protected override void OnCreate() => InitializeWindow(true);
 
+    protected override void OnEnable() => WindowsBehindButtons.Instance?.Note(Object);
+
     protected override void OnDisable() => NotificationCenter.Post(UGUI_Monolith_Window_Close, this);
 }

@@ -39,6 +39,7 @@ public sealed class QueuedWindow : Component
     protected override void OnEnable()
     {
         shown.Value.Add(this);
+        WindowsBehindButtons.Instance?.Note(Object);
         callback_OnEnable?.Invoke(this);
     }
 

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The pots on the lobby's shelf. Those who win one slide out below it, one after the other.</summary>
+/// <summary>The pots on the lobby's shelf. Those who win one slide over it, one after the other.</summary>
 public sealed class UIJackpotLobby : UIJackpotTierDisplay
 {
     public UIJackpotWinner winner;

@@ -135,14 +135,15 @@ public sealed partial class LeaguesDataController
         UndoIfRefused(API.DemoteMember(member.GuildMemberId, MergeClub));
     }
 
-    public void SendChatMessage(string message)
+    public void SendChatMessage(string message, Action<bool>? resultAction = null)
     {
         if (MyGuild is not { } club) return;
-        API.SendChat(message, reply =>
+        var call = API.SendChat(message, reply =>
         {
             club.MergeChat(reply.Listed<string>("chat"));
             LeaguesTracker.AddToChatMessageCount();
         });
+        Report(call, resultAction);
     }
 
     /// <summary>Pays the bonus for the first club, once: the game remembers it too, for the server may lose its records.</summary>

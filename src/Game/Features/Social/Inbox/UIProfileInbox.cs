@@ -48,7 +48,8 @@ public sealed class UIProfileConversationItem : PlayerGridItem
     public void ShowPreview(Message preview, bool isNew)
     {
         var body = preview.IsGift ? AwardDisplay.ConstructAwardTitle(preview.AwardType) : preview.MessageText;
-        if (body.Length > LongestPreview) body = string.Concat(body.EnumerateRunes().Take(LongestPreview)) + "…";
+        var start = string.Concat(body.EnumerateRunes().Take(LongestPreview));
+        if (start != body) body = start + "…";
         message.text = preview.IsMine ? $"{Localization.Localize("tournament_you")}: {body}" : body;
         newMessageBanner.SetActive(isNew);
         giftIcon.SetActive(preview.IsGift);

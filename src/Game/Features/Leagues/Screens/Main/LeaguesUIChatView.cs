@@ -92,6 +92,11 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         OnChatTextEntered();
         if (message == "") return;
         showingChat = true;
-        DAO.SendChatMessage(message);
+        DAO.SendChatMessage(message, isSent =>
+        {
+            if (isSent || this == null) return;
+            textInput.text = $"{message} {textInput.text}".Trim();
+            OnChatTextEntered();
+        });
     }
 }
