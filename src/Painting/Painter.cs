@@ -10,6 +10,13 @@ public sealed class Painter(string cacheFolder)
 {
     readonly PaintCache cache = new(cacheFolder);
 
+    /// <summary>Raised on any thread when nothing is left to paint, and what that took can be cleared away.</summary>
+    public event Action? Rested
+    {
+        add => cache.Rested += value;
+        remove => cache.Rested -= value;
+    }
+
     /// <summary>The sprites that every screen needs: buttons, windows, prizes, icons and lights.</summary>
     public Task<PaintedAtlas> Skin() => Sheet(Painting.Skin.Common);
 

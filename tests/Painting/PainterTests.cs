@@ -75,7 +75,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public async Task What_cannot_be_stored_is_painted_all_the_same_and_leaves_nothing_behind()
     {
-        Task<Waveform> Ask() => new PaintCache(folder).Sound("knock", "", () => "", () => new(44100, 1, new short[500]));
+        Task<Waveform> Ask() => new PaintCache(folder).Sound("knock", "", () => "", () => new(44100, 1, new(250)));
         await Ask();
         var stored = Directory.GetFiles(folder, "*.sound").Single();
         File.Delete(stored);
@@ -87,7 +87,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public async Task A_full_folder_loses_what_was_not_used_for_longest()
     {
-        Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
+        Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new(2500)));
         string[] Kept() => [.. Directory.GetFiles(folder, "*.sound").Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
 
         foreach (var (name, days) in new[] { ("a", 4), ("b", 3), ("c", 2) })

@@ -62,7 +62,7 @@ public class SoundTests
     [Fact]
     public void Packed_music_sounds_the_same()
     {
-        var sound = SoundBook.Make("major C 160 brass 1", "backgroundMusic");
+        using var sound = SoundBook.Make("major C 160 brass 1", "backgroundMusic");
         var packed = PackedSamples.Pack(sound.Samples, sound.Channels);
         Assert.True(packed.Bytes.Length < sound.Samples.Length * sizeof(short) / 3.7);
 
@@ -88,7 +88,7 @@ public class SoundTests
     /// <summary>What is too loud, or is cut off, is heard as a fault whatever it plays.</summary>
     static void Check(string name, PaintedSound sound)
     {
-        var samples = sound.Samples;
+        var samples = sound.Samples.ToArray();
         Assert.True(samples.Max(sample => Math.Abs((int)sample)) < Highest, $"{name} is too loud");
         Assert.True(Loudness.Of(sound).Loudest is > -30 and < -11, $"{name} has {Loudness.Of(sound).Loudest}");
         Assert.True(Math.Abs(samples.Average(sample => (double)sample)) < 260, $"{name} isn't centred");

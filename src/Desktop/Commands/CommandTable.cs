@@ -25,7 +25,8 @@ public static class CommandTable
         var needsWindow = words.Length == 0 && Console.IsErrorRedirected;
         if (words.Length == 0 || words[0].StartsWith("--", StringComparison.Ordinal)) words = ["play", .. words];
 
-        if (commands.Find(words[0]) is not { } command)
+        // to look for all marks would hold up the start of the game
+        if ((words[0] == "play" ? PlayCommand.Run : commands.Find(words[0])) is not { } command)
         {
             Console.Error.WriteLine($"There is no command \"{words[0]}\". Commands: {commands.Names}.");
             return Misused;

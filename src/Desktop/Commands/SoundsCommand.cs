@@ -19,7 +19,7 @@ public static class SoundsCommand
         var levels = new ConcurrentDictionary<string, string>();
         Parallel.ForEach(wanted, sound =>
         {
-            var made = sound.Make();
+            using var made = sound.Make();
             using var file = new WaveFile(Path.Combine(folder, sound.Name + ".wav"), made.Rate);
             file.Write(made.Samples);
             levels[sound.Name] = Describe(made);
@@ -42,7 +42,7 @@ public static class SoundsCommand
     static string Describe(PaintedSound sound)
     {
         var loudness = Loudness.Of(sound);
-        var peak = 20 * Math.Log10(sound.Samples.Max(sample => Math.Abs((int)sample)) / 32768.0);
+        var peak = 20 * Math.Log10(sound.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
         return string.Create(CultureInfo.InvariantCulture, $"{loudness.Whole,6:0.0} {loudness.Loudest,9:0.0} {peak,8:0.0} {sound.Seconds,8:0.00}");
     }
 }

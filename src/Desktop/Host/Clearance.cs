@@ -11,15 +11,12 @@ static class Clearance
     /// <summary>Runs it whenever a machine has been left for the lobby: the curtain still hangs then. What pictures leave behind goes after each change, on another thread.</summary>
     public static void FollowMachines(World world) => world.Scenes.Loaded += scene =>
     {
-        _ = ReturnPagesSoon();
+        ReturnPagesSoon();
         if (GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name) != Game.GameScenes.mainMenu) return;
         Collect();
         NativeHeap.ReturnPages();
     };
 
-    static async Task ReturnPagesSoon()
-    {
-        await Task.Delay(untilPicturesAreGone).ConfigureAwait(false);
-        NativeHeap.ReturnPages();
-    }
+    /// <summary>On another thread, after what is just being finished.</summary>
+    public static void ReturnPagesSoon() => _ = Task.Delay(untilPicturesAreGone).ContinueWith(_ => NativeHeap.ReturnPages(), TaskScheduler.Default);
 }

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>Shows the objects of its layers in a part of the screen. It looks along its object's z axis.</summary>
+[FromContent(nameof(layers))]
 public sealed partial class Camera : Component
 {
     string[] drawn = [];
@@ -28,7 +29,6 @@ public sealed partial class Camera : Component
     public Picture? target;
 
     /// <summary>Names of the object layers that it draws; none = all.</summary>
-    [FromContent]
     public string[] layers
     {
         get => drawn;

@@ -8,7 +8,7 @@ static class Copier
     public static SceneObject Copy(SceneObject original, string name)
     {
         var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
-        var copy = Objects(original, twins);
+        var copy = original.Twin(twins);
         copy.Name = name;
         foreach (var (from, to) in twins.ToArray())
             if (from is Component) Values(from, to, twins);
@@ -23,26 +23,9 @@ static class Copier
         return copy;
     }
 
-    static SceneObject Objects(SceneObject from, Dictionary<object, object> twins)
-    {
-        var to = SceneObject.Store(from.Name);
-        twins[from] = to;
-        to.TakePlace(from);
-        foreach (var component in from.Components)
-        {
-            if (component.Destroyed) continue;
-            var twin = to.Add(component.GetType());
-            twin.Enabled = component.Enabled;
-            twins[component] = twin;
-        }
-        foreach (var child in from.Children)
-            if (!child.Destroyed) to.Adopt(Objects(child, twins));
-        return to;
-    }
-
     static void Values(object from, object to, Dictionary<object, object> twins)
     {
-        foreach (var slot in Shape.Of(from.GetType()).Slots.Values) slot.Set(to, Value(slot.Get(from), twins));
+        foreach (var slot in Shape.Of(from.GetType()).All) slot.Set(to, Value(slot.Get(from), twins));
     }
 
     static object? Value(object? value, Dictionary<object, object> twins)

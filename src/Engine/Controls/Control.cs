@@ -1,12 +1,12 @@
 namespace Brightwin.Engine;
 
 /// <summary>A component that makes its object answer the pointer. While one of an object's controls is switched off, the object takes no taps but still covers what is behind.</summary>
+[FromContent(nameof(interactable))]
 public abstract class Control : Component
 {
     bool allowed = true;
 
     /// <summary>Whether the player may use it.</summary>
-    [FromContent]
     public bool interactable
     {
         get => allowed;

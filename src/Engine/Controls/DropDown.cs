@@ -1,6 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>Shows the chosen one of several texts, and all of them in a list while it is open.</summary>
+[FromContent(nameof(value))]
 public class DropDown : Control
 {
     readonly List<SceneObject> rows = [];
@@ -21,7 +22,6 @@ public class DropDown : Control
     public Event OnChange = new();
 
     /// <summary>Number of the chosen text, from 0.</summary>
-    [FromContent]
     public int value
     {
         get => chosen;

@@ -4,6 +4,7 @@ using System.Text;
 namespace Brightwin.Engine;
 
 /// <summary>A line that the player writes into while it is selected.</summary>
+[FromContent(nameof(text), nameof(defaultText))]
 public class InputField : Control
 {
     const float BlinkSeconds = 0.5f, HintAlpha = 0.55f;
@@ -32,7 +33,6 @@ public class InputField : Control
     /// <summary>Raised with the text when the player has finished, by Enter or by leaving the field.</summary>
     public Event OnEndEdit = new();
 
-    [FromContent]
     public string text
     {
         get => written;
@@ -44,7 +44,6 @@ public class InputField : Control
     }
 
     /// <summary>Stands faintly in the field while it is empty.</summary>
-    [FromContent]
     public string defaultText
     {
         get => preset;

@@ -1,6 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>Shows a value as a filled part of its foreground. With a thumb, the player can change it.</summary>
+[FromContent(nameof(value))]
 public class Slider : Control
 {
     SlideWay? way;
@@ -21,7 +22,6 @@ public class Slider : Control
     public Event OnChange = new();
 
     /// <summary>From 0 to 1.</summary>
-    [FromContent]
     public float value
     {
         get => part;

@@ -1,6 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>A check box. Those that share a radio group switch each other off.</summary>
+[FromContent(nameof(isOn))]
 public class Toggle : Control
 {
     bool on, created;
@@ -17,7 +18,6 @@ public class Toggle : Control
     /// <summary>Raised with the new state.</summary>
     public Event OnChange = new();
 
-    [FromContent]
     public bool isOn
     {
         get => on;

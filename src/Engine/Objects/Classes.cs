@@ -15,8 +15,8 @@ public static class Classes
     {
         var found = new Dictionary<string, Type>();
         foreach (var assembly in Assemblies())
-            foreach (var type in assembly.GetTypes())
-                if (!type.IsNested && !type.IsGenericTypeDefinition && type.IsPublic) found.TryAdd(type.Name, type);
+            foreach (var type in assembly.GetExportedTypes())
+                if (!type.IsNested && !type.IsGenericTypeDefinition) found.TryAdd(type.Name, type);
         return found;
     }
 

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Brightwin.Engine;
 
 /// <summary>A behaviour on a scene object. Public fields are what a content file may set.</summary>
-public abstract class Component : EngineObject
+[FromContent(nameof(Enabled))]
+public abstract class Component : FrameCallbacks
 {
     SceneObject? owner;
     bool created, running, enabled = true;
@@ -25,7 +26,6 @@ public abstract class Component : EngineObject
     internal long UpdatesFrom { get; private set; }
 
     /// <summary>The component's own switch.</summary>
-    [FromContent]
     public bool Enabled
     {
         get => enabled;
@@ -45,6 +45,9 @@ public abstract class Component : EngineObject
 
     public string Name => Object.Name;
 
+    /// <summary>The place of the class among the start callbacks of one frame: the lower starts first.</summary>
+    protected internal virtual int StartRank => 0;
+
     /// <summary>Runs once in a life, at the first activation; values of the content file are set by then.</summary>
     protected virtual void OnCreate() { }
 
@@ -52,12 +55,6 @@ public abstract class Component : EngineObject
 
     /// <summary>Runs once, in the frame after the first activation or the same one, before any per-frame callback.</summary>
     protected virtual void OnStart() { }
-
-    protected virtual void OnUpdate() { }
-
-    protected virtual void OnLateUpdate() { }
-
-    protected virtual void OnFixedStep() { }
 
     protected virtual void OnDisable() { }
 
@@ -69,6 +66,9 @@ public abstract class Component : EngineObject
 
     protected virtual void OnQuit() { }
 
+    // to ask the runtime which methods a class overrides takes a hundred times as long
+    internal Callbacks Callbacks => new((Action)OnUpdate != base.OnUpdate, (Action)OnLateUpdate != base.OnLateUpdate, (Action)OnFixedStep != base.OnFixedStep);
+
     internal void Update() => OnUpdate();
 
     internal void LateUpdate() => OnLateUpdate();
@@ -78,14 +78,14 @@ public abstract class Component : EngineObject
     internal void Start()
     {
         Started = true;
-        Guard(OnStart);
+        Guard(static it => it.OnStart(), nameof(OnStart));
     }
 
-    internal void Pause(bool paused) => Guard(() => OnPause(paused));
+    internal void Pause(bool paused) => Guard(it => it.OnPause(paused), nameof(OnPause));
 
-    internal void Focus(bool focused) => Guard(() => OnFocus(focused));
+    internal void Focus(bool focused) => Guard(it => it.OnFocus(focused), nameof(OnFocus));
 
-    internal void Quit() => Guard(OnQuit);
+    internal void Quit() => Guard(static it => it.OnQuit(), nameof(OnQuit));
 
     /// <summary>Brings the callbacks in line with the flags.</summary>
     internal void Settle()
@@ -95,7 +95,7 @@ public abstract class Component : EngineObject
         if (Object.Active && !created)
         {
             created = true;
-            Guard(OnCreate);
+            Guard(static it => it.OnCreate(), nameof(OnCreate));
             if (Destroyed) return;
             wanted = enabled && Object.Active;
         }
@@ -111,9 +111,9 @@ public abstract class Component : EngineObject
             var world = World.Current;
             UpdatesFrom = world.Frame + (world.Updating ? 1 : 0);
             if (!Started) world.AwaitStart(this);
-            Guard(OnEnable);
+            Guard(static it => it.OnEnable(), nameof(OnEnable));
         }
-        else Guard(OnDisable);
+        else Guard(static it => it.OnDisable(), nameof(OnDisable));
     }
 
     internal void Bury()
@@ -122,23 +122,23 @@ public abstract class Component : EngineObject
         if (running)
         {
             running = false;
-            Guard(OnDisable);
+            Guard(static it => it.OnDisable(), nameof(OnDisable));
         }
-        if (created) Guard(OnDestroy);
+        if (created) Guard(static it => it.OnDestroy(), nameof(OnDestroy));
         StopAllRoutines();
         CancelCalls();
         Destroyed = true;
     }
 
-    void Guard(Action callback)
+    void Guard(Action<Component> callback, string name)
     {
         try
         {
-            callback();
+            callback(this);
         }
         catch (Exception e)
         {
-            Log.Exception(e, Object.Path + " " + GetType().Name + "." + callback.Method.Name);
+            Log.Exception(e, Object.Path + " " + GetType().Name + "." + name);
         }
     }
 

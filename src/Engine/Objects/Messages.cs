@@ -14,16 +14,13 @@ public static class Messages
     public static MethodInfo? Find(Type type, string name) => methods.GetOrAdd((type, name), static key =>
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        for (var type = key.Item1; type is not null && type != typeof(object); type = type.BaseType)
-        {
-            MethodInfo? best = null;
-            // by its name: what is found out about all others would stay in memory, megabytes in the end
-            foreach (var method in type.GetMember(key.Item2, MemberTypes.Method, own).Cast<MethodInfo>())
-                if (!IsEngineStep(method) && !method.IsGenericMethodDefinition && method.GetParameters().Length <= 1
-                    && (best is null || method.GetParameters().Length > best.GetParameters().Length)) best = method;
-            if (best is not null) return best;
-        }
-        return null;
+        var (type, name) = key;
+        MethodInfo? best = null;
+        // by its name: what is found out about all others would stay in memory, megabytes in the end
+        foreach (var method in type.GetMember(name, MemberTypes.Method, own).Cast<MethodInfo>())
+            if (!IsEngineStep(method) && !method.IsGenericMethodDefinition && method.GetParameters().Length <= 1
+                && (best is null || method.GetParameters().Length > best.GetParameters().Length)) best = method;
+        return best ?? (type.BaseType is { } above && above != typeof(object) ? Find(above, name) : null);
     });
 
     // what only the engine itself may call on a component

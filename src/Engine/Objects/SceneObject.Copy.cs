@@ -12,12 +12,18 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    internal void TakePlace(SceneObject from)
+    /// <summary>Makes a stored tree of the same objects and components, whose values are still to come; the table leads from each to its twin.</summary>
+    internal SceneObject Twin(Dictionary<object, object> twins)
     {
-        Tag = from.Tag;
-        Layer = from.Layer;
-        ActiveSelf = from.ActiveSelf;
-        (localPosition, localRotation, localScale) = (from.localPosition, from.localRotation, from.localScale);
+        var twin = Store(Name);
+        twins[this] = twin;
+        (twin.Tag, twin.Layer, twin.ActiveSelf) = (Tag, Layer, ActiveSelf);
+        (twin.localPosition, twin.localRotation, twin.localScale) = (localPosition, localRotation, localScale);
+        foreach (var component in components)
+            if (!component.Destroyed) twins[component] = twin.Add(component.GetType());
+        foreach (var child in children)
+            if (!child.Destroyed) twin.Adopt(child.Twin(twins));
+        return twin;
     }
 
     /// <summary>Hangs a stored tree below this stored object, pose and all.</summary>

@@ -1,6 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>Plays one clip at a time for its object, which can fade and stop it.</summary>
+[FromContent(nameof(volume))]
 public class AudioSource : Component
 {
     Voice? voice;
@@ -10,7 +11,6 @@ public class AudioSource : Component
 
     public bool loop;
 
-    [FromContent]
     public float volume
     {
         get => loudness;

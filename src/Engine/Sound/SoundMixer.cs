@@ -1,6 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>The sounds of a game in two channels, music and effects, with the songs of each scene.</summary>
+[FromContent(nameof(capAmount), nameof(stored))]
 public sealed class SoundMixer : Component
 {
     static readonly PerGame<SoundMixer?> latest = new((SoundMixer?)null);
@@ -8,7 +9,6 @@ public sealed class SoundMixer : Component
     SoundConnection? connection;
 
     /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
-    [FromContent]
     public int capAmount
     {
         get => Effects.CapAmount;
@@ -16,7 +16,6 @@ public sealed class SoundMixer : Component
     }
 
     /// <summary>What is special about single effects and groups of them.</summary>
-    [FromContent]
     public EffectStore stored
     {
         get => Effects.Stored;

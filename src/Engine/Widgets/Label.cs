@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>Shows a text. Its object's local scale is the height of the font.</summary>
+[FromContent(nameof(shrinkToFit), nameof(text))]
 public partial class Label : Widget
 {
     string? words = "";
@@ -42,7 +43,6 @@ public partial class Label : Widget
     public int cachedLineCount;
 
     /// <summary>Fits the text into its line width and keeps it below <see cref="maxFontSize"/>; it wraps only with more than one line.</summary>
-    [FromContent]
     public bool shrinkToFit
     {
         get => fits;
@@ -54,7 +54,7 @@ public partial class Label : Widget
         }
     }
 
-    [FromContent, Names("text")]
+    [Names("text")]
     public string text
     {
         get => words ??= layout.Text;

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>Fades, clips and brings forward everything below its object.</summary>
+[FromContent(nameof(alpha))]
 public class Panel : Component
 {
     float shown = 1;
@@ -20,7 +21,6 @@ public class Panel : Component
     public event Action<float>? AlphaChangedCallback;
 
     /// <summary>Multiplies the alpha of everything below; kept between 0 and 1.</summary>
-    [FromContent]
     public float alpha
     {
         get => shown;

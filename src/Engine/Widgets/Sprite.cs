@@ -5,6 +5,7 @@ namespace Brightwin.Engine;
 public enum SpriteKind { Simple, Sliced, Tiled, Filled }
 
 /// <summary>Shows a picture of an atlas by its name.</summary>
+[FromContent(nameof(sprite), nameof(atlas))]
 public partial class Sprite : Widget
 {
     string wanted = "";
@@ -27,7 +28,7 @@ public partial class Sprite : Widget
     public bool fillCenter = true;
 
     /// <summary>Name of the picture; none = nothing is shown.</summary>
-    [FromContent, Names("sprite")]
+    [Names("sprite")]
     public string sprite
     {
         get => wanted;
@@ -40,7 +41,6 @@ public partial class Sprite : Widget
     }
 
     /// <summary>Where the name is looked up; none = in all known atlases.</summary>
-    [FromContent]
     public Atlas? atlas
     {
         get => from;

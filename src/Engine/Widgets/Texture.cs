@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>Shows a picture of its own, or a part of it.</summary>
+[FromContent(nameof(picture), nameof(mainTexture))]
 public class Texture : Widget
 {
     // in widths of the view: a picture that is made late is asked for when it comes this near, and may be freed that far away
@@ -26,7 +27,7 @@ public class Texture : Widget
     public bool repeat;
 
     /// <summary>Path of the picture.</summary>
-    [FromContent, Names("picture")]
+    [Names("picture")]
     public string picture
     {
         get => path;
@@ -38,7 +39,6 @@ public class Texture : Widget
     }
 
     /// <summary>The picture itself, wherever it comes from.</summary>
-    [FromContent]
     public Picture? mainTexture
     {
         get => shown ??= path == "" ? null : Sprites.FindPicture(path);

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>A coloured rectangle of the user interface. Its size is its object's local scale.</summary>
+[FromContent(nameof(color01), nameof(alpha))]
 public abstract class Widget : Renderer
 {
     Color second = Color.White;
@@ -21,14 +22,12 @@ public abstract class Widget : Renderer
     public Pivot pivot = Pivot.Center;
 
     /// <summary>The second colour of the gradient; without one it is the main colour.</summary>
-    [FromContent]
     public Color color01
     {
         get => BeGradient == E_Check.Yes ? second : color;
         set => second = value;
     }
 
-    [FromContent]
     public float alpha
     {
         get => color.A;

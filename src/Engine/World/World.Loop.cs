@@ -92,7 +92,7 @@ public sealed partial class World
     void RunStarts()
     {
         if (awaitingStart.Count == 0) return;
-        var due = awaitingStart.OrderBy(c => Callbacks.Of(c).StartRank).ToArray();
+        var due = awaitingStart.OrderBy(static c => c.StartRank).ToArray();
         awaitingStart.Clear();
         foreach (var component in due)
         {

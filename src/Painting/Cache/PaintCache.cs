@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using SkiaSharp;
 
 namespace Brightwin.Painting;
 
@@ -8,16 +9,21 @@ namespace Brightwin.Painting;
 /// </summary>
 public sealed class PaintCache
 {
+    static readonly int MostHands = Math.Max(1, Environment.ProcessorCount - 1);
+
     readonly PaintFolder files;
     readonly KnownSums sums;
     readonly ConcurrentDictionary<string, Lazy<Task<byte[]>>> running = new();
     readonly ConcurrentStack<Task> waiting = new();
-    readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
+    readonly SemaphoreSlim hands = new(MostHands);
 
     /// <param name="limit">Bytes that the folder may hold.</param>
     /// <param name="shipped">Where paintings lie that came with the program; none = beside it.</param>
     public PaintCache(string folder, long limit = 1L << 30, string? shipped = null) =>
         sums = new(files = new(folder, limit, shipped ?? Path.Combine(AppContext.BaseDirectory, "paintings")));
+
+    /// <summary>Raised on any thread when nothing is left to paint.</summary>
+    public event Action? Rested;
 
     /// <summary>The atlas from disk, or painted now and stored.</summary>
     /// <param name="name">What it is, for the file's name.</param>
@@ -31,12 +37,16 @@ public sealed class PaintCache
 
     /// <summary>The sound from disk, or made now and stored.</summary>
     public Task<Waveform> Sound(string name, string wish, Func<string> recipe, Func<PaintedSound> make) =>
-        Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, () => PaintFile.Write(make()));
+        Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, () =>
+        {
+            using var sound = make();
+            return PaintFile.Write(sound);
+        });
 
     // What is new is read back from its bytes: the first run then shows exactly what later runs will show.
     Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<ReadOnlySpan<byte>, T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
     {
-        var file = $"{name}-{sums.Of($"{kind} {name} {wish}", () => recipe() + PainterSource.Sum(typeof(PaintFile)))}{kind}";
+        var file = $"{name}-{sums.Of($"{kind} {name} {wish}", () => recipe() + PaintFile.Form)}{kind}";
         if (files.Read(file, read) is { } stored) return stored;
         try
         {
@@ -59,7 +69,9 @@ public sealed class PaintCache
         waiting.Push(own);
         await hands.WaitAsync();
         if (waiting.TryPop(out var latest)) latest.RunSynchronously();
-        hands.Release();
+        // it would hold megabytes of blurred pictures until the next collection
+        SKGraphics.PurgeAllCaches();
+        if (hands.Release() == MostHands - 1) Rested?.Invoke();
         return await own;
     }
 }

@@ -7,6 +7,9 @@ namespace Brightwin.Painting;
 /// <summary>How painted things lie on disk: a checksum, then an atlas as its sprites and a PNG a page, or a sound as its samples; long ones are packed.</summary>
 static class PaintFile
 {
+    /// <summary>Names the form of these files. Whoever changes that changes the name too, and all is painted anew.</summary>
+    public const string Form = "9EEF7AC7EFF976AC83CF";
+
     const int SumLength = 32;
 
     public static byte[] Write(PaintedAtlas atlas) => Seal(writer =>
@@ -71,7 +74,7 @@ static class PaintFile
         writer.Write(sound.Channels);
         writer.Write(sound.Samples.Length / sound.Channels);
         writer.Write(isPacked);
-        writer.Write(isPacked ? PackedSamples.Pack(sound.Samples, sound.Channels).Bytes : MemoryMarshal.AsBytes(sound.Samples.AsSpan()));
+        writer.Write(isPacked ? PackedSamples.Pack(sound.Samples, sound.Channels).Bytes : MemoryMarshal.AsBytes(sound.Samples));
     });
 
     public static unsafe Waveform ReadSound(ReadOnlySpan<byte> file)
@@ -93,8 +96,10 @@ static class PaintFile
     {
         var stream = new MemoryStream();
         stream.Write(new byte[SumLength]);
-        using (var writer = new BinaryWriter(stream)) write(writer);
-        var file = stream.ToArray();
+        using var writer = new BinaryWriter(stream);
+        write(writer);
+        // a single page or tune, written last, fills the stream to its end
+        var file = stream.Capacity == stream.Length ? stream.GetBuffer() : stream.ToArray();
         SHA256.HashData(file.AsSpan(SumLength), file);
         return file;
     }

@@ -81,6 +81,7 @@ static class SpecialSheet
 
         var full = Enumerable.Repeat(byte.MaxValue, 256).ToArray();
         var alpha = Enumerable.Range(0, 256).Select(value => value < solid ? byte.MinValue : byte.MaxValue).ToArray();
-        return new() { ColorFilter = SKColorFilter.CreateTable(alpha, full, full, full), ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
+        using var soft = SKImageFilter.CreateBlur(blur, blur);
+        return new() { ColorFilter = SKColorFilter.CreateTable(alpha, full, full, full), ImageFilter = soft };
     }
 }

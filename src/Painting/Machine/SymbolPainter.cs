@@ -34,6 +34,8 @@ static class SymbolPainter
                 canvas.DrawRect(0, 0, size, size, glow);
             }
             using var shadow = Ink.DropShadow(size * 0.012f, size * 0.028f, size * 0.018f, 0.6f);
+            // the library keeps what a filter has drawn for as long as the filter lives
+            using var filter = shadow.ImageFilter;
             canvas.Put(large, new(0, 0, size, height), shadow);
         });
     }

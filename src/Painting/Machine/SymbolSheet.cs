@@ -43,7 +43,8 @@ static class SymbolSheet
         var room = symbol.Width / 5;
         return Easel.Paint(symbol.Width, symbol.Height + 2 * room, canvas =>
         {
-            using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(0.5f, symbol.Width * 0.085f) };
+            using var blur = SKImageFilter.CreateBlur(0.5f, symbol.Width * 0.085f);
+            using var paint = new SKPaint { ImageFilter = blur };
             canvas.Put(symbol, SKRect.Create(0, room, symbol.Width, symbol.Height), paint);
         });
     }

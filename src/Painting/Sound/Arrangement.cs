@@ -12,7 +12,7 @@ sealed class Arrangement(Tune tune, bool isFestive = false)
 
     const string FestiveCymbal = "XxXxXxXx", FestiveKick = "X...x...";
 
-    readonly Dictionary<(string Instrument, double Note, double Length), float[]> played = [];
+    readonly Dictionary<(string Instrument, double Note, double Length), Scratch> played = [];
     readonly SteadyNoise chance = new(12345);
     readonly TuneStyle style = tune.Style;
 
@@ -38,6 +38,9 @@ sealed class Arrangement(Tune tune, bool isFestive = false)
             var gain = GainOf(group, below);
             for (var bar = 0; gain > 0 && bar < bars; bar++)
                 group(tape.Louder(gain), bar, SectionOf(order, bar / Melody.Bars));
+            // no other group has the same instruments
+            foreach (var voice in played.Values) voice.Dispose();
+            played.Clear();
         }
         return tape.Louder(1).Room(0.16f).FinishMusic(level);
     }
@@ -68,7 +71,7 @@ sealed class Arrangement(Tune tune, bool isFestive = false)
     /// <summary>When that half beat of a bar begins.</summary>
     double At(int bar, int half) => ((bar * style.Length + half) * 0.5 + half % 2 * style.Swing) * tune.Beat;
 
-    float[] Play(string instrument, double note, double length, Func<Tone> voice)
+    Scratch Play(string instrument, double note, double length, Func<Tone> voice)
     {
         if (!played.TryGetValue((instrument, note, length), out var known)) played[(instrument, note, length)] = known = Tape.Record(length, voice());
         return known;

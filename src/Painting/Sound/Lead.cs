@@ -18,7 +18,7 @@ sealed class Lead(string name)
 
     /// <summary>One note.</summary>
     /// <param name="held">Seconds; struck and plucked instruments ring as long as they do.</param>
-    public float[] Play(double note, double held, SteadyNoise chance)
+    public Scratch Play(double note, double held, SteadyNoise chance)
     {
         var pitch = Voices.Pitch(note);
         var (voice, length, gain) = name switch

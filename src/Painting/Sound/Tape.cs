@@ -32,27 +32,32 @@ sealed class Tape(double seconds) : IDisposable
     /// <param name="at">Start in seconds.</param>
     /// <param name="length">How long the voice is heard.</param>
     /// <param name="pan">-1 is left, 1 is right.</param>
-    public Tape Add(double at, double length, Tone voice, float gain = 1, float pan = 0) =>
+    public Tape Add(double at, double length, Tone voice, float gain = 1, float pan = 0)
+    {
         // what sounds all through a loop goes on in its next round; all else ends softly
-        Lay(at, Record(length, voice, isWhole: !Loop || (int)(length * Rate) != left.Length), gain, pan);
+        using var recorded = Record(length, voice, isWhole: !Loop || (int)(length * Rate) != left.Length);
+        return Lay(at, recorded, gain, pan);
+    }
 
     /// <summary>A voice by itself, to be laid on tapes as often as it is needed.</summary>
     /// <param name="isWhole">It rises from silence and ends in it.</param>
     [MethodImpl(Loops.AtOnce)]
-    public static float[] Record(double length, Tone voice, bool isWhole = true)
+    public static Scratch Record(double length, Tone voice, bool isWhole = true)
     {
         const int attack = 30, release = 200;
-        var samples = new float[(int)(length * Rate)];
+        var recorded = new Scratch((int)(length * Rate));
+        var samples = recorded.Numbers;
         for (var i = 0; i < samples.Length; i++) samples[i] = voice(i / (double)Rate);
-        if (!isWhole) return samples;
+        if (!isWhole) return recorded;
         for (var i = 0; i < Math.Min(attack, samples.Length); i++) samples[i] *= i / (float)attack;
         for (var i = 0; i < Math.Min(release, samples.Length); i++) samples[^(i + 1)] *= i / (float)release;
-        return samples;
+        return recorded;
     }
 
     [MethodImpl(Loops.AtOnce)]
-    public Tape Lay(double at, float[] samples, float gain = 1, float pan = 0)
+    public Tape Lay(double at, Scratch recorded, float gain = 1, float pan = 0)
     {
+        var samples = recorded.Numbers;
         var start = (int)(at * Rate);
         var toLeft = this.gain * gain * MathF.Sqrt(1 - pan);
         var toRight = this.gain * gain * MathF.Sqrt(1 + pan);
@@ -61,7 +66,7 @@ sealed class Tape(double seconds) : IDisposable
             var place = start + done;
             if (place >= left.Length && !Loop) break;
             place %= left.Length;
-            var part = samples.AsSpan(done, Math.Min(samples.Length - done, left.Length - place));
+            var part = samples.Slice(done, Math.Min(samples.Length - done, left.Length - place));
             Put(place, part);
             done += part.Length;
         }
@@ -166,9 +171,7 @@ sealed class Tape(double seconds) : IDisposable
             samples[2 * i] = sample;
         }
         right.Dispose();
-        var sound = new PaintedSound(Rate, 2, samples.ToArray());
-        left.Dispose();
-        return sound;
+        return new(Rate, 2, left);
 
         short Round(float value)
         {

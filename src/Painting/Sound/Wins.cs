@@ -69,7 +69,8 @@ static class Wins
     static void Ring(Tape tape, Tune tune, double at, double note, double ring, int i)
     {
         var side = (i % 3 - 1) * 0.4f;
-        tape.Lay(at, tune.Lead.Play(note, Math.Min(ring, 0.32), tape.Chance), 2.2f, side);
+        using var sung = tune.Lead.Play(note, Math.Min(ring, 0.32), tape.Chance);
+        tape.Lay(at, sung, 2.2f, side);
         tape.Add(at, ring, Bell(Pitch(note + 12), 7), 0.16f, -side);
         tape.Add(at, ring * 0.8, Pluck(tape.Chance, Pitch(note - 12), 0.6f), 0.25f);
     }

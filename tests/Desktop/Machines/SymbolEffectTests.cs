@@ -57,6 +57,8 @@ public sealed class SymbolEffectTests : EffectScene
         var wild = scenes.GetSymbolFXRenderToTexture("wi")!;
         scenes.RemoveRenderCount(wild);
         foreach (var (reel, symbol) in new[] { (0, "wi"), (1, "wi"), (2, "10"), (3, "05") }) PutOnTop(reel, 1, symbol);
+        // its place is never empty, not for a frame
+        Assert.Same(wild.renderTexture, Box(0, 1).symbolFXDisplay!.displayRenderer.mainTexture);
         Reels.SwapSymbol(4, 0, "bo");
         Reels.SwapSymbol(4, 1, "wi");
         Reels.SwapSymbol(4, 2, "jp");

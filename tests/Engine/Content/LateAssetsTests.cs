@@ -174,6 +174,16 @@ public sealed class LateAssetsTests
         world.Scenes.Load("lobby");
         Pass(3, shown);
         Assert.Equal((true, false, true, false), Held());
+
+        // a store fills the screen for a while
+        new SceneObject("store").Add<Camera>();
+        var main = new SceneObject("main") { Tag = "MainCamera" }.Add<Camera>();
+        main.Enabled = false;
+        Pass(40);
+        Assert.True(shown.IsReady);
+        main.Enabled = true;
+        Pass(40);
+        Assert.False(shown.IsReady);
     }
 
     [Fact]

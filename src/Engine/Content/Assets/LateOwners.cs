@@ -36,6 +36,8 @@ sealed class LateOwners
     IEnumerable<LateSheet> Watched =>
         owned.Where(owner => !kept.Contains(owner.Key)).SelectMany(static owner => owner.Value).OfType<LateSheet>().Where(static sheet => sheet.IsBegun);
 
+    static bool IsSceneHidden => Camera.All.Count > 0 && Camera.Main is null;
+
     public void Add(LateAsset asset, string owner)
     {
         if (!owned.TryGetValue(owner, out var assets)) owned[owner] = assets = [];
@@ -70,6 +72,12 @@ sealed class LateOwners
     void LookNowAndThen()
     {
         if (world.RealNow < nextLook) return;
+        // while something fills the screen, the scene behind it keeps its pictures: it will be seen again all at once
+        if (IsSceneHidden)
+        {
+            (lastLook, nextLook) = (world.RealNow, world.RealNow + SecondsBetweenLooks);
+            return;
+        }
         var passed = (float)(world.RealNow - lastLook);
         (lastLook, nextLook) = (world.RealNow, world.RealNow + SecondsBetweenLooks);
         // as long as something is missing, the screen may wait for it with all that is there

@@ -119,7 +119,7 @@ sealed class FieldReader(ValueReader values, References references, Faults fault
 
     void CheckRecords(object on, Shape shape, ContentPlace place)
     {
-        foreach (var slot in shape.Slots.Values)
+        foreach (var slot in shape.All)
             if (slot is { IsRecord: true, Required: true, IsList: false } && slot.Get(on) is null)
                 faults.Add(place, $"{on.GetType().Name}.{slot.Name} needs a {slot.Type.Name}: {slot.Name}=\"path\" or an element <{slot.Name}>");
     }

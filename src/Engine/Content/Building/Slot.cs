@@ -9,6 +9,7 @@ public sealed class Slot
     static readonly Type[] plainTypes = [typeof(string), typeof(decimal), typeof(DateTime), typeof(TimeSpan), typeof(Type)];
 
     readonly MemberInfo member;
+    NullabilityState nulls;
 
     internal Slot(MemberInfo member)
     {
@@ -19,15 +20,16 @@ public sealed class Slot
         Item = Type.IsArray ? Type.GetElementType()! : IsList ? Type.GetGenericArguments()[0] : Type;
         IsScene = Item == typeof(SceneObject) || Item.IsAssignableTo(typeof(Component)) || Item.IsAssignableTo(typeof(Template));
         IsRecord = Item.IsClass && !IsScene && !plainTypes.Contains(Item) && Item != typeof(Event) && !Item.IsAssignableTo(typeof(Delegate)) && !ValueReader.CanParse(Item);
-        Required = (IsScene || IsRecord) && !MayBeNull(member);
-        Names = member.GetCustomAttribute<NamesAttribute>()?.Kind;
+        Names = Item == typeof(string) ? member.GetCustomAttribute<NamesAttribute>()?.Kind : null;
     }
 
-    /// <summary>True when the field or property was declared so that it takes null. Finding out costs more than all else here.</summary>
-    internal static bool MayBeNull(MemberInfo member)
+    /// <summary>True when the field or property was declared so that it takes null.</summary>
+    internal static bool MayBeNull(MemberInfo member) => Nulls(member) != NullabilityState.NotNull;
+
+    static NullabilityState Nulls(MemberInfo member)
     {
-        var nulls = new NullabilityInfoContext();
-        return (member is FieldInfo field ? nulls.Create(field) : nulls.Create((PropertyInfo)member)).WriteState != NullabilityState.NotNull;
+        var context = new NullabilityInfoContext();
+        return (member is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)member)).WriteState;
     }
 
     public string Name => member.Name;
@@ -45,8 +47,8 @@ public sealed class Slot
     /// <summary>True for plain classes with fields of their own.</summary>
     public bool IsRecord { get; }
 
-    /// <summary>True for references and records that may not stay empty.</summary>
-    public bool Required { get; }
+    /// <summary>True for references and records that may not stay empty. Finding out costs more than all else here, so it waits until somebody asks.</summary>
+    public bool Required => (IsScene || IsRecord) && (nulls == NullabilityState.Unknown ? nulls = Nulls(member) : nulls) == NullabilityState.NotNull;
 
     /// <summary>The kind of thing that a text in this slot names, if any.</summary>
     public string? Names { get; }

@@ -50,8 +50,8 @@ public sealed class ContentFolder
     {
         var file = File(path, ".xml");
         if (file is null) return null;
-        using var text = new StreamReader(file);
-        return ContentNode.Read(text, path + ".xml");
+        using var bytes = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+        return ContentNode.Read(bytes, path + ".xml");
     }
 
     /// <summary>What the plain file at a path without extension holds, or null.</summary>

@@ -3,7 +3,6 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>Lets the player move what a clipping panel shows. The panel itself moves, and its clip area the other way.</summary>
-[StartRank(-1)]
 public partial class ScrollPanel : Component
 {
     Panel? panel;
@@ -55,6 +54,8 @@ public partial class ScrollPanel : Component
         get => ScrolledPart().X;
         set => SetDragAmount(value, ScrolledPart().Y);
     }
+
+    protected internal override int StartRank => -1;
 
     protected override void OnCreate()
     {

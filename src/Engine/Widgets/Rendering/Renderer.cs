@@ -16,6 +16,7 @@ public enum MaskUse
 }
 
 /// <summary>Something that cameras draw in the common order: widgets, particles, lines and meshes.</summary>
+[FromContent(nameof(material), nameof(SharedMaterial))]
 public abstract class Renderer : Component
 {
     string materialName = "";
@@ -34,7 +35,6 @@ public abstract class Renderer : Component
     public MaskUse mask;
 
     /// <summary>Name of the material; none = plain.</summary>
-    [FromContent]
     public string material
     {
         get => materialName;
@@ -47,7 +47,6 @@ public abstract class Renderer : Component
     }
 
     /// <summary>The material that this renderer shares with others: a change shows on all of them.</summary>
-    [FromContent]
     public Material? SharedMaterial
     {
         get => current ??= materialName == "" ? null : Materials.Find(materialName);

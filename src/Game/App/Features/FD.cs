@@ -21,25 +21,18 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
     /// <summary>Entry of the "features" knobs that is no feature's.</summary>
     const string NoFeature = "amb";
 
-    readonly Dictionary<Type, Registered> managers = [];
+    readonly Dictionary<Type, IFeature> managers = [];
     readonly Dictionary<string, FeatureListener> listeners = [];
 
     /// <summary>What the server says of a manager's class; one that it doesn't name is on.</summary>
     readonly Dictionary<Type, bool> knobEnable = [];
 
-    sealed record Registered(IFeature Manager, Dictionary<string, MethodInfo> Actions);
-
-    /// <summary>Keeps a manager and its actions under its class; of two of one class the first stays.</summary>
-    public static void RegisterManager(IFeature manager)
-    {
-        if (Instance is not { } fd) return;
-        var actions = manager.GetType().GetMethods().Where(m => m.IsDefined(typeof(FeatureAction))).ToDictionary(m => m.Name);
-        fd.managers.TryAdd(manager.GetType(), new(manager, actions));
-    }
+    /// <summary>Keeps a manager under its class; of two of one class the first stays.</summary>
+    public static void RegisterManager(IFeature manager) => Instance?.managers.TryAdd(manager.GetType(), manager);
 
     public static void DeRegisterManager<T>() where T : class, IFeature => Instance?.managers.Remove(typeof(T));
 
-    public static T? GetManager<T>() where T : class, IFeature => Instance?.managers.GetValueOrDefault(typeof(T))?.Manager as T;
+    public static T? GetManager<T>() where T : class, IFeature => Instance?.managers.GetValueOrDefault(typeof(T)) as T;
 
     public static bool IsAvailable<T>() where T : class, IFeature => GetManager<T>()?.IsAvailable == true && Instance.knobEnable.GetValueOrDefault(typeof(T), true);
 
@@ -51,12 +44,11 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
     public static TResult Execute<T, TResult>(string action, TResult defaultValue, params object?[] arguments) where T : class, IFeature
     {
         if (!IsAvailable<T>()) return defaultValue;
-        var (manager, actions) = Instance.managers[typeof(T)];
-        if (!actions.TryGetValue(action, out var method) || arguments.Length < method.GetParameters().Length) return defaultValue;
+        if (typeof(T).GetMethod(action) is not { } method || !method.IsDefined(typeof(FeatureAction)) || arguments.Length < method.GetParameters().Length) return defaultValue;
         object? result;
         try
         {
-            result = method.Invoke(manager, BindingFlags.DoNotWrapExceptions, null, arguments[..method.GetParameters().Length], null);
+            result = method.Invoke(Instance.managers[typeof(T)], BindingFlags.DoNotWrapExceptions, null, arguments[..method.GetParameters().Length], null);
         }
         catch (Exception e)
         {

@@ -6,7 +6,6 @@ namespace Brightwin;
 /// Root of the effects on the reels. While the scene starts it collects the effects that the machine needs and makes them
 /// all; from then on anybody plays and stops them by their class and the number of a reel.
 /// </summary>
-[StartRank(-2)]
 public sealed class ReelFXRoot : Component
 {
     const string OnDemand = "prefabs/ReelFX-LoadOnDemand/", ForAll = "prefabs/ReelFX";
@@ -51,6 +50,8 @@ public sealed class ReelFXRoot : Component
     {
         if (!loadedReelFX.Exists(effect => effect.type == reelFXPrefab.GetType())) loadedReelFX.Add(new(reelFXPrefab));
     }
+
+    protected override int StartRank => -2;
 
     protected override void OnStart()
     {

@@ -1,6 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The sounds of one machine.</summary>
+[FromContent(nameof(folder))]
 public sealed class MachineSoundSet
 {
     const int SpinningSlots = 7;
@@ -31,7 +32,6 @@ public sealed class MachineSoundSet
     public List<AbstractSoundGroupType> additionalSoundGroups = [];
 
     /// <summary>Folder whose sounds fill all fields that the file leaves out.</summary>
-    [FromContent]
     public string folder
     {
         get;

@@ -1,6 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The sounds of the whole game. A machine replaces a few of them while it is played.</summary>
+[FromContent(nameof(folder))]
 public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
 {
     const int BeforeFirst = -1;
@@ -25,7 +26,6 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
     int grenadeSoundIndex = BeforeFirst;
 
     /// <summary>Folder whose sounds fill all fields that the file leaves out.</summary>
-    [FromContent]
     public string folder
     {
         get;

@@ -31,6 +31,7 @@ public sealed class SymbolFXDisplay : Component
         displayRenderer.Size = displayRendererTransition.Size = SymbolSize * definition.renderScale;
         displayRendererAdditive.Size = SymbolSize * definition.additiveRenderScale;
         displayRendererAdditive.depth = displayRenderer.depth + (definition.additiveLayer == AdditiveLayerOption.OnBottom ? -1 : 1);
+        TakePictures(shown);
         Show(true);
     }
 
@@ -60,9 +61,14 @@ public sealed class SymbolFXDisplay : Component
             Clear();
             return;
         }
-        displayRenderer.mainTexture = shown.renderTexture;
-        displayRendererAdditive.mainTexture = shown.renderTextureAdditive;
-        displayRendererTransition.mainTexture = shown.transitionTexture;
+        TakePictures(shown);
+    }
+
+    void TakePictures(SymbolFXRenderToTexture from)
+    {
+        displayRenderer.mainTexture = from.renderTexture;
+        displayRendererAdditive.mainTexture = from.renderTextureAdditive;
+        displayRendererTransition.mainTexture = from.transitionTexture;
     }
 
     protected override void OnDisable() => Clear();

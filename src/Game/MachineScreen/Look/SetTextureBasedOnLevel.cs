@@ -20,13 +20,15 @@ public sealed class SetTextureBasedOnLevel : Component
 
     static string FeatureBackground => Background + "_Feature";
 
+    /// <summary>What the next spin is played before.</summary>
+    static string Next => SlotMachine.Current.showsFeatureBackground ? FeatureBackground : Background;
+
     public void Apply()
     {
         if (!Show(Background)) Log.Error($"Did not load {LevelManager.CurrentLevel.displayName}'s background texture ({Background})");
-        if (MachineScenery.Find(FeatureBackground) is not { } feature) return;
+        if (MachineScenery.Find(FeatureBackground) is null) return;
         hasFeatureBackground = true;
-        LateAssets.Begin(feature);
-        NotificationCenter.Observe(this, News.OnSpinEnded);
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded);
     }
 
     protected override void OnCreate()
@@ -46,7 +48,12 @@ public sealed class SetTextureBasedOnLevel : Component
         Apply();
     }
 
-    void OnSpinEnded() => Show(SlotMachine.Current.showsFeatureBackground ? FeatureBackground : Background);
+    // most visits never see the feature, but it may have to be painted and this spin may win it
+    void OnSpinStarted() => LateAssets.Rehearse(MachineScenery.Find(FeatureBackground)!);
+
+    void OnSlotsEngine_SpinEnded() => LateAssets.Begin(MachineScenery.Find(Next)!);
+
+    void OnSpinEnded() => Show(Next);
 
     bool Show(string background)
     {

@@ -6,7 +6,6 @@ namespace Brightwin;
 /// The reels presentation: builds the reel columns, runs the spin on the screen from the wind-up to the last win effect,
 /// and hands control back to the spin controller at two points. It shows what the machine has drawn and decides nothing.
 /// </summary>
-[StartRank(-3)]
 public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 {
     public enum SpinState { Idle, Windup, Spin, EndOfSpin, Nudging }
@@ -44,6 +43,8 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     /// <summary>True once reels, lines and win boxes are built.</summary>
     public bool IsInitialized { get; private set; }
+
+    protected override int StartRank => -3;
 
     public ReelAnimationConfiguration AnimConfig => animConfig;
 

@@ -17,18 +17,15 @@ public sealed class TransitionCurtain : Component
     IEnumerator Play()
     {
         panel.alpha = 0;
-        if (patience > 0) yield return AwaitPictures();
+        if (patience > 0)
+        {
+            yield return null;
+            yield return ComingPictures.Await(Object, patience);
+        }
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
         yield return Fade(1, 0, fadeOut);
         TransitionUI.Instance?.DeactivateAllTransitions();
-    }
-
-    IEnumerator AwaitPictures()
-    {
-        yield return null;
-        var shown = ComingPictures.Fetch(Object);
-        for (var left = patience; left > 0 && shown.Exists(LateAssets.IsComing); left -= Time.Delta) yield return null;
     }
 
     IEnumerator Fade(float from, float to, float seconds)

@@ -1,8 +1,17 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Pictures that nobody has seen for a while come a frame or two after they are shown. So who is about to open something asks for them.</summary>
 public static class ComingPictures
 {
+    /// <summary>Fetches what an object is about to show, and waits until all of it is there, but not for longer than these seconds.</summary>
+    public static IEnumerator Await(SceneObject place, float patience)
+    {
+        var shown = Fetch(place);
+        for (var left = patience; left > 0 && shown.Exists(LateAssets.IsComing); left -= Time.Delta) yield return null;
+    }
+
     /// <summary>Fetches what an object shows, or will show once it is active.</summary>
     public static List<Picture> Fetch(SceneObject place)
     {

@@ -8,6 +8,8 @@ namespace Brightwin;
 /// </summary>
 public sealed partial class OtherWindowsManager : AbstractWindowsManager
 {
+    const float SecondsForPictures = 0.15f;
+
     readonly List<WindowAttributes> queuedWindows = [];
     Routine? selection;
     bool _blocked;
@@ -114,8 +116,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     IEnumerator SelectAtFrameEnd()
     {
         yield return Wait.FrameEnd;
+        // it comes up whole: its plate not after its texts
+        var next = queuedWindows.OrderBy(w => w.priorityIndex).FirstOrDefault(w => w.windowObject != null).windowObject;
+        if (CurrentActiveQueuedWindow == null && next != null)
+            for (var coming = ComingPictures.Await(next, SecondsForPictures); coming.MoveNext();) yield return Wait.FrameEnd;
         selection = null;
-        Select();
+        // a store may have opened meanwhile
+        if (!_blocked) Select();
     }
 
     void Select()

@@ -16,7 +16,6 @@ public sealed partial class WinBoxes
     public bool darkened { get; private set; }
 
     /// <summary>How dark the other symbols get, 0 to 1. A machine may have its own value.</summary>
-    [FromContent]
     public float unhighlightedDarkenStrength
     {
         get => Level.UnhighlightedDarkenStrength is > 0 and var own ? own : strength;

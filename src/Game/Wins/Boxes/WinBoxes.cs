@@ -3,6 +3,7 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>The boxes over the reels that show what wins: one for each visible cell.</summary>
+[FromContent(nameof(useCustomWinLineColorFromMachine), nameof(unhighlightedDarkenStrength))]
 public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
 {
     public Template<WinBoxHighlighter>? winBoxPrefab;
@@ -47,7 +48,6 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
     public int currentAnimatedEffect { get; private set; }
 
     /// <summary>Whether all pay lines have the machine's one colour.</summary>
-    [FromContent]
     public bool useCustomWinLineColorFromMachine
     {
         get => customLineColor;
