@@ -7,8 +7,8 @@ namespace Brightwin.Painting;
 /// <summary>How painted things lie on disk: a checksum, then an atlas as its sprites and a PNG a page, or a sound as its samples; long ones are packed.</summary>
 static class PaintFile
 {
-    /// <summary>Names the form of these files. Whoever changes that changes the name too, and all is painted anew.</summary>
-    public const string Form = "9EEF7AC7EFF976AC83CF";
+    /// <summary>Whoever changes the form of these files gives it the next number: all is painted anew then.</summary>
+    public const string Form = "2";
 
     const int SumLength = 32;
 
