@@ -77,6 +77,7 @@ public sealed class PaintedAssetsTests
             host.Run(2);
             Assert.Equal((painted, true, painted == 1280), (texture.mainTexture!.Width, texture.mainTexture.IsReady, usual.IsReady));
         }
+        Assert.Null(Resources.Load<Picture>("Knight_BG@of-a-later-version"));
     }
 
     [Fact]
