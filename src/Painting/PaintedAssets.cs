@@ -106,11 +106,11 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art, machine), Title(machine + "_title", art, machine)] : [];
 
-    /// <summary>Null for a size that isn't known, as another version of the game may have noted it.</summary>
     Picture? Background(string name, MachineArt art, string[] asked, string machine, int screens = 1)
     {
         var width = MachinePainter.BackgroundWidth;
-        if (asked is [not Small and var pixels, ..] && !int.TryParse(pixels, NumberStyles.None, CultureInfo.InvariantCulture, out width)) return null;
+        if (asked is [not Small and var pixels, ..] && !int.TryParse(pixels, CultureInfo.InvariantCulture, out width)) return null;
+
         var height = screens * MachinePainter.BackgroundHeight;
         Task<PaintedAtlas> Paint() => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width);
         return asked is [.., Small] ? Later(name, width * 2 / 3, height * 2 / 3, () => Shrink(Paint(), 1.5f), machine) : Later(name, width, height, Paint, machine);

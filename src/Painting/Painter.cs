@@ -10,11 +10,11 @@ public sealed class Painter(string cacheFolder)
 {
     readonly PaintCache cache = new(cacheFolder);
 
-    /// <summary>Raised on any thread when nothing is left to paint, and what that took can be cleared away.</summary>
-    public event Action? Rested
+    /// <summary>Raised on any thread after each new painting: what it took can be cleared away.</summary>
+    public event Action? Painted
     {
-        add => cache.Rested += value;
-        remove => cache.Rested -= value;
+        add => cache.Painted += value;
+        remove => cache.Painted -= value;
     }
 
     /// <summary>The sprites that every screen needs: buttons, windows, prizes, icons and lights.</summary>

@@ -24,7 +24,7 @@ public sealed class GameHost : IDisposable
         IsStaff = setup.Staff;
         NativeHeap.ReturnLargeBlocks();
         painter = new(setup.PaintingsFolder);
-        painter.Rested += Clearance.ReturnPagesSoon;
+        painter.Painted += Clearance.ReturnPagesSoon;
         skin = Task.Run(PaintSkin);
         today = DrivenClock.Read(setup.DataFolder) ?? World.FirstDay;
     }

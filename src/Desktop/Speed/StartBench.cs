@@ -17,7 +17,7 @@ static class StartBench
             own.Start();
             beside?.Start();
         }
-        return new { start = own.Summary, beside = beside?.Summary };
+        return new { start = own.SumUp(), beside = beside?.SumUp() };
     }
 
     /// <summary>As <see cref="FirstTap.Cost"/> tells it.</summary>
@@ -29,24 +29,22 @@ static class StartBench
         readonly string data = Directory.CreateTempSubdirectory("brightwin-").FullName;
         readonly List<StartCost> costs = [];
 
-        public object Summary
+        /// <summary>Ends the series: its player goes.</summary>
+        public object SumUp()
         {
-            get
+            Directory.Delete(data, true);
+            var warm = costs[1..];
+            double Median(Func<StartCost, double> part) => warm.Select(part).Order().ElementAt(warm.Count / 2);
+            return new
             {
-                Directory.Delete(data, true);
-                var warm = costs[1..];
-                double Median(Func<StartCost, double> part) => warm.Select(part).Order().ElementAt(warm.Count / 2);
-                return new
-                {
-                    // a new player is greeted with a gift, whose coins take three seconds to fly
-                    firstMs = costs[0].ShownMs,
-                    medianMs = Median(cost => cost.StartMs),
-                    worstMs = warm.Max(cost => cost.StartMs),
-                    mainThreadMs = Median(cost => cost.MainThreadMs),
-                    megabytes = Median(cost => cost.Megabytes),
-                    peakMegabytes = warm.Max(cost => cost.PeakMegabytes),
-                };
-            }
+                // a new player is greeted with a gift, whose coins take three seconds to fly
+                firstMs = costs[0].ShownMs,
+                medianMs = Median(cost => cost.StartMs),
+                worstMs = warm.Max(cost => cost.StartMs),
+                mainThreadMs = Median(cost => cost.MainThreadMs),
+                megabytes = Median(cost => cost.Megabytes),
+                peakMegabytes = warm.Max(cost => cost.PeakMegabytes),
+            };
         }
 
         public void Start()

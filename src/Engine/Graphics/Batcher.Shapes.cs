@@ -50,6 +50,8 @@ public sealed unsafe partial class Batcher
         var smallest = Vector4.Min(Vector4.Min(a, b), Vector4.Min(c, d));
         var largest = Vector4.Max(Vector4.Max(a, b), Vector4.Max(c, d));
         var area = new Vector4(smallest.X, smallest.Y, -largest.X, -largest.Y);
+        // the driver would prepare a call for it as well
+        if (!Vector4.LessThanAll(area, edges)) return;
 
         var additive = material is { Additive: true };
         if (material is { IsPlain: true }) material = null;

@@ -12,6 +12,9 @@ public sealed unsafe partial class Batcher
     Matrix4x4 view = Matrix4x4.Identity, sent = Matrix4x4.Identity;
     int viewVersion = 1;
     bool flat = true, hidden, depthTest;
+
+    // the right and upper edge of what the view shows, and the negatives of the others, in the world
+    Vector4 edges = new(float.PositiveInfinity);
     Extent viewport;
     MaskStep mask;
     uint screenFramebuffer;
@@ -203,10 +206,20 @@ public sealed unsafe partial class Batcher
     void SendView()
     {
         flat = view.M14 == 0 && view.M24 == 0 && view.M34 == 0 && view.M31 == 0 && view.M32 == 0;
+        edges = FindEdges();
         sent = view;
         // pictures keep their upper row first, framebuffers their lower one
         if (target is not null) sent *= Matrix4x4.CreateScale(1, -1, 1);
         viewVersion++;
+    }
+
+    Vector4 FindEdges()
+    {
+        if (!flat || !Matrix4x4.Invert(view, out var back)) return new(float.PositiveInfinity);
+
+        var middle = Vector2.Transform(Vector2.Zero, back);
+        var reach = Vector2.Abs(new(back.M11, back.M12)) + Vector2.Abs(new(back.M21, back.M22));
+        return new(middle + reach, reach.X - middle.X, reach.Y - middle.Y);
     }
 
     void ApplyClip()

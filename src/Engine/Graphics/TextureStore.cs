@@ -38,7 +38,7 @@ sealed unsafe class TextureStore(GL gl)
     readonly bool reserves = gl.IsExtensionPresent("GL_ARB_texture_storage");
     readonly SharedPixels? shared = SharedPixels.With(gl);
     readonly UsedLists? lists = UsedLists.With(gl);
-    bool hasFreed;
+    bool hasFreed, hasSent, hadSent;
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -109,11 +109,11 @@ sealed unsafe class TextureStore(GL gl)
         return texture;
     }
 
-    /// <summary>Call it when a picture has just been sent to the driver: what was freed then leaves memory.</summary>
+    /// <summary>Call it when a picture has just been sent to the driver. What was freed then leaves memory, and so do the parts into which new textures split the picture before.</summary>
     public void EndFrame()
     {
-        if (hasFreed) lists?.Clear();
-        hasFreed = false;
+        if (hasFreed || (hadSent && !hasSent)) lists?.Clear();
+        (hasFreed, hadSent, hasSent) = (false, hasSent, false);
     }
 
     public void Free(GpuTexture texture)
@@ -134,6 +134,7 @@ sealed unsafe class TextureStore(GL gl)
 
     GpuTexture Upload(PixelSheet sheet)
     {
+        hasSent = true;
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
         if (sheet.IsTarget)
         {
@@ -177,6 +178,7 @@ sealed unsafe class TextureStore(GL gl)
     /// <summary>Leaves pixels where the driver fetches them in its own time: what gives a texture its content takes them from there, until <see cref="EndStage"/>.</summary>
     public void Stage(ReadOnlySpan<byte> pixels)
     {
+        hasSent = true;
         if (staging == 0)
         {
             staging = gl.GenBuffer();

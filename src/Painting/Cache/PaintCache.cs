@@ -9,21 +9,19 @@ namespace Brightwin.Painting;
 /// </summary>
 public sealed class PaintCache
 {
-    static readonly int MostHands = Math.Max(1, Environment.ProcessorCount - 1);
-
     readonly PaintFolder files;
     readonly KnownSums sums;
-    readonly ConcurrentDictionary<string, Lazy<Task<byte[]>>> running = new();
+    readonly ConcurrentDictionary<string, Task> running = new();
     readonly ConcurrentStack<Task> waiting = new();
-    readonly SemaphoreSlim hands = new(MostHands);
+    readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
 
     /// <param name="limit">Bytes that the folder may hold.</param>
     /// <param name="shipped">Where paintings lie that came with the program; none = beside it.</param>
     public PaintCache(string folder, long limit = 1L << 30, string? shipped = null) =>
         sums = new(files = new(folder, limit, shipped ?? Path.Combine(AppContext.BaseDirectory, "paintings")));
 
-    /// <summary>Raised on any thread when nothing is left to paint.</summary>
-    public event Action? Rested;
+    /// <summary>Raised on any thread after each new painting.</summary>
+    public event Action? Painted;
 
     /// <summary>The atlas from disk, or painted now and stored.</summary>
     /// <param name="name">What it is, for the file's name.</param>
@@ -44,34 +42,51 @@ public sealed class PaintCache
         });
 
     // What is new is read back from its bytes: the first run then shows exactly what later runs will show.
-    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<ReadOnlySpan<byte>, T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
+    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<ReadOnlySpan<byte>, T> read, Func<SKData> paint) where T : class => Task.Run(async () =>
     {
         var file = $"{name}-{sums.Of($"{kind} {name} {wish}", () => recipe() + PaintFile.Form)}{kind}";
-        if (files.Read(file, read) is { } stored) return stored;
-        try
+        while (true)
         {
-            return read(await running.GetOrAdd(file, _ => new(() => InTurn(() => Fetch(file, paint)))).Value);
-        }
-        finally
-        {
-            running.TryRemove(file, out _);
+            if (files.Read(file, read) is { } stored) return stored;
+            var own = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            var first = running.GetOrAdd(file, own.Task);
+            if (first != own.Task)
+            {
+                await first;
+                continue;
+            }
+            try
+            {
+                return await InTurn(() => Fetch(file, read, paint));
+            }
+            finally
+            {
+                running.TryRemove(file, out _);
+                own.SetResult();
+            }
         }
     });
 
-    // while it waited for its turn, another game or program may have painted it
-    byte[] Fetch(string file, Func<byte[]> paint) =>
-        files.Read(file, bytes => PaintFile.IsWhole(bytes) ? bytes.ToArray() : null) ?? files.Write(file, paint());
+    T Fetch<T>(string file, Func<ReadOnlySpan<byte>, T> read, Func<SKData> paint) where T : class
+    {
+        // while it waited for its turn, another game or program may have painted it
+        if (files.Read(file, read) is { } stored) return stored;
+        using var painted = paint();
+        files.Write(file, painted.AsSpan());
+        return read(painted.AsSpan());
+    }
 
     /// <summary>The latest wish goes first: what the player looks at now doesn't wait for all that he has scrolled past.</summary>
-    async Task<byte[]> InTurn(Func<byte[]> work)
+    async Task<T> InTurn<T>(Func<T> work)
     {
-        var own = new Task<byte[]>(work);
+        var own = new Task<T>(work);
         waiting.Push(own);
         await hands.WaitAsync();
         if (waiting.TryPop(out var latest)) latest.RunSynchronously();
         // it would hold megabytes of blurred pictures until the next collection
         SKGraphics.PurgeAllCaches();
-        if (hands.Release() == MostHands - 1) Rested?.Invoke();
+        hands.Release();
+        Painted?.Invoke();
         return await own;
     }
 }

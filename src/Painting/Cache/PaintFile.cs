@@ -7,12 +7,29 @@ namespace Brightwin.Painting;
 /// <summary>How painted things lie on disk: a checksum, then an atlas as its sprites and a PNG a page, or a sound as its samples; long ones are packed.</summary>
 static class PaintFile
 {
-    /// <summary>Names the form of these files. Whoever changes that changes the name too, and all is painted anew.</summary>
-    public const string Form = "9EEF7AC7EFF976AC83CF";
+    /// <summary>Whoever changes the form of these files gives it the next number: all is painted anew then.</summary>
+    public const string Form = "2";
 
     const int SumLength = 32;
 
-    public static byte[] Write(PaintedAtlas atlas) => Seal(writer =>
+    /// <summary>The file, outside the managed heap, where its megabytes would lie until they are collected.</summary>
+    public static SKData Write(PaintedAtlas atlas)
+    {
+        const int roomForNumbers = 64, bytesInALetter = 3;
+
+        var pages = atlas.Pages.Select(Encode).ToArray();
+        var file = Seal(pages.Sum(png => png.Size + sizeof(int)) + roomForNumbers + atlas.Sprites.Keys.Sum(name => roomForNumbers + bytesInALetter * name.Length), writer => Write(writer, atlas, pages));
+        Array.ForEach(pages, png => png.Dispose());
+        return file;
+    }
+
+    static SKData Encode(SKBitmap page)
+    {
+        using var pixels = page.PeekPixels();
+        return pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1)) ?? throw new InvalidDataException("the picture cannot be encoded");
+    }
+
+    static void Write(BinaryWriter writer, PaintedAtlas atlas, SKData[] pages)
     {
         writer.Write(atlas.Sprites.Count);
         foreach (var (name, sprite) in atlas.Sprites)
@@ -21,15 +38,13 @@ static class PaintFile
             int[] numbers = [sprite.X, sprite.Y, sprite.Width, sprite.Height, sprite.Left, sprite.Top, sprite.Right, sprite.Bottom, sprite.Page];
             foreach (var number in numbers) writer.Write(number);
         }
-        writer.Write(atlas.Pages.Count);
-        foreach (var page in atlas.Pages)
+        writer.Write(pages.Length);
+        foreach (var png in pages)
         {
-            using var pixels = page.PeekPixels();
-            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1)) ?? throw new InvalidDataException("the picture cannot be encoded");
             writer.Write((int)png.Size);
             writer.Write(png.AsSpan());
         }
-    });
+    }
 
     public static unsafe PaintedAtlas ReadAtlas(ReadOnlySpan<byte> file)
     {
@@ -66,7 +81,7 @@ static class PaintFile
             ?? throw new InvalidDataException("the picture cannot be decoded");
     }
 
-    public static byte[] Write(PaintedSound sound) => Seal(writer =>
+    public static SKData Write(PaintedSound sound) => Seal(sizeof(short) * sound.Samples.Length + PackedSamples.PageLength * sizeof(int), writer =>
     {
         const float longestUnpacked = 10;
         var isPacked = sound.Seconds > longestUnpacked;
@@ -92,15 +107,14 @@ static class PaintFile
         return isPacked ? new(new PackedSamples(bytes.ToArray(), channels, length), rate) : new(MemoryMarshal.Cast<byte, short>(bytes).ToArray(), channels, rate);
     }
 
-    static byte[] Seal(Action<BinaryWriter> write)
+    /// <param name="room">Bytes that it may write; what it leaves takes no memory.</param>
+    static unsafe SKData Seal(long room, Action<BinaryWriter> write)
     {
-        var stream = new MemoryStream();
-        stream.Write(new byte[SumLength]);
-        using var writer = new BinaryWriter(stream);
+        using var all = SKData.Create(SumLength + room);
+        using var writer = new BinaryWriter(new UnmanagedMemoryStream((byte*)all.Data, all.Size, all.Size, FileAccess.Write) { Position = SumLength });
         write(writer);
-        // a single page or tune, written last, fills the stream to its end
-        var file = stream.Capacity == stream.Length ? stream.GetBuffer() : stream.ToArray();
-        SHA256.HashData(file.AsSpan(SumLength), file);
+        var file = all.Subset(0, (ulong)writer.BaseStream.Position);
+        SHA256.HashData(file.Span[SumLength..], file.Span);
         return file;
     }
 

@@ -58,8 +58,8 @@ sealed class PaintFolder(string folder, long limit, string shipped)
         }
     }
 
-    /// <summary>Stores the bytes if it can, and hands them on.</summary>
-    public byte[] Write(string name, byte[] bytes)
+    /// <summary>Stores the bytes if it can.</summary>
+    public void Write(string name, ReadOnlySpan<byte> bytes)
     {
         var file = Path.Combine(folder, name);
         try
@@ -82,7 +82,6 @@ sealed class PaintFolder(string folder, long limit, string shipped)
         {
             Log.Warn($"{folder} could not take {name}, which may be painted at every start: {e.Message}");
         }
-        return bytes;
     }
 
     /// <summary>Adds a line to a file that may be lost without harm.</summary>

@@ -45,7 +45,8 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
             _ => Trimmed,
         };
         band();
-        foreach (var corner in board.EndCorners(Breadth * 0.42f)) Corner(corner.X, corner.Y);
+        // clear of the board: the shade before its drums would darken them
+        foreach (var corner in board.EndCorners(Breadth * 0.76f)) Corner(corner.X, corner.Y);
     }
 
     /// <summary>The art's picture, or a jewel for the styles that want one.</summary>

@@ -60,6 +60,7 @@ static class TilePainter
         var pixels = (int)(size * 1.75f);
         using var large = Easel.Paint(pixels, pixels, inner => inner.At(pixels * 0.07f, pixels * 0.07f, pixels * 0.0086f, () => inner.Draw(PictureBook.Open(picture), dark.Darker(0.4f), 2.8f)));
         using var shadow = Ink.DropShadow(2, 6, 6, 0.7f);
+        using var filter = shadow.ImageFilter;
         canvas.Save();
         canvas.RotateDegrees(turn, x, y);
         canvas.Put(large, SKRect.Create(x - size * 0.58f, y - size * 0.58f, size * 1.16f, size * 1.16f), shadow);

@@ -27,6 +27,7 @@ public sealed class PaintedAssetsTests
         Assert.Equal((480, 560), Size("Knight_tile"));
         Assert.Equal((128, 128), Size("icon_rocket"));
         Assert.Null(Resources.Load<Picture>("Nobody_BG"));
+        Assert.Null(Resources.Load<Picture>("Knight_BG@wide"));
         Assert.All(["Knight", "Knight_title"], name => Assert.True(Resources.Load<Atlas>("logos")!.Has(name)));
 
         Assert.NotNull(Resources.Load<Waveform>("sounds/buttonClick"));
@@ -77,7 +78,6 @@ public sealed class PaintedAssetsTests
             host.Run(2);
             Assert.Equal((painted, true, painted == 1280), (texture.mainTexture!.Width, texture.mainTexture.IsReady, usual.IsReady));
         }
-        Assert.Null(Resources.Load<Picture>("Knight_BG@of-a-later-version"));
     }
 
     [Fact]

@@ -45,6 +45,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_lies_outside_the_view_is_left_out_however_it_is_turned()
+    {
+        Batcher.View = Matrix4x4.CreateTranslation(-30, 8, 0) * Matrix4x4.CreateRotationZ(0.6f) * Matrix4x4.CreateScale(0.1f, 0.2f, 1);
+        Batcher.Quad(null, new Extent(60, -8, 61, -7), Color.White);
+        Batcher.Flush();
+        Assert.Equal(0, Batcher.Calls);
+
+        Matrix4x4.Invert(Batcher.View, out var back);
+        foreach (var (x, y) in new[] { (2, 2), (97, 2), (2, 77), (97, 77) })
+        {
+            var corner = Vector2.Transform(new(x / 50f - 1, 1 - y / 40f), back);
+            Batcher.Quad(null, Extent.Around(corner, Vector2.One), Color.White);
+            Same(0xffffff, x, y);
+        }
+    }
+
+    [Fact]
     public void Sliced_pictures_keep_their_borders()
     {
         var picture = Ring().WithBorders(new(2, 2, 2, 2));

@@ -61,6 +61,16 @@ public sealed class BigWinTests : IDisposable
         Assert.Equal(("HUGE!", 1f, true), (window.crescendo.textLabel.text, window.panel.alpha, window.skipButton.Active));
     }
 
+    [Fact]
+    public void After_respins_the_whole_series_is_reckoned_up_to_the_highest_bet()
+    {
+        var (machine, highest) = (SlotMachine.Current, Economy.getBet(Economy.getBetCount() - 1));
+        (machine.spinBetLevel, machine.finalCreditPayout) = (highest / 4, 10);
+        var window = Show<BigWinEffect>(1000);
+        game.RunUntil(() => window.Running, "the window");
+        Assert.Equal(Localization.Format("at_max_bet_x", "4,000"), window.Object.GetBelow<BigWinMaxBetUI>()!.amountLabel.text);
+    }
+
     [Theory]
     [InlineData("big-win")]
     [InlineData("five-of-a-kind")]

@@ -161,12 +161,6 @@ public sealed unsafe class Display : IDisposable
         BeginFrame();
     }
 
-    /// <summary>
-    /// Holds the next picture back until this one is drawn, as a window does. Off screen the driver would run ahead, and keep for
-    /// each picture under way what it shows, textures included that have been freed since.
-    /// </summary>
-    public void AwaitDrawn() => surface.Gl.Finish();
-
     /// <summary>Gives an off-screen display another size; a window follows its user.</summary>
     public void Resize(int width, int height)
     {

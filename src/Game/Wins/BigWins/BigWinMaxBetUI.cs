@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Tells what the spin would have paid at the highest bet, to a player who has bet less.</summary>
+/// <summary>Tells what the win, of a spin or of a series of respins, would have been at the highest bet, to a player who has bet less.</summary>
 public sealed class BigWinMaxBetUI : Component
 {
     public Label amountLabel;
@@ -12,9 +12,8 @@ public sealed class BigWinMaxBetUI : Component
 
     protected override void OnEnable()
     {
-        var machine = SlotMachine.Current;
-        var highest = Economy.getBet(Economy.getBetCount() - 1);
-        plate.SetActive(machine.finalCreditPayout > 0 && machine.spinBetLevel < highest);
-        if (plate.ActiveSelf) SetLabel(machine.finalCreditPayout / machine.spinBetLevel * highest);
+        var (bet, highest) = (SlotMachine.Current.spinBetLevel, Economy.getBet(Economy.getBetCount() - 1));
+        plate.SetActive(bet > 0 && bet < highest);
+        if (plate.ActiveSelf) SetLabel(BigWinEffect.FinalCreditPayout / bet * highest);
     }
 }

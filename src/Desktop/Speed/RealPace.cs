@@ -18,7 +18,6 @@ sealed class RealPace(Display display)
     {
         Screen.Draw();
         display.Present();
-        display.AwaitDrawn();
         var left = GameHost.Frame - Stopwatch.GetElapsedTime(last).TotalSeconds;
         if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
 
