@@ -34,10 +34,12 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The store, loaded when it is first asked for.</summary>
     public static StoreViewUI GetInstance() => StoreRootOnDemand.Instance.Store;
 
-    /// <summary>A finger lies on a button for the store.</summary>
+    /// <summary>A finger lies on a button for the store: that is loaded if need be, and its pictures come.</summary>
     public static void Expect()
     {
-        if (Instance is not { isOpen: false } store) return;
+        var store = GetInstance();
+        if (store.isOpen) return;
+        store.RefreshTabs();
         ComingPictures.Fetch(store.StoreCamera.Object);
         ComingPictures.Fetch(store.storeWindow.Object);
     }
