@@ -5,6 +5,8 @@ namespace Brightwin;
 /// <summary>Fades one transition in, holds it until the next scene stands, and takes it away again.</summary>
 public sealed class TransitionCurtain : Component
 {
+    const float LongestWaitForMachines = 1;
+
     public Panel panel;
     public float fadeIn = 0.3f;
     public float fadeOut = 0.4f;
@@ -24,6 +26,8 @@ public sealed class TransitionCurtain : Component
         }
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
+        // a lobby stands some frames before the machines on its shelves
+        for (var waited = 0f; waited < LongestWaitForMachines && MachineStateManager_03.Instance is { IsComplete: false }; waited += Time.RealDelta) yield return null;
         yield return Fade(1, 0, fadeOut);
         TransitionUI.Instance?.DeactivateAllTransitions();
     }
