@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The pictures that the lobby shows first. Each start notes them, and the next has them made while the lobby is still being built.</summary>
 static class FirstPictures
 {
-    const string Key = "LobbyFirstPictures";
+    const string Key = "PicturesSeenFirst";
     const char Between = '|';
 
     public static void Begin()
