@@ -41,12 +41,11 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     protected override void OnStart()
     {
         LoadingDialogPlugin.ShowOnlyLoadAnim();
+        FirstPictures.Begin();
         tweenSlider.OnTweenComplete.Add(SliderFinishedSlide);
         StartRoutine(LoadScene());
         StartRoutine(WatchProgress());
         SetSlider(0.25f);
-        // last, as the notes of another version may name pictures that this one can't read
-        FirstPictures.Begin();
     }
 
     protected override void OnLateUpdate() => label.text = $"{slider.value * 100:###}%";
