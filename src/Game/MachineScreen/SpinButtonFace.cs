@@ -19,7 +19,7 @@ public sealed class SpinButtonFace : Component
 
     /// <summary>Whether the next spin can't begin yet, as while a feature pays.</summary>
     static bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !IsTurning
-        && (reels.spinState != ReelsManager.SpinState.Idle || !SlotsEngine.Instance.IsIdle);
+        && (reels.spinState != ReelsManager.SpinState.Idle || !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack);
 
     protected override void OnStart()
     {
@@ -32,7 +32,8 @@ public sealed class SpinButtonFace : Component
         if (Get<Button>() is not { } button) return;
         // a button that is off is dark already
         var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
-        waited = waits ? waited + Time.RealDelta : 0;
+        // a celebration is no ordinary end of a spin
+        waited = !waits ? 0 : ReelsManager.Instance!.IsCelebrating ? SecondsUntilDark + 1 : waited + Time.RealDelta;
         if (isDark == waited > SecondsUntilDark) return;
 
         isDark = !isDark;
