@@ -178,6 +178,19 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
+    public void Tokens_belong_to_the_bet_that_has_paid_for_them()
+    {
+        var machine = new ZaroVareSlotMachine();
+        Spin(machine, noTokens, change: () => machine.SetSymbol(1, 0, "s3"));
+        machine.InsertToken(SpinType.NORMAL, 1000, 1);
+        Spin(machine, noTokens, change: () => machine.SetSymbol(2, 0, "s1"));
+        Assert.Equal(("-----", "0 0 1 0 0"), (WildReels(machine), string.Join(' ', machine.wildReelTokens)));
+
+        Spin(machine, noTokens);
+        Assert.Equal(("-w---", "0 -2 0 0 0"), (WildReels(machine), string.Join(' ', machine.wildReelTokens)));
+    }
+
+    [Fact]
     public void Free_spins_and_their_replay_begin_at_two_tokens_and_outlast_a_wild_reel()
     {
         var machine = new ZaroVareSlotMachine();
