@@ -197,6 +197,36 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void What_was_bought_since_a_backup_was_put_back_comes_on_top_of_the_servers_record()
+    {
+        var settings = Path.Combine(folder, "a", "settings.json");
+        using (var run = Start()) run.Flush();
+        var backup = File.ReadAllBytes(settings);
+        using (var run = Start())
+        {
+            (run.Player.level, run.Player.credits, run.Player.VipPonts, run.Player.TotalPurchase) = (7, 7000, 100, 5);
+            run.Flush();
+        }
+
+        File.WriteAllBytes(settings, backup);
+        server.Mood = ServerMood.Failing;
+        foreach (var price in new[] { 2, 3 })
+        {
+            using var run = Start();
+            Wallet.Pay(100 * price, "PurchasesHandler", () => run.Player.TotalPurchase += price);
+            run.Player.VipPonts += price;
+            run.Flush();
+        }
+        server.Mood = ServerMood.Normal;
+        using var last = Start();
+        for (var i = 0; i < 2; i++)
+        {
+            last.Flush();
+            Assert.Equal((7, 7500m, 105, 10f), (last.Player.level, last.Player.credits, last.Player.VipPonts, last.Player.TotalPurchase));
+        }
+    }
+
+    [Fact]
     public void The_server_may_ask_for_a_copy_of_the_record_and_gets_no_secrets()
     {
         using var run = Start();
