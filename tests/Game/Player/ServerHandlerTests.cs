@@ -280,6 +280,29 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_was_set_back_pays_no_award_again_and_none_of_its_next_is_taken_for_an_old_one()
+    {
+        var now = World.FirstDay;
+        var (data, backup) = (Path.Combine(folder, "server"), Path.Combine(folder, "backup.db"));
+        using var run = Start();
+        void Serve(string award, int flushes)
+        {
+            using var kept = new GameServer(data) { Clock = () => now += TimeSpan.FromMinutes(1) };
+            App.ApiRequester = new(kept.Address);
+            if (award != "") kept.Feature<ServerDeliveries>().AddAward(run.Player.id, "chances", award);
+            for (var i = 0; i < flushes; i++) run.Flush();
+        }
+
+        Serve("", flushes: 1);
+        Serve("2", flushes: 0);
+        File.Copy(Path.Combine(data, "server.db"), backup);
+        Serve("", flushes: 2);
+        File.Copy(backup, Path.Combine(data, "server.db"), overwrite: true);
+        Serve("30", flushes: 2);
+        Assert.Equal(32, BonusWheelRecord.Current.wheel_spins);
+    }
+
+    [Fact]
     public void A_stored_award_of_chances_is_granted_at_one_start_only()
     {
         using (Start())
