@@ -9,12 +9,12 @@ public sealed class WindowLookTests
 
     [SideBySide]
     [MemberData(nameof(Windows))]
-    public void A_window_shows_with_its_sample_and_has_a_way_out(string window)
+    public void A_window_shows_with_its_sample_can_be_read_and_has_a_way_out(string window)
     {
         var name = Path.GetFileName(window);
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
 
-        run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "rest"]);
+        run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "expect-legible", "rest"]);
 
         run.AssertPassed();
     }
