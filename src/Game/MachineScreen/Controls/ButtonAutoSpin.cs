@@ -8,6 +8,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 {
     const int Space = ' ';
 
+    /// <summary>A tap lasts no longer.</summary>
+    const float SecondsOfTap = 0.3f;
+
     float holdTime;
     bool holding;
 
@@ -24,6 +27,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     public bool autoSpinActive { get; private set; }
 
+    /// <summary>It is held down for auto-spin, and not just tapped.</summary>
+    public bool IsHeld => holding && holdTime > SecondsOfTap;
+
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }
 
@@ -32,8 +38,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>Windows that stand in no queue.</summary>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
-    /// <summary>Whether a window is on screen; the pointer doesn't reach the button then, and the space bar must not either.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || coveredBy.IsTrue() || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+    /// <summary>Whether a window keeps the pointer from the button; the space bar must not reach it either.</summary>
+    static bool IsCovered => StoreViewUI.IsOpen || coveredBy.IsTrue() || AbstractWindowsManager.Instance is { HoldsSpin: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
     static bool RoundAsks => !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
