@@ -26,7 +26,7 @@ public sealed class PlaceScenery : Component
     protected override void OnCreate()
     {
         var inSeason = $"{place}-{seasons[DateTimeCheat.Now.Month % 12 / 3]}";
-        scenery.mainTexture = Find(inSeason) ?? Find(place);
+        scenery.mainTexture = Painted(inSeason) ?? Painted(place);
         var part = Part(scenery.Size.X / scenery.Size.Y * scene.Y / scene.X);
         scenery.uvRect = part;
         if ((Resources.Load<Template>(Moving + inSeason) ?? Resources.Load<Template>(Moving + place)) is not { } moving) return;
@@ -48,8 +48,8 @@ public sealed class PlaceScenery : Component
 
     protected override void OnDisable()
     {
-        var picture = scenery.mainTexture;
-        if (picture is not null && !Find.All<PlaceScenery>().Exists(other => other != this && other.Running && other.scenery.mainTexture == picture)) LateAssets.Release(picture);
+        // a window that opens another one may stand in the same place
+        if (scenery.mainTexture is { } picture && !Find.All<PlaceScenery>().Exists(other => other.Running && other.scenery.mainTexture == picture)) LateAssets.Release(picture);
     }
 
     protected override void OnUpdate()
@@ -57,7 +57,7 @@ public sealed class PlaceScenery : Component
         if (scenery.alpha < 1 && scenery.mainTexture is { IsReady: true }) scenery.alpha += Time.Delta / SecondsToAppear;
     }
 
-    static Picture? Find(string name) => Resources.Load<Picture>(ScreenPicture.Fit("place_" + name));
+    static Picture? Painted(string name) => Resources.Load<Picture>(ScreenPicture.Fit("place_" + name));
 
     /// <summary>The largest part of the picture that has the shape of the frame, in widths of the picture's own.</summary>
     static Vector4 Part(float shape) => shape < 1 ? new((1 - shape) / 2, 0, shape, 1) : new(0, (1 - 1 / shape) / 2, 1, 1 / shape);
