@@ -8,12 +8,12 @@ public sealed class SpinButtonFace : Component
 
     public Sprite face;
 
-    /// <summary>Tells how to start auto-spin while there is nothing to stop.</summary>
-    public SceneObject hint;
+    /// <summary>Tells how to start auto-spin while there is nothing to stop, and that holding the button counts.</summary>
+    public Label hint;
 
     Color rest;
-    float waited;
-    bool isDark;
+    double waitsSince = double.PositiveInfinity;
+    bool isDark, isHeld;
 
     static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
 
@@ -29,12 +29,20 @@ public sealed class SpinButtonFace : Component
 
     protected override void OnUpdate()
     {
+        if (isHeld != ButtonAutoSpin.Instance is { IsHeld: true })
+        {
+            isHeld = !isHeld;
+            ShowHint();
+        }
+
         if (Get<Button>() is not { } button) return;
         // a button that is off is dark already
         var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
+        var now = World.Current.RealNow;
+        waitsSince = waits ? Math.Min(waitsSince, now) : double.PositiveInfinity;
         // a celebration is no ordinary end of a spin
-        waited = !waits ? 0 : ReelsManager.Instance!.IsCelebrating ? SecondsUntilDark + 1 : waited + Time.RealDelta;
-        if (isDark == waited > SecondsUntilDark) return;
+        var becomesDark = waits && (ReelsManager.Instance is { IsCelebrating: true } || now - waitsSince > SecondsUntilDark);
+        if (isDark == becomesDark) return;
 
         isDark = !isDark;
         button.defaultColor = isDark ? rest.Shade(0.5f) : rest;
@@ -51,6 +59,12 @@ public sealed class SpinButtonFace : Component
     {
         // as long as the button's text says so
         face.sprite = auto ? "button_spin_auto" : IsTurning ? "button_spin_stop" : "button_spin";
-        hint.SetActive(!IsTurning);
+        ShowHint();
+    }
+
+    void ShowHint()
+    {
+        hint.Object.SetActive(isHeld || !IsTurning);
+        hint.text = Localization.Localize(isHeld ? "keep_holding" : "hold_for_auto");
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class ReelsManager
     public bool playingBigWinEffect => openWinShows > 0;
 
     /// <summary>The win has a celebration, which runs or is about to begin.</summary>
-    public bool IsCelebrating => celebrationIsComing || playingBigWinEffect;
+    public bool IsCelebrating => playingBigWinEffect || (celebrationIsComing && SlotMachine.Current.bigWin);
 
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
@@ -130,10 +130,10 @@ public sealed partial class ReelsManager
         var machine = SlotMachine.Current;
         var tier = machine.bigWin ? machine.GetBigWinNumber(isFreeSpin) : 0;
         if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
-        else if (!jackpotWonThisSet) PlaySoundOfWin();
-
-        if (HasFiveOfAKindWindow && winWindows is not null)
+        else if (HasFiveOfAKindWindow && winWindows is not null)
+            // it brings the win's fanfare
             AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
+        else if (!jackpotWonThisSet) PlaySoundOfWin();
         HoldToasts(true);
     }
 

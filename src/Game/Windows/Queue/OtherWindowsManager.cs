@@ -49,6 +49,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin
         || (CurrentActiveQueuedWindow == null && (waitsForWin || selection is { IsDone: false }) && queuedWindows.Exists(WillHoldSpin));
 
+    public override bool TakesAllTaps => CurrentActiveQueuedWindow is { Destroyed: false, AllowClickThrough: false };
+
     public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
 
     public override int GetQueuedWindowsCount() => queuedWindows.Count;
