@@ -33,8 +33,8 @@ public sealed class OutcomeControlTests : IDisposable
 
         SlotsEngine.Instance.AdjustBetLevel(2);
         Assert.Equal(Aim(6, 6000, 6000), machine.Wish());
-        SlotsEngine.Instance.AdjustBetLevel(50);
-        Assert.Equal(Aim(3, 150_000, 3000), machine.Wish());
+        SlotsEngine.Instance.AdjustBetLevel(25);
+        Assert.Equal(Aim(3, 75_000, 3000), machine.Wish());
 
         Be(9, 100);
         SlotsEngine.Instance.AdjustBetLevel(1);
@@ -43,6 +43,19 @@ public sealed class OutcomeControlTests : IDisposable
         Assert.Equal(nothing, machine.Wish());
         SlotsRNGGod.extraFTUXSpins = 2;
         Assert.Equal((nothing, 1), (machine.Wish(), SlotsRNGGod.extraFTUXSpins));
+    }
+
+    [Fact]
+    public void Nobody_is_saved_from_staking_all_that_he_has()
+    {
+        SlotsEngine.Instance.AdjustBetLevel(26);
+        Be(3, 0);
+        Assert.Equal(nothing, machine.Wish());
+        Be(20, 0);
+        PlayerEngagement.earlySessionSpins = 1;
+        Assert.Equal(nothing, machine.Wish());
+        SlotsRNGGod.boostedSpins = 1;
+        Assert.Equal(hit, machine.Wish());
     }
 
     [Fact]

@@ -9,8 +9,8 @@ public static class SlotsRNGGod
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
 
-    /// <summary>A first visit helps spins up to this part of a new player's credits. Without a limit its gain would grow with the bet.</summary>
-    const decimal firstVisitShare = 1 / 8m;
+    /// <summary>Of what a new player begins with.</summary>
+    const decimal modestShare = 1 / 8m;
 
     const string versionKey = "last_app_version";
 
@@ -75,6 +75,9 @@ public static class SlotsRNGGod
     /// <summary>The version that ran before this start.</summary>
     public static string lastAppVersion => luck.Value.lastVersion;
 
+    /// <summary>Whether a spin suits a newcomer. Sure wins for dearer ones would pay whoever stakes all that he has.</summary>
+    public static bool isModest(decimal price) => price <= Economy.initialCredits * modestShare;
+
     public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
 
     public static bool isInFTUXDropoff() => App.Player.level <= maxFTUXDropoffLevel;
@@ -122,7 +125,7 @@ public static class SlotsRNGGod
             mini = RandomSet.singleInRange(0, 4) == 0;
         }
 
-        var helpsVisit = firstVisitSpins > 0 && price <= Economy.initialCredits * firstVisitShare;
+        var helpsVisit = firstVisitSpins > 0 && isModest(price);
         firstVisitSpins = Math.Max(firstVisitSpins - 1, 0);
 
         if (boostedSpins < 1 && !helpsVisit && !mini && !LuckyDay.hasLuckySpins()) return false;
