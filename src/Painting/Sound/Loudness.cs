@@ -21,7 +21,7 @@ public readonly record struct Loudness(double Whole, double Loudest)
         return Judge(power, (sound.Channels == 1 ? 2.0 : 1) / (Step(sound.Rate) * StepsPerBlock));
     }
 
-    internal static Loudness Of(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right)
+    public static Loudness Of(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right)
     {
         var power = Silent(rate, left.Length);
         Hear(rate, left, power);
