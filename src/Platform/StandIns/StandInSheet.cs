@@ -55,7 +55,9 @@ public sealed class StandInSheet : Component
             choice[index].Object.Name = "StandIn" + one.Caption.Replace(" ", "");
             choice[index].Object.GetBelow<Label>()!.text = one.Caption.ToUpperInvariant();
             face[index].sprite = one == usual ? "button_green" : "button_purple";
-            if (one.Caption == "") choice[index].Object.LocalScale = Vector3.Zero;
+            if (one.Caption != "") continue;
+            choice[index].Object.LocalScale = Vector3.Zero;
+            choice[index].interactable = false;
         }
         choices.Reposition();
     }
