@@ -15,7 +15,7 @@ public sealed class SettingsStore
     /// <summary>What the save before the last held when this store was opened.</summary>
     Dictionary<string, object>? previous;
 
-    bool changed, isSaveWanted, isFailureLogged, isSealed;
+    bool changed, isSaveWanted, isFailureLogged, isSealed, isSecured;
     int holds;
 
     /// <summary>Opens the store of this folder; an empty name keeps everything in memory.</summary>
@@ -84,7 +84,7 @@ public sealed class SettingsStore
         isSaveWanted = holds > 0;
         if (isSaveWanted || isSealed || writer is null || !(changed || IsFailing)) return;
         LogFailure();
-        changed = false;
+        changed = isSecured = false;
         SaveCount++;
         Saving?.Invoke();
         writer.Hand(new(values));
@@ -94,6 +94,29 @@ public sealed class SettingsStore
     public bool Save()
     {
         SaveInBackground();
+        return AwaitSaves() && (writer is null || !changed);
+    }
+
+    /// <summary>
+    /// Saves, and ends when both files hold what was written, so that not even a damaged one loses it. Only then may somebody
+    /// else forget his copy: a seller an order that was delivered, a server a gift that has arrived.
+    /// </summary>
+    public Task Secure()
+    {
+        SaveInBackground();
+        if (writer is null) return Task.CompletedTask;
+        if (!isSecured && !isSealed && holds == 0)
+        {
+            isSecured = true;
+            writer.Hand(new(values), twice: true);
+        }
+        return writer.Writing;
+    }
+
+    /// <summary>Waits until both files hold all changes; false when that failed or is put off.</summary>
+    public bool SaveSecurely()
+    {
+        Secure().Wait();
         return AwaitSaves() && (writer is null || !changed);
     }
 

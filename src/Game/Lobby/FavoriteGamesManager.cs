@@ -36,17 +36,23 @@ public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
     }
 }
 
-/// <summary>Explains the favourites with four machines, of which the first is the player's own favourite if there is one.</summary>
+/// <summary>Explains the favourites with four machines: the player's own, each with a full heart, and others beside them.</summary>
 public sealed class FavoriteGamesInfoWindow : Component
 {
     public Texture[] machines = [];
+    public Sprite[] hearts = [];
 
     protected override void OnEnable()
     {
         var all = LevelManager.Instance!.AllMachines.Select(level => level.levelName).ToList();
-        var favorite = App.Player.Properties.favorite_machines.Take(1).Where(all.Contains).ToArray();
-        var others = all.Except(favorite).Skip(Chance.Range(0, all.Count - machines.Length));
-        foreach (var (texture, machine) in machines.Zip(favorite.Concat(others))) texture.picture = machine + "_tile";
+        var favorites = App.Player.Properties.favorite_machines.Where(all.Contains).Take(machines.Length).ToList();
+        var others = all.Except(App.Player.Properties.favorite_machines).ToList();
+        var shown = favorites.Concat(others.Skip(Chance.Range(0, Math.Max(others.Count - machines.Length, 0))));
+        foreach (var (index, machine) in shown.Take(machines.Length).Index())
+        {
+            machines[index].picture = machine + "_tile";
+            hearts[index].sprite = index < favorites.Count ? "heart_full" : "heart_empty";
+        }
     }
 }
 

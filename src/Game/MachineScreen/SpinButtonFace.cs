@@ -8,12 +8,12 @@ public sealed class SpinButtonFace : Component
 
     public Sprite face;
 
-    /// <summary>Tells how to start auto-spin while there is nothing to stop.</summary>
-    public SceneObject hint;
+    /// <summary>Tells how to start auto-spin while there is nothing to stop, and that holding the button counts.</summary>
+    public Label hint;
 
     Color rest;
     double waitsSince = double.PositiveInfinity;
-    bool isDark;
+    bool isDark, isHeld;
 
     static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
 
@@ -29,6 +29,12 @@ public sealed class SpinButtonFace : Component
 
     protected override void OnUpdate()
     {
+        if (isHeld != ButtonAutoSpin.Instance is { IsHeld: true })
+        {
+            isHeld = !isHeld;
+            ShowHint();
+        }
+
         if (Get<Button>() is not { } button) return;
         // a button that is off is dark already
         var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
@@ -51,6 +57,12 @@ public sealed class SpinButtonFace : Component
     {
         // as long as the button's text says so
         face.sprite = auto ? "button_spin_auto" : IsTurning ? "button_spin_stop" : "button_spin";
-        hint.SetActive(!IsTurning);
+        ShowHint();
+    }
+
+    void ShowHint()
+    {
+        hint.Object.SetActive(isHeld || !IsTurning);
+        hint.text = Localization.Localize(isHeld ? "keep_holding" : "hold_for_auto");
     }
 }

@@ -1,6 +1,9 @@
 namespace Brightwin;
 
-/// <summary>Turns the back key into a press of the red cross in reach or, without one, of the button that leads out of the present scene.</summary>
+/// <summary>
+/// Turns the back key into a press of the red cross in reach. Without one it presses the button that changes nothing, and where
+/// no window shows the one that leads out of the present scene.
+/// </summary>
 public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButtonController>
 {
     const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments", RedCross = "button_close", StaffLayer = "Staff";
@@ -36,9 +39,9 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             tool.Hide();
             return;
         }
-        if ((RedCrossInReach() ?? ClosingAreaInReach()) is { } cross)
+        if ((RedCrossInReach() ?? LastInReach(Find.All<BackKeyButton>().Select(mark => mark.Object))) is { } way)
         {
-            cross.Send("OnClick");
+            way.Send("OnClick");
             return;
         }
         if (StoreViewUI.IsOpen)
@@ -71,13 +74,14 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     };
 
     /// <summary>The button with a red cross that a tap would reach now; the last one lies in front. That of the lobby asks whether to quit, which comes after all else.</summary>
-    static SceneObject? RedCrossInReach() => Find.All<Sprite>()
+    static SceneObject? RedCrossInReach() => LastInReach(Find.All<Sprite>()
         .Where(face => face is { sprite: RedCross, Running: true } && face.Object.Layer != StaffLayer)
-        .Select(face => face.Object.GetAbove<Button>())
-        .Where(button => button is { interactable: true } && button.Get<QuitConfirmButton>() is null && Taps.On(button.Object)?.Target == button.Object)
-        .LastOrDefault()?.Object;
+        .Select(face => face.Object.GetAbove<Button>()?.Object)
+        .OfType<SceneObject>()
+        .Where(button => button.Get<QuitConfirmButton>() is null));
 
-    static SceneObject? ClosingAreaInReach() => Find.All<ClosingArea>().Select(area => area.Object).LastOrDefault(area => Taps.On(area)?.Target == area);
+    static SceneObject? LastInReach(IEnumerable<SceneObject> buttons) =>
+        buttons.LastOrDefault(button => button.Get<Button>() is not { interactable: false } && Taps.On(button)?.Target == button);
 
     static void PressWayOut()
     {

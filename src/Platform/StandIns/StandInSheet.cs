@@ -1,7 +1,13 @@
+using System.Numerics;
+
 namespace Brightwin.Platform;
 
-/// <summary>One button of a sheet. Its object is called "StandIn" and the caption without blanks, for scripts.</summary>
-public sealed record SheetChoice(string Caption, Action? Chosen = null);
+/// <summary>One button of a sheet; without a caption its place stays empty. Its object is called "StandIn" and the caption without blanks, for scripts.</summary>
+public sealed record SheetChoice(string Caption, Action? Chosen = null)
+{
+    /// <summary>What most players want next. It is green; where no choice says so, the first one is.</summary>
+    public bool IsUsual { get; init; }
+}
 
 /// <summary>The sheet on which all stand-ins speak. It lies over the whole game; further sheets wait their turn.</summary>
 public sealed class StandInSheet : Component
@@ -13,6 +19,7 @@ public sealed class StandInSheet : Component
     public InputField input;
     public UIGrid choices;
     public Button[] choice;
+    public Sprite[] face;
 
     Request request;
 
@@ -42,10 +49,13 @@ public sealed class StandInSheet : Component
         input.Object.SetActive(wanted.Written is not null);
         input.defaultText = wanted.Hint;
         foreach (var unused in choice.Skip(wanted.Choices.Length)) unused.Object.SetActive(false);
-        foreach (var (button, one) in choice.Zip(wanted.Choices))
+        var usual = Array.Find(wanted.Choices, static one => one.IsUsual) ?? wanted.Choices[0];
+        foreach (var (index, one) in wanted.Choices.Index())
         {
-            button.Object.Name = "StandIn" + one.Caption.Replace(" ", "");
-            button.Object.GetBelow<Label>()!.text = one.Caption.ToUpperInvariant();
+            choice[index].Object.Name = "StandIn" + one.Caption.Replace(" ", "");
+            choice[index].Object.GetBelow<Label>()!.text = one.Caption.ToUpperInvariant();
+            face[index].sprite = one == usual ? "button_green" : "button_purple";
+            if (one.Caption == "") choice[index].Object.LocalScale = Vector3.Zero;
         }
         choices.Reposition();
     }

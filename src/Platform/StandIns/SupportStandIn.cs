@@ -51,9 +51,10 @@ public sealed class SupportStandIn : StandIn
 
     void ShowQuestion(List<Question> all, int index)
     {
-        SheetChoice Turn(string caption, int step) => new(caption, () => ShowQuestion(all, (index + step + all.Count) % all.Count));
+        // a way that leads nowhere leaves its place empty, so that the next tap hits the same button
+        SheetChoice Turn(string caption, int to) => new(to >= 0 && to < all.Count ? caption : "", () => ShowQuestion(all, to)) { IsUsual = to > index };
 
-        SheetChoice[] turns = all.Count > 1 ? [Turn("Previous", -1), Turn("Next", 1)] : [];
+        SheetChoice[] turns = all.Count > 1 ? [Turn("Previous", index - 1), Turn("Next", index + 1)] : [];
         StandInSheet.Show(
             all[index].question,
             $"{all[index].answer}\n\n{index + 1} of {all.Count}",

@@ -12,6 +12,7 @@ public sealed class TourTests
     public void A_machine_goes_through_each_feature_spins_on_and_explains_itself(string machine)
     {
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        var freeSpins = new PromisedFreeSpins();
 
         run.Play(["rest", "set player.level 20", $"tour {machine}"]);
         var takesPart = SlotMachine.Current.supportsJackpot;
@@ -19,6 +20,7 @@ public sealed class TourTests
 
         run.AssertPassed();
         run.ReadPayTable(machine);
+        freeSpins.Check(machine);
         Assert.True(takesPart == LevelManager.CurrentLevel.progressiveJackPot, "progressiveJackPot in its file must be as supportsJackpot in its class");
         Assert.Equal(takesPart, Find.One<UIJackpotInteractive>() is { Running: true });
     }

@@ -41,15 +41,15 @@ public sealed class LobbyTests : IDisposable
         game.Run(secondsForAllButtons);
         Assert.Equal(["ZidazirSevens", "Age1", "ReelsOne", "WaysOne", "Knight"], InOrder);
 
-        Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
+        Lobby.MachineButtons["Knight"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Player.level = 2;
         NotificationCenter.Post("OnDataReady");
         game.Run(secondsForAllButtons);
-        Assert.Equal(["Age1", "ZidazirSevens", "ReelsOne", "WaysOne", "Knight"], InOrder);
+        Assert.Equal(["Age1", "Knight", "ZidazirSevens", "ReelsOne", "WaysOne"], InOrder);
 
-        Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
+        Lobby.MachineButtons["Knight"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Run(secondsForAllButtons);
-        Assert.Equal(["Age1", "ReelsOne", "WaysOne", "Knight", "ZidazirSevens"], InOrder);
+        Assert.Equal(["Age1", "ZidazirSevens", "ReelsOne", "WaysOne", "Knight"], InOrder);
 
         foreach (var special in new[] { "2_Review", "0_Jackpots" }) _ = new SceneObject(special, Strip.gridObject.Object);
         Strip.RefreshSlider();

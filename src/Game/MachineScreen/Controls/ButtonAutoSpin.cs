@@ -8,6 +8,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 {
     const int Space = ' ';
 
+    /// <summary>A tap lasts no longer.</summary>
+    const float SecondsOfTap = 0.3f;
+
     double pressedAt, heldFor;
     bool holding;
 
@@ -23,6 +26,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     public string _2x = "2X";
 
     public bool autoSpinActive { get; private set; }
+
+    /// <summary>It is held down for auto-spin, and not just tapped.</summary>
+    public bool IsHeld => holding && heldFor > SecondsOfTap;
 
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }

@@ -104,8 +104,7 @@ public sealed partial class ReelsManager
         {
             reel.PlayAnticipationEffects(false);
             var seconds = reel.reelNumber == 0 ? animConfig.spinTime : animConfig.spinTimeIncrement;
-            if (machine.KeepsInSuspense(reel.reelNumber)) seconds *= machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
-            seconds *= currentmachineReelsHandler.SpinTime;
+            seconds *= machine.reelSpinModifiers[reel.reelNumber].timeMultiplier * currentmachineReelsHandler.SpinTime;
             if (reel.reelNumber > 1 && !IsFreeSpinToken && extras.Length > 0) seconds += extras[Chance.Range(0, extras.Length)];
             reel.SetSpinTime(seconds);
         }

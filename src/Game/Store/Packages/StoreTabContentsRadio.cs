@@ -73,12 +73,6 @@ public sealed class StoreTabContentsRadio : Component
         foreach (var button in Shown) button.IsMultiplierWheel = false;
     }
 
-    /// <summary>Where nothing is selected before it is bought, the VIP line shows the package under the pointer.</summary>
-    public void PointedAt(PurchaseModel? package)
-    {
-        if (buyButton == null) VipPreviewer.NewPackSelected(package);
-    }
-
     /// <summary>The cheapest package that costs as much as the player has spent at once, if that was no small amount.</summary>
     StoreTabContentsRadioButton? Usual()
     {

@@ -81,7 +81,5 @@ public sealed class StoreTabContentsRadioButton : Component
         if (plate != null) plate.sprite = plates[IsMostPopular ? 1 : IsBestValue ? 2 : 0];
     }
 
-    void OnHover(bool isOver) => radioOwner.PointedAt(isOver ? Package : null);
-
     void ClickedItem() => radioOwner.Selected(this);
 }

@@ -7,13 +7,13 @@ public static class VipPreviewer
 
     static readonly PerGame<(PurchaseModel? Selected, IReadOnlyList<PurchaseModel> All)> looksAt = new((null, []));
 
-    /// <summary>The one that he has selected or points at, if any.</summary>
+    /// <summary>The one that he has selected, if any.</summary>
     public static PurchaseModel? LastSelectedPack => looksAt.Value.Selected;
 
     /// <summary>All packages of the tab, in its order.</summary>
     public static IReadOnlyList<PurchaseModel> AllPacks => looksAt.Value.All;
 
-    public static void NewPackSelected(PurchaseModel? package) => LookAt(package, AllPacks);
+    public static void NewPackSelected(PurchaseModel package) => LookAt(package, AllPacks);
 
     public static void SetAllPacks(IReadOnlyList<PurchaseModel> packages) => LookAt(null, packages);
 

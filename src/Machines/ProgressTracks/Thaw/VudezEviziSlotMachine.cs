@@ -150,11 +150,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
             if (jackpotHit || TakesIdleJackpotSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
         }
         if (jackpotHit) Tally();
-
-        if (!IsJackpotSymbol(slotResults[FirstOpenReel, OpenRow])) return;
-        excitedSymbols[FirstOpenReel, OpenRow] = true;
-        AnticipateFeature(FirstOpenReel + 1, 3 * jackpotTension, ReelSpinEffect.JACKPOT);
-        excitedSymbols[FirstOpenReel + 1, OpenRow] = IsJackpotSymbol(slotResults[FirstOpenReel + 1, OpenRow]);
+        AnticipateJackpot(FirstOpenReel, LastOpenReel);
     }
 
     public override void AddMinigameScatter() { }

@@ -15,8 +15,8 @@ public sealed class SalesButton : FrameSkipper
 
     public string usualBackground = "button_red";
 
-    /// <summary>Whether the countdown also says that it is about other games, where only their picture would.</summary>
-    public bool namesGames;
+    /// <summary>The sale's label lies on its picture. That of other games is then named over the countdown.</summary>
+    public bool labelsPicture;
 
     protected override void UpdateLogic()
     {
@@ -26,9 +26,9 @@ public sealed class SalesButton : FrameSkipper
 
         var style = SalesButtonStyle.For(sale);
         icon.sprite = style.GetIconName(sale);
-        saleLabel?.text = style.GetSaleLabelText(sale);
-        var name = namesGames && sale.saleType == SaleType.game_of_the_week ? Localization.Localize("games_upper") + "\n" : "";
-        countdownLabel.text = name + TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
+        var name = sale.saleType == SaleType.game_of_the_week ? Localization.Localize("games_upper") : "";
+        saleLabel?.text = labelsPicture || name == "" ? style.GetSaleLabelText(sale) : name;
+        countdownLabel.text = (labelsPicture && name != "" ? name + "\n" : "") + TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
         if (background != null) background.sprite = style.GetCustomBackgroundColor(sale) is { Length: > 0 } colour ? "button_" + colour : usualBackground;
     }
 

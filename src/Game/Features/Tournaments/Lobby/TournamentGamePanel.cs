@@ -23,36 +23,41 @@ public sealed class TournamentGamePanel : FrameSkipper
     public LaunchTournamentButton[] logoObjects = [];
 
     List<string> machines = [];
-    DateTime? timeStamp;
+    SimTournament? shown;
     int firstShown, room = RoomWhenFolded;
     bool isExpanded;
     Tween? resizing;
 
     public void SetUpPanel(SimTournament tourney)
     {
+        shown = tourney;
         tournamentLabel.text = tourney.name;
-        prizePoolLabel.ShowAmount(tourney.prize);
-        playersLabel.ShowAmount(tourney.totalPlayers, "0");
-        cup.sprite = (SimTournamentManager.Instance?.getTournamentList() ?? []).Count(other => other.prize > tourney.prize) switch
+        // by the prize that it starts with, so that a tournament keeps its cup while the pools grow
+        cup.sprite = SimTournamentManager.Instance?.Definitions.CountAbove(tourney.name) switch
         {
             0 => "cup_gold",
             1 => "cup_silver",
             _ => "cup_bronze",
         };
-        timeStamp = tourney.timeEnd;
         SetActiveGameList(tourney.machineList);
         ScaleGoldPanelUI(goldPanel.Size.X);
-        ShowTime(tourney.timeEnd - Time.UtcNow);
+        ShowState(tourney);
     }
 
     protected override void UpdateLogic()
     {
-        if (timeStamp - Time.UtcNow is not { } left) return;
-        ShowTime(left);
-        if (left < TimeSpan.Zero) NotificationCenter.Post(SimTournamentManager.TournamentExpired, this);
+        if (shown is null) return;
+        ShowState(shown);
+        if (shown.getSecondsLeft() < 0) NotificationCenter.Post(SimTournamentManager.TournamentExpired, this);
     }
 
-    void ShowTime(TimeSpan left) => timeLeftLabel.text = left < TimeSpan.Zero ? "[ff0000]0:00:00[-]" : TimeTool.FormatTimeRemainingHour(left);
+    void ShowState(SimTournament tourney)
+    {
+        var left = tourney.timeEnd - Time.UtcNow;
+        prizePoolLabel.ShowAmount(tourney.prize);
+        playersLabel.ShowAmount(tourney.totalPlayers, "0");
+        timeLeftLabel.text = left < TimeSpan.Zero ? "[ff0000]0:00:00[-]" : TimeTool.FormatTimeRemainingHour(left);
+    }
 
     void SetActiveGameList(List<string> machineList)
     {

@@ -47,13 +47,6 @@ public sealed partial class SimTournament
         for (var playing = runBots(); playing.MoveNext();) yield return null;
     }
 
-    /// <summary>Brings it nearer to the present by so many seconds.</summary>
-    public IEnumerator CatchUp(int seconds)
-    {
-        performTime(seconds);
-        return runBots();
-    }
-
     /// <summary>Lets the seconds since the last call pass, up to the end. False when more than so many were due.</summary>
     public bool performTime(int maxCatchUpSeconds)
     {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>
-/// Keeps one tournament running for each definition, cycle after cycle. Once a second it lets the field of the machine being
-/// played catch up, finishes a tournament whose time is up and starts the next.
+/// Keeps one tournament running for each definition, cycle after cycle. Once a second it lets the fields that the player sees
+/// catch up, finishes a tournament whose time is up and starts the next.
 /// </summary>
 public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 {
@@ -12,14 +12,14 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     const string prefkey = "SimTournamentData";
     const float SecondsBetweenTicks = 1;
-    const int SecondsBetweenSaves = 5, SecondsInTurn = 60;
+    const int SecondsBetweenSaves = 5;
 
     readonly List<SimTournament> activeTourneysList = [];
 
     /// <summary>A machine belongs to the first tournament that has claimed it.</summary>
     readonly Dictionary<string, SimTournament> activeTourneys = [];
 
-    /// <summary>The field that needs further frames to catch up; the clock waits for it.</summary>
+    /// <summary>What needs further frames to catch up; the clock waits for it.</summary>
     IEnumerator? catchingUp;
 
     bool initialized;
@@ -36,8 +36,16 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     public static int currentTourneyDifficulty => TournamentForm.Current.difficulty;
 
-    /// <summary>A screen shows all tournaments, so they go on in turn also while none of them is played.</summary>
-    public bool UpdateTournamentsRapidly { get; set; }
+    /// <summary>A screen shows all tournaments, so all of them keep up with the present, from the next frame on.</summary>
+    public bool UpdateTournamentsRapidly
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) timeToUpdate = 0;
+        }
+    }
 
     /// <summary>How often the clock has ticked.</summary>
     public int TimesUpdated { get; private set; }
@@ -99,8 +107,8 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
             timeToUpdate = SecondsBetweenTicks;
             if (activeTourneysList is [var first, ..] && first.detectTimeCheat()) DropAll();
             TimesUpdated++;
-            if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(LevelManager.currentLevelName)?.CatchUp();
-            else if (UpdateTournamentsRapidly) PerformTournamentCalculations();
+            if (UpdateTournamentsRapidly) catchingUp = PerformTournamentCalculations();
+            else if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(LevelManager.currentLevelName)?.CatchUp();
         }
 
         if (catchingUp?.MoveNext() == true) return;
@@ -122,10 +130,11 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         StoreNow();
     }
 
-    /// <summary>Lets the next one in turn pass a minute of what it is behind.</summary>
-    void PerformTournamentCalculations()
+    /// <summary>Brings all of them up to the present, one after the other.</summary>
+    IEnumerator PerformTournamentCalculations()
     {
-        if (activeTourneysList.Count > 0) catchingUp = activeTourneysList[TimesUpdated % activeTourneysList.Count].CatchUp(SecondsInTurn);
+        foreach (var tourney in activeTourneysList.ToArray())
+            for (var rest = tourney.CatchUp(); rest.MoveNext();) yield return null;
     }
 
     void OnMachinesCreated() => init();

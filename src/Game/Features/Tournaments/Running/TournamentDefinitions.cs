@@ -11,6 +11,13 @@ public sealed class TournamentDefinitions(Action changed)
 
     public IReadOnlyList<SimTournamentDef> tourneyDefs { get; private set; } = [];
 
+    /// <summary>How many of them start with a higher prize than the one of this name.</summary>
+    public int CountAbove(string name)
+    {
+        var prize = tourneyDefs.FirstOrDefault(definition => definition.name == name)?.initialPrize ?? 0;
+        return tourneyDefs.Count(definition => definition.initialPrize > prize);
+    }
+
     /// <summary>Asks the server, until it has named some in this run: it has none for a player of a low level.</summary>
     public void Request()
     {
