@@ -38,6 +38,7 @@ public sealed partial class ReelsManager
     IEnumerator OnSlotsEngine_SpinStarted()
     {
         (spinCancelled, allStopped, hasTurned) = (false, false, false);
+        Sound.StoppedTogether = 1;
         yield return StartRoutine(ActuallyDoSpinStart());
         if (hasTurned) yield break;
 
