@@ -42,8 +42,9 @@ public static class SampleCommand
             result["declared"] = declared.Return;
             if (declared.OfTables != declared.Return) result["ofTables"] = declared.OfTables;
             if (declared.Allows(sample)) return new CommandResult(result);
+            var off = sample.Return / (double)declared.OfTables - 1;
             Console.Error.WriteLine(FormattableString.Invariant(
-                $"{machine} returns {sample.Return:0.0000}, not {declared.OfTables:0.0000} as declared: multiply its pays by {(double)declared.OfTables / sample.Return:0.000}, or let {nameof(SlotMachine.expectedRTP)} say what it returns."));
+                $"{machine} returns {sample.Return:0.0000}, not {declared.OfTables:0.0000} as declared. It pays {Math.Abs(off):0.0%} too {(off < 0 ? "little" : "much")}: change strips or pays (--report shows where the return comes from), or let {nameof(SlotMachine.expectedRTP)} say what it returns."));
             return new CommandResult(result, false);
         }
 

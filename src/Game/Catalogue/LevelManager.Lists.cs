@@ -43,12 +43,15 @@ public sealed partial class LevelManager
         if (state.Value.catalogue != null) state.Value.catalogue!.easyMachines.Clear();
     }
 
-    /// <summary>The machine of that name, else the first one of the lobby.</summary>
+    /// <summary>Stands in where no machine is known.</summary>
+    LevelDefinition FirstOpen => Array.Find(levels, static level => level.unlockLevel <= 1) ?? levels[0];
+
+    /// <summary>The machine of that name, else the first one that is open to all.</summary>
     public LevelDefinition GetLevelDefinition(string levelName)
     {
         if (EasyMachines.TryGetValue(levelName, out var level)) return level;
         Log.Warn("Could not find level " + levelName);
-        return levels[0];
+        return FirstOpen;
     }
 
     /// <summary>The machine of that name, hidden ones included, or null.</summary>

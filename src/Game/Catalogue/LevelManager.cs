@@ -93,10 +93,10 @@ public sealed partial class LevelManager : Component
 
     public static LevelDefinition GetDefaultLevel() => Instance?.LoadLastPlayedLevel() ?? new();
 
-    /// <summary>The machine of the player's last visit, else the first one.</summary>
+    /// <summary>The machine of the player's last visit, else the first one that is open to all.</summary>
     public LevelDefinition LoadLastPlayedLevel() => Prefs.GetString(LastPlayedKey) is { Length: > 0 } name
         ? AllMachines.Find(level => level.levelName == name && !level.showInLobby) ?? GetLevelDefinition(name)
-        : levels[0];
+        : FirstOpen;
 
     public void SaveLastPlayedLevel()
     {

@@ -7,12 +7,15 @@ public static class PayLinesPainter
 {
     public const int Width = 1450;
 
+    /// <summary>Smaller numbers could not be read.</summary>
+    const float LeastNumberRoom = 46;
+
     const float MostHeight = 640, LargestCell = 112, Gap = 18, LargestWayCell = 118, WayGap = 70, SumHeight = 130, SumWidth = 240;
 
     static readonly string[] colours = ["#FFD03A", "#FF4A5A", "#3AC0FF", "#5AE86A", "#FF8A2A", "#C87AFF", "#FF6AC0", "#3AE8D0", "#F0F06A"];
 
     /// <summary>How the boards are spread over the picture.</summary>
-    readonly record struct Spread(int Columns, int Rows, float Cell);
+    readonly record struct Spread(int Columns, int Rows, float Cell, float NumberRoom);
 
     /// <summary>Height of the picture in pixels.</summary>
     public static int HeightOf(PayLinesArt art)
@@ -32,25 +35,28 @@ public static class PayLinesPainter
     static Spread SpreadOf(PayLinesArt art) => Enumerable.Range(1, art.lines.Length).Select(columns =>
     {
         var rows = (art.lines.Length + columns - 1) / columns;
-        // the number before a board takes as much room as one of its cells
-        var across = (Width / (float)columns - Gap) / (art.reels + 1);
+        var isNumbered = art.lines.Length > 1;
+        // the number before a board takes as much room as one of its cells, or more where these are small
+        var width = Width / (float)columns - Gap;
+        var across = isNumbered ? Math.Min(width / (art.reels + 1), (width - LeastNumberRoom) / art.reels) : width / art.reels;
         var down = (MostHeight / rows - Gap) / art.rows;
-        return new Spread(columns, rows, Math.Min(LargestCell, Math.Min(across, down)));
+        var cell = Math.Min(LargestCell, Math.Min(across, down));
+        return new Spread(columns, rows, cell, isNumbered ? Math.Max(cell, LeastNumberRoom) : 0);
     }).MaxBy(spread => spread.Cell);
 
     static void Boards(SKCanvas canvas, PayLinesArt art)
     {
-        var (columns, _, cell) = SpreadOf(art);
+        var (columns, _, cell, numberRoom) = SpreadOf(art);
         var step = Width / (float)columns;
         for (var i = 0; i < art.lines.Length; i++)
         {
             var inRow = Math.Min(columns, art.lines.Length - i / columns * columns);
-            var left = (Width - inRow * step) / 2 + i % columns * step + (step - cell * (art.reels + 1)) / 2;
+            var left = (Width - inRow * step) / 2 + i % columns * step + (step - cell * art.reels - numberRoom) / 2;
             var top = i / columns * (cell * art.rows + Gap) + Gap / 2;
             var colour = Tint.Of(colours[i % colours.Length]);
-            if (art.lines.Length > 1)
-                canvas.Sign((i + 1).ToString(), left + cell * 0.45f, top + cell * art.rows / 2, cell * 0.72f, cell * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
-            Board(canvas, art, art.lines[i], left + cell, top, cell, colour);
+            if (numberRoom > 0)
+                canvas.Sign((i + 1).ToString(), left + numberRoom * 0.44f, top + cell * art.rows / 2, numberRoom * 0.84f, numberRoom * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
+            Board(canvas, art, art.lines[i], left + numberRoom, top, cell, colour);
         }
     }
 
@@ -62,11 +68,12 @@ public static class PayLinesPainter
             for (var row = 0; row < art.heights[reel]; row++)
                 Cell(canvas, left + reel * cell, top + (row + art.Drop(reel)) * cell, cell, crossed.Contains((reel, row)) ? colour : null);
 
-        var points = crossed.Select(at => new SKPoint(left + (at.Reel + 0.5f) * cell, top + (at.Row + art.Drop(at.Reel) + 0.5f) * cell)).ToArray();
+        SKPoint[] points = [.. crossed.Select(at => new SKPoint(left + (at.Reel + 0.5f) * cell, top + (at.Row + art.Drop(at.Reel) + 0.5f) * cell))];
+        using var way = Shapes.Build(path => path.AddPoly(points, false));
         using var around = Ink.Line(SKColors.Black.Faded(0.55f), cell * 0.17f);
         using var thread = Ink.Line(SKColors.White, cell * 0.09f);
-        for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], around);
-        for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], thread);
+        canvas.DrawPath(way, around);
+        canvas.DrawPath(way, thread);
     }
 
     internal static void Cell(SKCanvas canvas, float left, float top, float size, SKColor? lit)

@@ -12,8 +12,8 @@ public sealed class DeeplinkStandIn : StandIn
     const float SecondsBetweenLooks = 1;
     const string Extension = ".link", OfNetwork = ".applink", NetworkPrefix = "social:", OfOtherGame = ".referrer", OtherGamePrefix = "referrer:";
     const string FromBefore = ".deferred", DeferredPrefix = "deferred:";
+    const string Tapped = ".tapped";
 
-    readonly Queue<string> notifications = [];
 
     /// <summary>Files that can't be read or deleted; the others follow all the same.</summary>
     readonly HashSet<string> stuck = [];
@@ -34,14 +34,17 @@ public sealed class DeeplinkStandIn : StandIn
             : url.StartsWith(OtherGamePrefix, StringComparison.Ordinal) ? (OfOtherGame, url[OtherGamePrefix.Length..])
             : url.StartsWith(DeferredPrefix, StringComparison.Ordinal) ? (FromBefore, url[DeferredPrefix.Length..])
             : (Extension, url);
-        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(address));
+        Write(dataFolder, kind, address);
     }
 
     /// <summary>The oldest link that has come through the social network, or null; it is told once.</summary>
     internal string? TakeAppLink() => Take(OfNetwork);
 
-    /// <summary>The player has tapped a notification that carries this JSON text.</summary>
-    public void TapNotification(string data) => notifications.Enqueue(data);
+    /// <summary>The player has tapped a notification that carries this JSON text. It waits on the disk, for the game may end before it asks.</summary>
+    public static void TapNotification(string data)
+    {
+        if (World.Current.DataFolder != "") Write(World.Current.DataFolder, Tapped, data);
+    }
 
     public string getAction()
     {
@@ -50,7 +53,7 @@ public sealed class DeeplinkStandIn : StandIn
         return new JsonObject { ["identifier"] = Path.GetFileName(file), ["action"] = address }.ToJsonString();
     }
 
-    public string getNotificationData() => notifications.TryDequeue(out var data) ? data : "";
+    public string getNotificationData() => Take(Tapped) ?? "";
 
     public string getReferal() => Take(OfOtherGame) ?? "";
 
@@ -69,7 +72,7 @@ public sealed class DeeplinkStandIn : StandIn
 
     void Knock()
     {
-        if (!Native.CoversGame && (notifications.Count > 0 || (Oldest() is { } file && file != offered))) ReturnToGame();
+        if (!Native.CoversGame && (Oldest(Tapped) is not null || (Oldest() is { } file && file != offered))) ReturnToGame();
     }
 
     /// <summary>A link that would come again at each start isn't told at all.</summary>
@@ -104,6 +107,9 @@ public sealed class DeeplinkStandIn : StandIn
             return false;
         }
     }
+
+    static void Write(string dataFolder, string kind, string text) =>
+        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(text));
 
     static string? Read(string file) => SafeFile.Read(file, content => Encoding.UTF8.GetString(content).Trim());
 

@@ -31,7 +31,9 @@ sealed partial class PromisedFreeSpins
     static bool Allows(string text, int spins) => Numbers().Matches(text).Any(match =>
     {
         var numbers = match.Groups["number"].Captures.Select(number => int.Parse(number.Value)).ToList();
-        return numbers.Contains(spins) || (match.Value.Contains(" to ") && spins > numbers[0] && spins < numbers[^1]);
+        return numbers.Contains(spins)
+            || (match.Value.Contains(" to ") && spins > numbers[0] && spins < numbers[^1])
+            || (text[..match.Index].EndsWith("at least ") && spins > numbers[0]);
     });
 
     static string TextOf(MachineRule rule) => $"{rule.Header} | {rule.Text}";

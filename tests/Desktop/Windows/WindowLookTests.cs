@@ -1,23 +1,33 @@
+using System.Text.RegularExpressions;
 using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
 
 /// <summary>To see them all: ./play shot windows DIR</summary>
-public sealed class WindowLookTests
+public sealed partial class WindowLookTests
 {
+    /// <summary>Sells nothing, and tells what a purchase of each price brings.</summary>
+    const string TellsPricesOnly = "BenefitsWindow";
+
     public static TheoryData<string> Windows => [.. ListedWindow.All.Select(window => window.Title)];
 
     [SideBySide]
     [MemberData(nameof(Windows))]
-    public void A_window_shows_with_its_sample_and_has_a_way_out(string window)
+    public void A_window_shows_with_its_sample_can_be_read_and_has_a_way_out(string window)
     {
         var name = Path.GetFileName(window);
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
 
-        run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "rest"]);
+        run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "expect-legible"]);
+        var labels = Find.All<Label>().Where(label => label.Running).Select(label => label.text).ToList();
+        if (name != TellsPricesOnly && labels.Exists(Price().IsMatch)) Assert.Contains(Localization.Localize("store_pretend"), labels);
+        run.Play(["rest"]);
 
         run.AssertPassed();
     }
+
+    [GeneratedRegex(@"\$\d+\.\d\d")]
+    private static partial Regex Price();
 
     [Theory]
     [InlineData("SettingsButton", "SettingsWindow")]

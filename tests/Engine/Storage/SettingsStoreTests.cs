@@ -89,11 +89,12 @@ public sealed class SettingsStoreTests : IDisposable
         for (var credits = 600; credits < 620; credits++)
         {
             store.SetInt("credits", credits);
-            store.SaveInBackground();
+            if (credits % 2 == 0) store.SaveInBackground();
             await store.Secure();
             foreach (var name in new[] { Current, Current + ".old" }) Assert.Contains($"{credits}", File.ReadAllText(name));
         }
-        Assert.Equal(20, store.SaveCount);
+        await store.Secure();
+        Assert.Equal(30, store.SaveCount);
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public class PayTableEntryTests
     [InlineData("05:05:05:05:ANY2", 1, "05 05 05", "", "[2BE915]5[-]", true)]
     [InlineData("-1:05:-1:05:ANY0", 1.5f, "- 05 -", "", "[fffc00]3[-]", true)]
     [InlineData("highest", 2, "10 10 10", "3×", "[fffc00]600[-]", false)]
-    [InlineData("06:06:06:2000", 1, "06 06 06", "", "[2BE915]2,000[-]", false)]
+    [InlineData("06:06:06:2000", 1, "06 06 06", "", "[2BE915]2K[-]", false)]
     [InlineData("06:jp", 1, "06 06 06", "", "", false)]
     [InlineData("06:nothing", 1, "06 06 06", "", "", false)]
     public void A_combination_shows_its_symbols_and_pays(string combination, float multiplier, string symbols, string counts, string prizes, bool inAnyOrder)
@@ -81,7 +81,7 @@ public class PayTableEntryTests
         Assert.Equal((false, true, "Counts as any symbol"), (told.payoutGroup!.ActiveSelf, told.detailLabel.Object.ActiveSelf, told.detailLabel.text));
         Assert.Equal((true, false), (paid.payoutGroup!.ActiveSelf, paid.detailLabel.Object.ActiveSelf));
         var group = (PaytableSpriteGroup)paid.paytableSprite;
-        Assert.Equal(["[ffffff]5×[-] [2BE915]5,000[-]", "[ffffff]4×[-] [2BE915]500[-]", "[ffffff]3×[-] [2BE915]100[-]", "[ffffff]2×[-] [2BE915]5[-]"], group.data.Select(label => label.text).Where(text => text != ""));
+        Assert.Equal(["[ffffff]5×[-] [2BE915]5K[-]", "[ffffff]4×[-] [2BE915]500[-]", "[ffffff]3×[-] [2BE915]100[-]", "[ffffff]2×[-] [2BE915]5[-]"], group.data.Select(label => label.text).Where(text => text != ""));
         Assert.Equal(2, group.grid.maxPerLine);
     }
 }

@@ -190,6 +190,11 @@ public sealed class ServerHandlerTests : IDisposable
         (run.Player.level, run.Player.credits) = (6, 99999);
         run.Flush();
         Assert.Equal((7, 7000m), (run.Player.level, run.Player.credits));
+        (run.Player.NumPurchase, run.Player.TotalPurchase, run.Player.credits) = (1, 5, 9000);
+        run.Flush();
+        (run.Player.NumPurchase, run.Player.TotalPurchase, run.Player.credits) = (0, 0, 100);
+        run.Flush();
+        Assert.Equal((1, 5, 9000m), (run.Player.NumPurchase, run.Player.TotalPurchase, run.Player.credits));
         run.Player.level = 3;
         server.ServesStaff = true;
         run.Flush(reset: true);

@@ -70,7 +70,7 @@ public sealed class DeeplinkTests : IDisposable
     [Fact]
     public void A_tapped_notification_pays_once_however_often_the_player_returns()
     {
-        StandIn.Of<DeeplinkStandIn>().TapNotification("""{"credits":40,"notification_type":"3"}""");
+        DeeplinkStandIn.TapNotification("""{"credits":40,"notification_type":"3"}""");
         for (var i = 0; i < 3; i++)
         {
             game.Run(4);
@@ -95,7 +95,7 @@ public sealed class DeeplinkTests : IDisposable
             {
                 again.Run(5);
                 Assert.Equal(500 + (start > 0 ? 40 : 0), again.Player.credits - 600 + ServerHandler.Awards.Sum(award => award.amount));
-                if (start == 0) StandIn.Of<DeeplinkStandIn>().TapNotification("""{"credits":40,"notification_type":"3"}""");
+                if (start == 0) DeeplinkStandIn.TapNotification("""{"credits":40,"notification_type":"3"}""");
                 again.World.Pause(true);
                 again.World.Pause(false);
             }

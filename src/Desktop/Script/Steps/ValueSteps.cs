@@ -3,7 +3,7 @@ namespace Brightwin.Desktop;
 /// <summary>The steps that look at the game's values and change them.</summary>
 static class ValueSteps
 {
-    [Step("expect player.credits > 500", "looks at a value: player, a class or a scene object, then its members")]
+    [Step("expect player.credits > 500", "looks at a value: player, an active component by its class, a scene object or what a class itself holds, then its members")]
     static string? Expect(DriveRun run, string rest) => new Expectation(rest).Failure();
 
     [Step("set player.level 20", "changes a value")]

@@ -78,6 +78,9 @@ public sealed partial class FeatureLocker : MonoSingleton<FeatureLocker>
     /// <summary>Whether the feature is part of the game here, open or not.</summary>
     public static bool FeatureCanBeShown(FeatureNames feature) => Instance?.GetFeatureFromName(feature)?.IsOffered == true;
 
+    /// <summary>The level at which it opens; 0 for what isn't part of the game.</summary>
+    public static int LevelOf(FeatureNames feature) => Instance?.GetFeatureFromName(feature)?.unlockLevel ?? 0;
+
     public static bool FeatureExists(string feature) => FeatureExists(TranslateStringToFeatureName(feature));
 
     public static bool FeatureExists(FeatureNames feature)

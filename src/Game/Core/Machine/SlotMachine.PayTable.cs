@@ -13,6 +13,9 @@ public abstract partial class SlotMachine
     /// <summary>The special symbols with which the pay table begins its explanations, in order.</summary>
     public virtual string[] explainedFirst => [SYMBOL_WILD, SYMBOL_FREESPIN, SYMBOL_MINIGAME, SYMBOL_SCATTER];
 
+    /// <summary>Whether its pages show lines. Without any, a rule can't speak of a winning line.</summary>
+    public bool explainsLines => paytableLineInfo.Exists(static page => page.maxLineCount > 0);
+
     /// <summary>Ways that lead over the reels.</summary>
     public long numberOfWays => Enumerable.Range(0, numberOfReels).Aggregate(1L, (ways, reel) => ways * ReelHeight(reel));
 
@@ -76,9 +79,9 @@ public abstract partial class SlotMachine
 
     public FocusInfo JackpotPageInfo => new(
         SYMBOL_JACKPOT_STD,
-        waysPay
-            ? LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighboring reels win a Jackpot", jackpotRowLength)
-            : LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
+        explainsLines
+            ? LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength)
+            : LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighboring reels win a Jackpot", jackpotRowLength),
         Localization.Localize("jackpot", "JACKPOT"));
 
     /// <summary>For a wild that stands for all but the jackpot; of any other the pay table works out what it stands for.</summary>

@@ -15,6 +15,10 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     public Label cashBackPercentageLabel, collectButtonLabel;
     public Button collectButton;
     public SceneObject infoButton, closeButton, infoPopup, coinStartPos;
+
+    /// <summary>Says what the time on the button is for.</summary>
+    public SceneObject collectIn;
+
     public ParticleSystem creditParticleSystem;
 
     bool collectingCashBack;
@@ -41,6 +45,7 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
         cashBackAmountLabel.ShowAtOnce(CashBackCurrAmount);
         collectButton.interactable = isAvailable;
         closeButton.SetActive(!isAvailable);
+        collectIn.SetActive(!isAvailable);
         collectButtonLabel.text = isAvailable ? Localization.Localize("collect_upper") : BonusMenuController.FormatBonusTimeRemaining(CashBackRemainingTime);
     }
 

@@ -75,7 +75,7 @@ public static class MachineRules
         if (!machine.IsWild(symbol)) return null;
 
         var exceptions = SpecialSymbols().FindAll(other => !machine.IsWild(other));
-        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !machine.waysPay) return RuleOf(SlotMachine.WildPageInfo);
+        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && machine.explainsLines) return RuleOf(SlotMachine.WildPageInfo);
         return Written(exceptions.Count == 0 ? "rule_wild" : "rule_wild_except", symbol) is { } wild ? wild with { Pictures = exceptions } : null;
     }
 

@@ -16,7 +16,7 @@ public class PaytableSprite : Component
     const string Raised = "[fffc00]", Plain = "[2BE915]", End = "[-]";
 
     /// <summary>From here on amounts are shortened to fit their column.</summary>
-    const decimal ShortenFrom = 100_000;
+    const decimal ShortenFrom = 1000;
 
     readonly List<ReelSymbol> reelSymbols = [];
     protected string combination { get; private set; } = "";
@@ -139,10 +139,12 @@ public class PaytableSprite : Component
         return rows.Select(row => (row.Count + "×", Prize(row.Pay, multiplier)));
     }
 
-    string Prize(decimal pay, float multiplier)
+    string Prize(decimal pay, float multiplier) => (multiplier > 1 ? Raised : Plain) + AmountOf(pay * (decimal)multiplier) + End;
+
+    /// <summary>How the entry writes a pay.</summary>
+    protected virtual string AmountOf(decimal pay)
     {
-        var credits = pay * (decimal)multiplier * SlotMachine.Current.CreditsPerPay(symbolName);
-        var amount = credits < ShortenFrom ? credits.ToString("#,##0.##") : MetricSystem.Abbreviate(credits, 4, round: false, useColor: false);
-        return (multiplier > 1 ? Raised : Plain) + amount + End;
+        var credits = pay * SlotMachine.Current.CreditsPerPay(symbolName);
+        return credits < ShortenFrom ? credits.ToString("#,##0.##") : MetricSystem.Abbreviate(credits, 4, round: false, useColor: false);
     }
 }

@@ -9,13 +9,14 @@ sealed class GainsBeforeReply : StoredRecord<GainsBeforeReply>
     [Stored("before_reply")] bool isOpen;
     [Stored("before_reply_credits")] decimal credits;
     [Stored("before_reply_purchases")] float purchases;
+    [Stored("before_reply_purchase_count")] int purchaseCount;
     [Stored("before_reply_vip_points")] int vipPoints;
 
     /// <summary>Begins with the first start that the server hasn't answered yet.</summary>
     public void Begin(Player player)
     {
         if (isOpen) return;
-        (isOpen, credits, purchases, vipPoints) = (true, player.credits, player.TotalPurchase, player.VipPonts);
+        (isOpen, credits, purchases, purchaseCount, vipPoints) = (true, player.credits, player.TotalPurchase, player.NumPurchase, player.VipPonts);
     }
 
     /// <summary>The server has answered, and knows the player as he is.</summary>
@@ -24,6 +25,8 @@ sealed class GainsBeforeReply : StoredRecord<GainsBeforeReply>
     public decimal Credits(Player player) => isOpen ? Math.Max(0, player.credits - credits) : 0;
 
     public float Purchases(Player player) => isOpen ? Math.Max(0, player.TotalPurchase - purchases) : 0;
+
+    public int PurchaseCount(Player player) => isOpen ? Math.Max(0, player.NumPurchase - purchaseCount) : 0;
 
     public int VipPoints(Player player) => isOpen ? Math.Max(0, player.VipPonts - vipPoints) : 0;
 }

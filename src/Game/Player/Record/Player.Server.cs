@@ -17,6 +17,7 @@ public sealed partial class Player
             ["credits"] = StoredText.Whole(credits),
             ["no_ads"] = Math.Max(no_ads, 0),
             ["total_purchase"] = Json.TextOf(Math.Max(TotalPurchase, 0)),
+            ["purchases"] = Math.Max(NumPurchase, 0),
             ["lifetime_plays"] = Math.Max(LifetimePlays, 0),
             ["level_gift"] = levelGift,
             ["bucket"] = playerBucket,
@@ -96,6 +97,7 @@ public sealed partial class Player
         if (server.TryDecimal("credits", out var newCredits)) credits = newCredits + gained.Credits(this);
         if (server.TryDecimal("experience_bind", out var newExperience) || !server.Has("experience_bind")) experience = newExperience;
         if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase + gained.Purchases(this));
+        if (server.TryInt("purchases", out var count)) NumPurchase = Math.Max(NumPurchase, Bounds.Sum(count, gained.PurchaseCount(this)));
         if (server.TryInt("lifetime_plays", out var plays)) LifetimePlays = Math.Max(LifetimePlays, plays);
         if (server.Has("free_item")) Prefs.SetInt(FreeItemKey, 1);
         if (server.TryInt("no_ads", out var ads) && ads > 1) no_ads = ads;

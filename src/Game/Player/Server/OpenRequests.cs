@@ -38,6 +38,7 @@ public static class OpenRequests
     internal static void Begin(Func<Task> exchange)
     {
         open.Value.RemoveAll(task => task.IsCompleted);
+        if (App.Player.clientCreated > 0) App.Player.SaveState(true);
         var saved = Prefs.Store.Secure();
         var before = AreDriven ? Task.WhenAll([saved, World.Current.BetweenFrames, .. open.Value]) : saved;
         open.Value.Add(before.ContinueWith(_ => exchange(), TaskScheduler.Default).Unwrap());

@@ -54,7 +54,6 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var player = App.Player;
         if (App.ApiRequester is not { Reachable: true } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
 
-        player.SaveState(true);
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;

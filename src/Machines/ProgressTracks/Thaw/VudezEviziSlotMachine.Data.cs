@@ -16,6 +16,9 @@ public sealed partial class VudezEviziSlotMachine
     public override IEnumerable<PayRow> PayRowsOf(string key) =>
         (openCellPays.GetValueOrDefault(key) ?? []).Select((pay, index) => new PayRow(index + 1, pay)).Where(row => row.Pay > 0);
 
+    /// <summary>What the free spins pay, in bets.</summary>
+    public IEnumerable<PayRow> RoundPayRowsOf(string key) => base.PayRowsOf(key);
+
     public override (string Symbol, string TextKey)[] symbolsInShort =>
         [(SYMBOL_FREESPIN, "reel_melty_bo_info"), (SYMBOL_WILD, "reel_melty_wi_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_melty_addinfo")];
 

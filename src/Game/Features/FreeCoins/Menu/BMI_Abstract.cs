@@ -30,7 +30,7 @@ public abstract class BMI_Abstract : Component
 
     protected static string LevelRequired(int level) => Required(Localization.Format("bonus_level", level));
 
-    protected static string LevelRequired(FeatureLockerConfig.FeatureNames feature) => LevelRequired(FeatureLocker.Instance?.GetFeatureFromName(feature)?.unlockLevel ?? 0);
+    protected static string LevelRequired(FeatureLockerConfig.FeatureNames feature) => LevelRequired(FeatureLocker.LevelOf(feature));
 
     protected abstract void HandleBonusClicked();
 

@@ -30,12 +30,12 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
     protected abstract void OnPlayerClicked(Profile player);
 
     /// <param name="hasCome">Null while the list is asked for.</param>
-    /// <param name="whenEmpty">The key of the sentence that stands for an empty list.</param>
+    /// <param name="whenEmpty">The key of the sentence that stands for an empty list; it may name the level at which clubs open.</param>
     protected void ShowPlayers(List<Profile> players, bool? hasCome, string whenEmpty)
     {
         ShowItems(players);
         states.Object.SetActive(true);
-        states.emptyText.text = Localization.Localize(whenEmpty);
+        states.emptyText.text = Localization.Format(whenEmpty, FeatureLocker.LevelOf(FeatureLockerConfig.FeatureNames.LEAGUES));
         if (hasCome is null && players.Count == 0) states.ShowLoading();
         else states.ShowResult(players.Count, hasCome == true);
     }

@@ -18,7 +18,7 @@ static class AdventurePictures
         ["waywizard"] = () =>
         [
             Matte(Tube("M90 30 L90 100", 5), Wood, 2),
-            .. new Person { Haircut = Haircut.Long, Hair = "#F0F0F8", Beard = Beard.Long, Hat = Hat.Pointed, Clothes = Clothes.Robe, Coat = "#5A2AD0", Mood = Mood.Laughing }.Bodies(),
+            .. new Person { Haircut = Haircut.Long, Hair = "#F0F0F8", Beard = Beard.Long, Hat = Hat.Pointed, Clothes = Clothes.Robe, Coat = "#5A2AD0", Mood = Mood.Laughing }.Bodies().Placed(48, 53, 92),
             .. Things.Jewel("#2AD8F8", 6).Placed(90, 24, 22),
         ],
         ["wayknight"] = () =>

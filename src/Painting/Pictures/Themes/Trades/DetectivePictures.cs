@@ -88,7 +88,7 @@ static class DetectivePictures
         ],
         ["suspectculprit"] = new Person { Haircut = Haircut.Long, Hair = "#C8381A", Lips = Red, Clothes = Clothes.Gown, Coat = "#18884A", Hat = Hat.Beret }.Bodies,
         ["suspectdunnit"] = new Person { Complexion = "#B87848", Haircut = Haircut.Curly, Hair = "#241820", Mood = Mood.Surprised, Coat = "#E8A018", Trim = "#FFFFFF" }.Bodies,
-        ["suspectswindell"] = new Person { Hair = "#241820", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#5A2888", Hat = Hat.Top, Trim = Red }.Bodies,
+        ["suspectswindell"] = () => new Person { Hair = "#241820", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#5A2888", Hat = Hat.Top, Trim = Red }.Bodies().Placed(50, 53, 92),
         ["suspecttowne"] = new Person { Hair = "#E0B040", Mood = Mood.Laughing, Clothes = Clothes.Scarf, Coat = "#8A4A24", Trim = "#FFFFFF", Hat = Hat.Goggles }.Bodies,
         ["suspectlarceny"] = new Person { Haircut = Haircut.Bun, Hair = "#D8D8E8", HasGlasses = true, Clothes = Clothes.Robe, Coat = "#D8508A", Trim = "#FFFFFF" }.Bodies,
         ["suspectbye"] = new Person { Complexion = "#D89A68", Hair = "#4A2A14", Mood = Mood.Sleepy, Clothes = Clothes.Uniform, Coat = Red, Hat = Hat.Pillbox }.Bodies,

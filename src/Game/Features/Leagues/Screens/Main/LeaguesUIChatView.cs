@@ -15,7 +15,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     public InputField textInput;
     public Button chatButton;
     public ScrollPanel scroll;
-    public SceneObject nothingSaid;
+    public SceneObject nothingSaid, backdrop;
 
     /// <summary>Of names and of the heads of log lines.</summary>
     public Color color_tag = new(1, 0.969f, 0.6f);
@@ -45,6 +45,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         var text = showingChat ? ChatText(club.chat, color_tag) : LogText(club.log, color_tag);
         toggleCaption.text = Localization.Localize(showingChat ? "club_log_upper" : "CHAT");
         nothingSaid.SetActive(text == "");
+        backdrop.SetActive(text != "");
         if (DAO.UnreadChatLines > 0)
         {
             DAO.MarkChatSeen();

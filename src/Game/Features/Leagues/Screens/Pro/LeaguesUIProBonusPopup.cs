@@ -11,6 +11,9 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
     public Button CollectButton;
     public SceneObject closeButton;
 
+    /// <summary>Says what the time on the button is for.</summary>
+    public SceneObject collectIn;
+
     bool waitingForCollectResponse, hasFailed;
 
     public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProBonusPopup>();
@@ -49,6 +52,7 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
         CollectButtonText.text = isOpen ? Localization.Localize("COLLECT") : TimeTool.FormatClock(DAO.GetProTimeUntilCollect());
         CollectButton.interactable = isOpen && !waitingForCollectResponse;
         closeButton.SetActive(!isOpen || hasFailed);
+        collectIn.SetActive(!isOpen);
     }
 
     void OnClick_CollectButton()
