@@ -14,6 +14,7 @@ namespace Brightwin.Painting;
 /// <list type="bullet">
 /// <item>the atlas "logos", which holds NAME and "NAME_title" of all machines;</item>
 /// <item>medals such as "icon_trophy", pay lines such as "lines_333_111", and the sprites of the features' sheets;</item>
+/// <item>scenes in which windows stand, as "place_stadium", and "place_stadium@small";</item>
 /// <item>words such as "headline/E8101E/BIG WIN", with "headline-low/" for a low plate;</item>
 /// <item>sounds such as "sounds/buttonClick".</item>
 /// </list>
@@ -21,6 +22,9 @@ namespace Brightwin.Painting;
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
+
+    /// <summary>Begins the name of a scene for windows.</summary>
+    public const string PlacePrefix = "place_";
 
     /// <summary>Ends the name of a background or tile in the size for a screen of 720 lines.</summary>
     const string Small = "small";
@@ -35,6 +39,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         Resources.Sources.Add(new PaintedAssets(painter));
         KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
+        KnownNames.Register("place", name => Places.Find(name) is not null, () => Places.Names);
         KnownNames.Register("sound", path => Resources.Load<Waveform>(path) is not null, () => SoundBook.Common.Select(name => SoundFolder + name));
         Sprites.Add(new(SkinPath, skin));
     }
@@ -68,6 +73,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
         if (PayLinesArt.Named(name) is { } lines)
             return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
+        if (name.StartsWith(PlacePrefix, StringComparison.Ordinal)) return Place(name);
         if (name == ClustersPainter.Name) return Later(name, ClustersPainter.Width, ClustersPainter.Height, painter.ClusterExamples);
 
         var end = name.LastIndexOf(FeatureBackground, StringComparison.Ordinal) is var feature and >= 0 ? feature : name.LastIndexOf('_');
@@ -114,6 +120,15 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         var height = screens * MachinePainter.BackgroundHeight;
         Task<PaintedAtlas> Paint() => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width);
         return asked is [.., Small] ? Later(name, width * 2 / 3, height * 2 / 3, () => Shrink(Paint(), 1.5f), machine) : Later(name, width, height, Paint, machine);
+    }
+
+    Picture? Place(string name)
+    {
+        var asked = name[PlacePrefix.Length..].Split('@');
+        if (Places.Find(asked[0]) is not { } place) return null;
+        return asked.Length == 1
+            ? Later(name, Places.Width, Places.Height, () => painter.Place(place))
+            : Later(name, Places.Width * 2 / 3, Places.Height * 2 / 3, () => Shrink(painter.Place(place), 1.5f));
     }
 
     Picture Logo(string name, MachineArt art, string machine) =>

@@ -42,6 +42,10 @@ public sealed class Painter(string cacheFolder)
         "tall-background", typeof(Scenery), $"{width} {art.Text()}", () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), width],
         () => MachinePainter.TallBackground(art, width));
 
+    /// <summary>A scene in which windows stand.</summary>
+    public Task<PaintedAtlas> Place(Place place) =>
+        One("place", typeof(PlacePainter), place.scene, () => [Recipe.OfScene(place.scene), Places.Width], () => PlacePainter.Paint(place.scene, Places.Width, Places.Height));
+
     public Task<PaintedAtlas> Logo(MachineArt art) =>
         One("logo", typeof(LogoPainter), art.Text(), () => [art.Text(), MachinePainter.LogoWidth, MachinePainter.LogoHeight], () => MachinePainter.Logo(art));
 

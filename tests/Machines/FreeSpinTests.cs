@@ -40,7 +40,7 @@ public class FreeSpinTests
         machine.RunMachineReelsStopped();
         Assert.Equal((7, 2m * 25), (machine.GetTokenCount(SpinType.FREESPIN), machine.freespinHitCreditValue));
         Assert.InRange(machine.freegameMult, 2, 5);
-        Assert.Equal([1, 6, 11, 1, 1], machine.Times());
+        Assert.Equal([1, 1, 11, 1, 1], machine.Times());
 
         while (machine.NextToken() == SpinType.FREESPIN)
         {

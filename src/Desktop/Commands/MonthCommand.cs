@@ -7,7 +7,7 @@ public static class MonthCommand
 {
     const decimal Million = 1_000_000;
 
-    static readonly int[] milestones = [1, 7, 14, 30];
+    static readonly int[] milestones = [1, 3, 7, 14, 30];
 
     [Command("month [--players 12] [--seed 1] [--jobs 2] [--variant NAME]", "how careful, ordinary and bold players fare over 30 days who collect what is free; fails when one who isn't bold is ruined")]
     public static CommandResult Run(Arguments arguments)
@@ -40,6 +40,7 @@ public static class MonthCommand
         Print("the poorest player's then", groups, months => OnMilestones(months, standing => standing.Min(one => one.Credits) / Million));
         Print("a spin then, in millions (median)", groups, months => OnMilestones(months, standing => Median(standing.Select(one => one.Price)) / Million));
         Print("spins that a level's coins pay then (median)", groups, months => OnMilestones(months, standing => Median(standing.Select(one => one.LevelCoins / one.Price))));
+        Print("challenge of the adventure then (median)", groups, months => OnMilestones(months, standing => Median(standing.Select(one => (decimal)one.Challenge))));
         Print("sessions that end for want of credits", groups, months => (months.Sum(month => month.BrokeSessions) / (double)months.Sum(month => month.Sessions)).ToString("0.0 %", CultureInfo.InvariantCulture));
         Print("ruined at least once", groups, months => $"{months.Count(month => month.SpinsToRuin is not null)} of {months.Length}");
         Print("spins until the first ruin", groups, months => months.Min(month => month.SpinsToRuin)?.ToString(CultureInfo.InvariantCulture) ?? "never");

@@ -24,11 +24,10 @@ public static class Folders
     public static IDisposable Claim(string dataFolder)
     {
         RequireWritable(dataFolder);
-        var mark = MarkIn(dataFolder);
-        FileStream claim;
+        FolderClaim claim;
         try
         {
-            claim = Lock(mark);
+            claim = new(dataFolder);
         }
         catch (IOException e)
         {
@@ -37,7 +36,7 @@ public static class Folders
 
         try
         {
-            foreach (var file in Directory.EnumerateFiles(dataFolder, "*", filesOfPlayer).Where(file => file != mark)) AwaitFree(file);
+            foreach (var file in Directory.EnumerateFiles(dataFolder, "*", filesOfPlayer).Where(file => file != FolderClaim.MarkIn(dataFolder))) AwaitFree(file);
             return claim;
         }
         catch
@@ -53,29 +52,12 @@ public static class Folders
         RequireWritable(dataFolder);
         try
         {
-            Lock(MarkIn(dataFolder)).Dispose();
+            new FolderClaim(dataFolder).Dispose();
             return false;
         }
         catch (IOException)
         {
             return true;
-        }
-    }
-
-    static string MarkIn(string dataFolder) => Path.Combine(dataFolder, "in-use");
-
-    // reading suffices for that, and is mostly allowed even when somebody else has made the file
-    static FileStream Lock(string mark)
-    {
-        try
-        {
-            return new(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-        }
-        catch (UnauthorizedAccessException e)
-        {
-            // a folder, or left behind by a game that another user has started
-            SafeFile.SetAside(mark, e.Message);
-            return new(mark, FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Brightwin.Desktop;
 /// <summary>Runs one game after the other in the same place: gives each its pictures, its display and its time, and ends it properly.</summary>
 public sealed class GameHost : IDisposable
 {
-    /// <summary>Length of a frame when the host owns the time.</summary>
+    /// <summary>Length of a frame when the host owns the time, give or take a little.</summary>
     public const float Frame = 1 / 60f;
 
     static readonly TimeSpan timeForARequest = TimeSpan.FromSeconds(5);
@@ -26,6 +26,7 @@ public sealed class GameHost : IDisposable
         painter = new(setup.PaintingsFolder);
         painter.Painted += Clearance.ReturnPagesSoon;
         skin = Task.Run(PaintSkin);
+        Pace = new(setup.Seed ?? 0);
         today = DrivenClock.Read(setup.DataFolder) ?? World.FirstDay;
     }
 
@@ -64,6 +65,8 @@ public sealed class GameHost : IDisposable
 
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
+
+    internal FramePace Pace { get; }
 
     /// <summary>True under scripts and for pictures.</summary>
     public bool OwnsTime => setup.Seed is not null;
@@ -113,11 +116,12 @@ public sealed class GameHost : IDisposable
     }
 
     /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>
-    public void Step(float seconds = Frame)
+    /// <param name="seconds">How long it lasts; none = as long as the host's own pace has it.</param>
+    public void Step(float? seconds = null)
     {
         if (OwnsTime) Await();
         var began = ThreadClock.Now;
-        World.Step(seconds);
+        World.Step(seconds ?? Pace.Take());
         FrameWork = ThreadClock.Now - began;
         // what a script does to the server next must not meet a request on its way
         if (OwnsTime) OpenRequests.Wait();
@@ -136,7 +140,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Runs frames for that long.</summary>
     public void Run(float seconds)
     {
-        for (var frames = (int)MathF.Ceiling(seconds / Frame - 0.01f); frames > 0 && !World.QuitAsked; frames--) Step();
+        for (var end = World.RealNow + seconds; World.RealNow < end && !World.QuitAsked;) Step();
     }
 
     /// <summary>Draws the present frame into a file.</summary>

@@ -17,7 +17,7 @@ static class OpeningScreen
         for (var frame = 0; !task.IsCompleted; frame++)
         {
             display.ReadInput(input);
-            while (input.TryTake(out var happened))
+            while (input.TryTake(now: 0, out var happened))
                 if (happened.Kind == InputKind.CloseAsked) return false;
             Draw(display, name, frame / 60f);
             display.Present();

@@ -110,11 +110,8 @@ public sealed class DriveRun : IDisposable
     /// <summary>Runs frames until the condition holds; false when it doesn't within these seconds.</summary>
     internal bool Until(Func<bool> condition, float seconds)
     {
-        for (var left = seconds; !condition(); left -= GameHost.Frame)
-        {
-            if (left <= 0 || Host.World.QuitAsked) return false;
-            Host.Step();
-        }
+        for (var end = Host.World.RealNow + seconds; !condition(); Host.Step())
+            if (Host.World.RealNow >= end || Host.World.QuitAsked) return false;
         return true;
     }
 

@@ -10,7 +10,7 @@ sealed class InputReader(World world)
         var keys = Keys.State;
         keys.BeginFrame();
         router.BeginFrame();
-        while (world.Input.TryTake(out var happened)) Take(happened, keys);
+        while (world.Input.TryTake(world.RealNow, out var happened)) Take(happened, keys);
         router.EndFrame();
     }
 

@@ -10,7 +10,7 @@ sealed class PointerRouter
     readonly PointerState state = Pointer.State;
     SceneObject? hovered, grabbed, clicked;
     ScrollPanel? scroller;
-    Vector2 start, dragged;
+    Vector2 start, dragged, holdersPlace;
     double clickedAt = double.NegativeInfinity;
     bool isClick, moved, lifted;
 
@@ -57,6 +57,7 @@ sealed class PointerRouter
         isClick = !StopRolling();
         var target = Live(grabbed);
         state.Holder = target;
+        if (target != null) holdersPlace = PlaceOf(target);
         Pointer.Selected = target;
         if (target != null) target.Send("OnPress", true);
     }
@@ -74,8 +75,21 @@ sealed class PointerRouter
         state.Holder = null;
         if (scroller != null) scroller.EndDrag();
         if (target != null) target.Send("OnPress", false);
-        if (target != null && isClick && Live(Pointer.Over) == target) Click(target);
+        if (target != null && isClick && (Live(Pointer.Over) == target || HasMovedAway(target))) Click(target);
         Hover();
+    }
+
+    /// <summary>Whether a pressed target has slid from under the finger, as when a list makes room; it was tapped all the same.</summary>
+    bool HasMovedAway(SceneObject target)
+    {
+        var way = PlaceOf(target) - holdersPlace;
+        return way != Vector2.Zero && Live(HitTest.At(state.Position + way, out _)?.Object) == target;
+    }
+
+    Vector2 PlaceOf(SceneObject target)
+    {
+        var seen = state.Camera == null ? default : state.Camera.WorldToScreen(target.Position);
+        return new(seen.X, seen.Y);
     }
 
     /// <summary>Ends a press whose release went to another window.</summary>

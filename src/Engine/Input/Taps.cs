@@ -8,6 +8,9 @@ public readonly record struct Tap(SceneObject Target, Vector2 At);
 /// <summary>Finds what can be tapped, and taps it, for scripts that play the game.</summary>
 public static class Taps
 {
+    /// <summary>Seconds that a finger takes for a tap.</summary>
+    public const float Moment = 0.1f;
+
     // the middle first, then ever nearer to the edges
     static readonly Vector2[] tries =
         [.. from x in Steps() from y in Steps() orderby Math.Max(Math.Abs(x), Math.Abs(y)), Math.Abs(x) + Math.Abs(y) select new Vector2(x, y)];
@@ -44,11 +47,19 @@ public static class Taps
     /// <summary>What a tap at a point of the screen would reach, or null.</summary>
     public static SceneObject? At(Vector2 at) => HitTest.At(at, out _)?.Object;
 
-    /// <summary>Presses and releases the pointer at a point of the screen in the next frame.</summary>
+    /// <summary>Presses and releases the pointer at a point of the screen within the next frame.</summary>
     public static void Click(Vector2 at)
     {
         Press(at);
         Release(at);
+    }
+
+    /// <summary>Presses a point of the screen for some time, as a finger does, unless the player is still busy with something else.</summary>
+    public static void Touch(Vector2 at, float seconds = Moment)
+    {
+        if (!World.Current.Input.IsEmpty) return;
+        Press(at);
+        World.Current.Input.Add(new(InputKind.PointerReleased, at, After: seconds));
     }
 
     public static void Press(Vector2 at)

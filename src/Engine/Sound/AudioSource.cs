@@ -43,6 +43,9 @@ public class AudioSource : Component
         return voice;
     }
 
+    /// <summary>Lets its sound die away within so many seconds.</summary>
+    public void FadeOut(float seconds) => voice?.FadeOut(seconds);
+
     public void Stop()
     {
         voice?.Stop();

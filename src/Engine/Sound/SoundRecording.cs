@@ -4,12 +4,12 @@ namespace Brightwin.Engine;
 
 /// <summary>
 /// Writes down what a silent speaker would play: FILE.wav, music and effects apart in FILE-music.wav and FILE-effects.wav, and
-/// in FILE.txt a line with its second for each sound that begins, ends or is dropped, and for whatever else is told.
+/// in FILE-log.txt a line with its second for each sound that begins, ends or is dropped, and for whatever else is told.
 /// </summary>
 public sealed class SoundRecording(string file) : IDisposable
 {
     readonly WaveFile mix = new(file, Speaker.Rate), music = new(Beside(file, "-music.wav"), Speaker.Rate), effects = new(Beside(file, "-effects.wav"), Speaker.Rate);
-    readonly StreamWriter log = new(Beside(file, ".txt"));
+    readonly StreamWriter log = new(Beside(file, "-log.txt"));
     double seconds;
     long written;
 

@@ -87,6 +87,7 @@ public sealed unsafe class Speaker : IDisposable
         lock (mixing)
         {
             if (IsSilent && !Paused) Skip(seconds);
+            foreach (var voice in voices) voice.Leave(seconds);
 
             for (var i = 0; i < voices.Count; i++)
                 if (!voices[i].IsPlaying) ended.Add(voices[i]);

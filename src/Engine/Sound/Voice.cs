@@ -6,6 +6,7 @@ public sealed class Voice
     readonly int releases;
     double position;
     volatile bool stopped;
+    float leaving, leavesIn;
 
     // what the mixer plays from
     short[]? samples;
@@ -62,7 +63,23 @@ public sealed class Voice
 
     float Speed => Math.Max(0, Pitch * ChannelPitch);
 
+    /// <summary>How loud it still is on its way out.</summary>
+    float Remaining => leaving > 0 ? Math.Clamp(leavesIn / leaving, 0, 1) : 1;
+
     public void Stop() => stopped = true;
+
+    /// <summary>Lets it die away within so many seconds. One that hasn't begun never does.</summary>
+    public void FadeOut(float seconds)
+    {
+        if (!IsHeard || seconds <= 0) Stop();
+        else if (leaving == 0) (leavesIn, leaving) = (seconds, seconds);
+    }
+
+    /// <summary>Once a frame.</summary>
+    internal void Leave(float seconds)
+    {
+        if (leaving > 0 && (leavesIn -= seconds) <= 0) Stop();
+    }
 
     /// <summary>Lets time pass without making a sound.</summary>
     internal void Skip(float seconds)
@@ -85,7 +102,7 @@ public sealed class Voice
         if (pairs.Length == 0) return;
 
         var isPlaying = IsPlaying;
-        var loud = isPlaying ? volume * Volume * ChannelVolume / 32768 : 0;
+        var loud = isPlaying ? volume * Volume * ChannelVolume * Remaining / 32768 : 0;
         fade.To(loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));
         var step = rateOfSamples / (double)rate * Speed;
         var at = position;

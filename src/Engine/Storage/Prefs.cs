@@ -32,6 +32,9 @@ public static class Prefs
 
     public static void SaveInBackground() => Store.SaveInBackground();
 
+    /// <summary>Saves in both files, and waits for them: before somebody else forgets what these hold.</summary>
+    public static bool SaveSecurely() => Store.SaveSecurely();
+
     /// <summary>What is written until the answer is disposed reaches the disk together, whoever saves meanwhile.</summary>
     public static SettingsStore.OneWrite InOneWrite() => Store.InOneWrite();
 

@@ -15,7 +15,7 @@ public sealed class SettingsStore
     /// <summary>What the save before the last held when this store was opened.</summary>
     Dictionary<string, object>? previous;
 
-    bool changed, isSaveWanted, isFailureLogged, isSealed;
+    bool changed, isSaveWanted, isFailureLogged, isSealed, isSecured;
     int holds;
 
     /// <summary>Opens the store of this folder; an empty name keeps everything in memory.</summary>
@@ -54,8 +54,8 @@ public sealed class SettingsStore
     /// <summary>Makes a string of the text only when it is news.</summary>
     public void SetText(string key, ReadOnlySpan<char> value)
     {
-        if (values.TryGetValue(key, out var before) && before is string same && value.SequenceEqual(same)) changed = true;
-        else SetString(key, value.ToString());
+        if (values.TryGetValue(key, out var before) && before is string same && value.SequenceEqual(same)) return;
+        SetString(key, value.ToString());
     }
 
     public void SetInt(string key, int value) => Set(key, value);
@@ -82,18 +82,31 @@ public sealed class SettingsStore
     public void SaveInBackground()
     {
         isSaveWanted = holds > 0;
-        if (isSaveWanted || isSealed || writer is null || !(changed || IsFailing)) return;
-        LogFailure();
-        changed = false;
-        SaveCount++;
-        Saving?.Invoke();
-        writer.Hand(new(values));
+        if (changed || IsFailing) Send(twice: false);
     }
 
     /// <summary>Brings all changes to the disk and waits for that. When it fails, or is put off, they stay for the next save, and the answer is false.</summary>
     public bool Save()
     {
         SaveInBackground();
+        return AwaitSaves() && (writer is null || !changed);
+    }
+
+    /// <summary>
+    /// Saves, and ends when both files hold what was written, so that not even a damaged one loses it. Only then may somebody
+    /// else forget his copy: a seller an order that was delivered, a server a gift that has arrived.
+    /// </summary>
+    public Task Secure()
+    {
+        isSaveWanted = holds > 0;
+        if (changed || IsFailing || !isSecured) Send(twice: true);
+        return writer?.Writing ?? Task.CompletedTask;
+    }
+
+    /// <summary>Waits until both files hold all changes; false when that failed or is put off.</summary>
+    public bool SaveSecurely()
+    {
+        Secure().Wait();
         return AwaitSaves() && (writer is null || !changed);
     }
 
@@ -130,12 +143,22 @@ public sealed class SettingsStore
 
     T Get<T>(string key, T whenMissing) => values.TryGetValue(key, out var value) && value is T typed ? typed : whenMissing;
 
-    // most of what is written is what stands there already, and needs no new object
+    void Send(bool twice)
+    {
+        if (writer is null || isSealed || holds > 0) return;
+        LogFailure();
+        (changed, isSecured) = (false, twice);
+        SaveCount++;
+        Saving?.Invoke();
+        writer.Hand(new(values), twice);
+    }
+
+    // most of what is written is what stands there already, and costs neither an object nor a save
     void Set<T>(string key, T value) where T : notnull
     {
-        changed = true;
         if (values.TryGetValue(key, out var before) && before is T same && EqualityComparer<T>.Default.Equals(same, value)) return;
         values[key] = value;
+        changed = true;
     }
 
     // once for a series of failures: a full disk fails every spin's save
@@ -157,7 +180,7 @@ public sealed class SettingsStore
 
     void TakePrevious(Dictionary<string, object> before, SettingsWriter files)
     {
-        values = new(before);
+        (values, changed) = (new(before), true);
         Log.Warn($"Settings taken from the save before the last: {files.Previous}");
     }
 

@@ -8,6 +8,7 @@ sealed class SettingsWriter(string path)
 {
     readonly Lock gate = new();
     Dictionary<string, object>? waiting;
+    bool isWaitingTwice;
     Task writing = Task.CompletedTask;
     bool isBusy;
     volatile Exception? failure;
@@ -21,12 +22,17 @@ sealed class SettingsWriter(string path)
     /// <summary>Why the latest write failed; null when it succeeded.</summary>
     public Exception? Failure => failure;
 
+    /// <summary>The end of all writes that are under way.</summary>
+    public Task Writing => writing;
+
     /// <summary>Takes over a state that nobody changes any more.</summary>
-    public void Hand(Dictionary<string, object> state)
+    /// <param name="twice">The previous file gets it, too.</param>
+    public void Hand(Dictionary<string, object> state, bool twice = false)
     {
         lock (gate)
         {
             waiting = state;
+            isWaitingTwice |= twice;
             if (isBusy) return;
             isBusy = true;
         }
@@ -39,17 +45,21 @@ sealed class SettingsWriter(string path)
 
     void WriteAll()
     {
-        while (Next() is { } state) Write(state);
+        while (Next() is var (state, twice))
+        {
+            Write(state);
+            if (twice) Write(state);
+        }
     }
 
-    Dictionary<string, object>? Next()
+    (Dictionary<string, object> State, bool Twice)? Next()
     {
         lock (gate)
         {
-            var state = waiting;
-            waiting = null;
+            var (state, twice) = (waiting, isWaitingTwice);
+            (waiting, isWaitingTwice) = (null, false);
             isBusy = state is not null;
-            return state;
+            return state is null ? null : (state, twice);
         }
     }
 

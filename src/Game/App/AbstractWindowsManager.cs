@@ -18,6 +18,9 @@ public abstract class AbstractWindowsManager : Component
     /// <summary>Whether the next spin has to wait for a window that is on screen or about to come up.</summary>
     public abstract bool HoldsSpin { get; }
 
+    /// <summary>Whether a window keeps taps from the screen below.</summary>
+    public abstract bool TakesAllTaps { get; }
+
     /// <summary>No window shows, and none waits.</summary>
     public bool IsEmpty => GetActiveWindowsCount() + GetQueuedWindowsCount() == 0;
 

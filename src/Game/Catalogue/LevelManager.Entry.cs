@@ -63,8 +63,8 @@ public sealed partial class LevelManager
     internal static void BoostFirstVisit(string machine)
     {
         var isNew = state.Value.newMachineBonus = App.Player.Properties.MachineTotals.GetValueOrDefault(machine) <= 0;
-        if (isNew) SlotsRNGGod.boostedSpins = Math.Max(SpinsOnNewMachine, SlotsRNGGod.boostedSpins);
-        else if (SlotsRNGGod.boostedSpins == SpinsOnNewMachine) SlotsRNGGod.boostedSpins = 0;
+        if (isNew) SlotsRNGGod.firstVisitSpins = SpinsOnNewMachine;
+        else if (SlotsRNGGod.firstVisitSpins == SpinsOnNewMachine) SlotsRNGGod.firstVisitSpins = 0;
     }
 
     /// <summary>Opens the scene of the current machine as soon as the screen is covered.</summary>

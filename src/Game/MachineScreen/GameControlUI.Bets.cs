@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The shortcut to the highest bet.</summary>
+/// <summary>The shortcuts to a high bet.</summary>
 public sealed partial class GameControlUI
 {
     bool firstMaxBetEver = true;
@@ -15,13 +15,20 @@ public sealed partial class GameControlUI
 
     public void OnHighestAffordableBetPress() => SetMaxBet(true);
 
+    public void OnHighestLastingBetPress() => SetMaxBet(static engine => engine.SetBetLevel(engine.HighestLastingBet(), false));
+
     /// <summary>All lines, at the highest bet that there is or that the player can pay.</summary>
-    public void SetMaxBet(bool setHighestAffordable)
+    public void SetMaxBet(bool setHighestAffordable) => SetMaxBet(engine =>
+    {
+        if (setHighestAffordable) engine.SetHighestAffordableBet(false);
+        else engine.SetMaxBetLevel();
+    });
+
+    void SetMaxBet(Action<SlotsEngine> select)
     {
         var machine = SlotMachine.Current;
         machine.lineLevelSelection = machine.numberOfLines;
-        if (setHighestAffordable) SlotsEngine.Instance.SetHighestAffordableBet(false);
-        else SlotsEngine.Instance.SetMaxBetLevel();
+        select(SlotsEngine.Instance);
 
         if (App.Player.isNew && firstMaxBetEver) TrackerManager.Instance.track("Max Bet", new() { ["Count"] = "1" });
         firstMaxBetEver = false;

@@ -12,7 +12,7 @@ public sealed class SpinButtonFace : Component
     public Label hint;
 
     Color rest;
-    float waited;
+    double waitsSince = double.PositiveInfinity;
     bool isDark, isHeld;
 
     static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
@@ -38,8 +38,9 @@ public sealed class SpinButtonFace : Component
         if (Get<Button>() is not { } button) return;
         // a button that is off is dark already
         var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
-        waited = waits ? waited + Time.RealDelta : 0;
-        if (isDark == waited > SecondsUntilDark) return;
+        var now = World.Current.RealNow;
+        waitsSince = waits ? Math.Min(waitsSince, now) : double.PositiveInfinity;
+        if (isDark == now - waitsSince > SecondsUntilDark) return;
 
         isDark = !isDark;
         button.defaultColor = isDark ? rest.Shade(0.5f) : rest;

@@ -50,7 +50,8 @@ static class PurchaseSteps
             CashBackController.AddCashBackCredits,
             StoreController.DisplayReceipts,
             SalesHandler.ForgetIntent,
-            VipFeedbackPopup.AskAfterPurchase);
+            VipFeedbackPopup.AskAfterPurchase,
+            PurchaseMoments.TellServer);
 
         PurchaseMoments.notReady.Fill(
             PurchaseMoments.AskForConnection,

@@ -50,7 +50,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
         if (machine.feature is not Respin2x3x4xFeature { Trigger: { } cell } || cell.reel != reel.reelNumber) return;
         WinBoxes.Instance?.AddWinBox(cell.reel, cell.row, 0, Color.White.Fade(0), false, -1, true, true);
         reelsManager.reelFX?.Play<ReelFXTypeColorOscilate>(cell.reel);
-        SlotsSoundManager.reels.bonusStop.PlayNext(SoundCaps.Feature, cell.reel);
+        SlotsSoundManager.reels.bonusStop.PlayNext(SoundCaps.Feature, cell.reel, reelsManager.Sound.LandingVolume);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

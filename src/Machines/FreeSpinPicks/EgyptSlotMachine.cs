@@ -74,6 +74,8 @@ public sealed class EgyptSlotMachine : ScatteredBonusSlotMachine
 
     protected override void OneTimeSpinPrep() => currentFreespinMult = spinType == SpinType.FREESPIN ? currentFreespinMult + 1 : 0;
 
+    protected override int BonusSymbolsToWin => spinType == SpinType.FREESPIN ? 1 : base.BonusSymbolsToWin;
+
     protected override void TallyFreespinFeature()
     {
         base.TallyFreespinFeature();
@@ -87,16 +89,7 @@ public sealed class EgyptSlotMachine : ScatteredBonusSlotMachine
 
     protected override void SetMultiplier() => creditWinningsMult = spinType == SpinType.FREESPIN ? currentFreespinMult : 1;
 
-    protected override void SetNearHit()
-    {
-        var seen = 0;
-
-        for (var reel = 0; reel < numberOfReels && seen + numberOfReels - reel >= freespinSymbolsToTrigger; reel++)
-        {
-            if (seen > 0) AnticipateFeature(reel, 3 * seen);
-            if (ExciteSymbols(reel, SYMBOL_FREESPIN)) seen++;
-        }
-    }
+    protected override void SetNearHit() => AnticipateBonusOnAnyReel(3);
 
     public override void AddMinigameScatter()
     {

@@ -140,7 +140,7 @@ public sealed class KnightSlotMachine : SlotMachine
     {
         for (var reel = 0; reel <= 2; reel++)
         {
-            if (reel > 0) AnticipateFeature(reel, 5 * reel);
+            if (reel > 0) AnticipateBonus(reel, 5 * reel);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

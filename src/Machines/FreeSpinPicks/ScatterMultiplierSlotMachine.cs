@@ -115,7 +115,7 @@ public sealed class ScatterMultiplierSlotMachine : ScatteredBonusSlotMachine
 
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            if (seen >= 2) AnticipateFeature(reel, 5 * seen);
+            if (seen >= 2) AnticipateBonus(reel, 5 * seen);
             if (ExciteSymbols(reel, SYMBOL_FREESPIN)) seen++;
             if (seen < reel - 2) return;
         }

@@ -99,7 +99,7 @@ public sealed class SupernovaSlotMachine() : BonusReelsSlotMachine([0, 1, 2], fr
         base.ActuateResults();
     }
 
-    protected override void SetNearHit() => AnticipateOnFirstThreeReels(SYMBOL_FREESPIN);
+    protected override void SetNearHit() => AnticipateBonusOnFirstThreeReels();
 
     protected override void InitReelSpinModifiers()
     {

@@ -64,6 +64,8 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
         new("free-spins", () => freespinFeatureTriggered) { Taps = ["choiceButtons2"] },
         new("random-pick", () => freespinFeatureTriggered) { Taps = ["randomPick"] },
         new("wild-multiplier", () => creditWinningsMult > 1 && HasLineWin) { Inside = "free-spins" },
+        // the second pair lands while the first one's multiplier is still on its way
+        new("four-wilds", () => creditWinningsMult > 1 && numWildSymbols >= 4) { Inside = "free-spins", Change = () => AddOnePerReel(SYMBOL_WILD, [0, 1, 2, 3], 4) },
         ExtraSpins,
     ];
 

@@ -28,7 +28,7 @@ public abstract class BonusRunSlotMachine : BonusReelsSlotMachine
     {
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            if (reel < freespinSymbolsToTrigger && TensionOf(reel) is { } tension) AnticipateFeature(reel, tension);
+            if (reel == freespinSymbolsToTrigger - 1 && TensionOf(reel) is { } tension) AnticipateFeature(reel, tension);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

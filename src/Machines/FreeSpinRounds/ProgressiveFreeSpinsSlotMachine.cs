@@ -112,7 +112,7 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
         AnticipateLines(7, 7, 7);
     }
 
-    protected override void SetNearHit() => AnticipateFromSecondReel(SYMBOL_FREESPIN);
+    protected override void SetNearHit() => AnticipateBonusFromSecondReel();
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

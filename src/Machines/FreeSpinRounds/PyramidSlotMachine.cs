@@ -128,15 +128,13 @@ public class PyramidSlotMachine : SlotMachine
         AnticipateLines(17, 8, 3.5m);
     }
 
-    protected override int ReelsForFreeSpins => LastBonusReel - FirstBonusReel + 1;
-
     protected override void SetNearHit()
     {
         const float tensionPerReel = 6;
 
         for (var reel = FirstBonusReel; reel <= LastBonusReel; reel++)
         {
-            if (reel > FirstBonusReel) AnticipateFeature(reel, tensionPerReel * (reel - FirstBonusReel));
+            if (reel == LastBonusReel) AnticipateFeature(reel, tensionPerReel * (reel - FirstBonusReel));
             if (!IsFullOfBonus(reel)) return;
             ExciteSymbols(reel, SYMBOL_FREESPIN);
         }

@@ -77,16 +77,7 @@ public sealed class WealthGodSlotMachine : SlotMachine
         AnticipateLines(9, 9, 9);
     }
 
-    protected override void SetNearHit()
-    {
-        var seen = 0;
-
-        for (var reel = 0; reel < numberOfReels && seen + numberOfReels - reel >= freespinSymbolsToTrigger; reel++)
-        {
-            if (seen > 0) AnticipateFeature(reel, 2 * seen);
-            if (ExciteSymbols(reel, SYMBOL_FREESPIN)) seen++;
-        }
-    }
+    protected override void SetNearHit() => AnticipateBonusOnAnyReel(2);
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

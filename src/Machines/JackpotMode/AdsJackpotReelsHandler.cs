@@ -21,11 +21,11 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         var reel = reelNumber - 1;
         var rows = Enumerable.Range(0, Machine.numberOfRows);
         foreach (var row in rows.Where(row => Machine.scatterWinningSymbols[reel, row])) Light(reel, row);
-        if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) Play("scatterSymbolObtained");
+        if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) PlayLanding("scatterSymbolObtained");
 
         var isLastButOne = reel == LastReel - 1;
-        if (isLastButOne && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) anticipation = Play("anticipationFiveOfAKind", loops: true);
-        if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) anticipation = Play("anticipationScatterSymbols");
+        if (isLastButOne && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind", loops: true);
+        if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) BeginTension("anticipationScatterSymbols");
         if (reel != LastReel) return;
 
         anticipation?.Stop();
@@ -57,6 +57,13 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
             stars.ShowFor(reelsManager);
         }
         return true;
+    }
+
+    // gems and stars may both be near
+    void BeginTension(string sound, bool loops = false)
+    {
+        anticipation?.Stop();
+        anticipation = Play(sound, loops);
     }
 
     internal static Voice? Play(string sound, bool loops = false) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);

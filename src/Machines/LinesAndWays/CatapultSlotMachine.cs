@@ -139,7 +139,7 @@ public sealed class CatapultSlotMachine : SlotMachine
         AnticipateLinesFrom(2, 5, 4);
     }
 
-    protected override void SetNearHit() => AnticipateOnFirstThreeReels(SYMBOL_FREESPIN);
+    protected override void SetNearHit() => AnticipateBonusOnFirstThreeReels();
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

@@ -79,7 +79,7 @@ public sealed class WaysOneSlotMachine : SlotMachine
     {
         foreach (var reel in bonusReels)
         {
-            if (reel > 0) AnticipateFeature(reel, 2 * reel + reel / 2);
+            if (reel > 0) AnticipateBonus(reel, 2 * reel + reel / 2);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

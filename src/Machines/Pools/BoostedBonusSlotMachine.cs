@@ -197,7 +197,7 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
     protected override void TallyMinigameFeature() { }
 
-    protected override void SetNearHit() => AnticipateBonus(3, 5);
+    protected override void SetNearHit() => AnticipateBonusOnOddReels(3, 5);
 
     protected override void ActuateResults()
     {

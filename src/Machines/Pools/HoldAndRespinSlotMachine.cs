@@ -14,7 +14,7 @@ public abstract class HoldAndRespinSlotMachine(string storageKey, int firstTier,
 
     protected const string SYMBOL_BLANK = "bl";
 
-    const int minBetLevelTier = 4, SymbolsToAnticipate = 2, MostCells = 25;
+    const int minBetLevelTier = 4, MostCells = 25;
 
     /// <summary>Rounds by the number of symbols with which they began, and by that with which they ended.</summary>
     readonly SpinSample[] sampleRSTrigs = SpinSample.Several(MostCells + 1), sampleRSJackpots = SpinSample.Several(MostCells + 1);
@@ -116,7 +116,7 @@ public abstract class HoldAndRespinSlotMachine(string storageKey, int firstTier,
 
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            if (seen >= SymbolsToAnticipate) AnticipateFeature(reel, seen);
+            if (seen >= minigameSymbolsToTrigger - 1) AnticipateFeature(reel, seen);
             for (var row = 0; row < numberOfRows; row++)
             {
                 if (!Counts(reel, row)) continue;

@@ -65,13 +65,13 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
         AnticipateLinesFrom(4, later, 8);
     }
 
-    /// <summary>The third reel is tense after a bonus symbol on the first, and the fifth after one on both.</summary>
-    protected void AnticipateBonus(float third, float fifth)
+    /// <summary>For free spins that need a bonus symbol on the first, the third and the fifth reel.</summary>
+    protected void AnticipateBonusOnOddReels(float third, float fifth)
     {
         if (!ExciteSymbols(0, SYMBOL_FREESPIN)) return;
-        AnticipateFeature(2, third);
+        AnticipateBonus(2, third);
         if (!ExciteSymbols(2, SYMBOL_FREESPIN)) return;
-        AnticipateFeature(4, fifth);
+        AnticipateBonus(4, fifth);
         ExciteSymbols(4, SYMBOL_FREESPIN);
     }
 }

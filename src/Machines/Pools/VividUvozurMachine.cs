@@ -90,7 +90,14 @@ public sealed class VividUvozurMachine() : PoolsSlotMachine("wi_jp_save", 0, Usu
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);
 
-    protected override void SetNearHit() => AnticipateBonus(5, 10);
+    protected override void SetNearHit()
+    {
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            if (reel >= freespinSymbolsToTrigger - 1) AnticipateFeature(reel, reel < numberOfReels - 1 ? 5 : 10);
+            if (!(ExciteSymbols(reel, SYMBOL_FREESPIN) | ExciteSymbols(reel, SYMBOL_WILD))) return;
+        }
+    }
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

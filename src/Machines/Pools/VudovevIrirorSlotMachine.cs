@@ -125,7 +125,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
             for (var row = 0; row < numberOfRows; row++)
                 if (slotResults[reel, row] == SYMBOL_SCATTER) seen++;
         }
-        AnticipateBonus(5, 10);
+        AnticipateBonusOnOddReels(5, 10);
     }
 
     protected override void ActuateResults()

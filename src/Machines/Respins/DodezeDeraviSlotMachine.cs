@@ -111,6 +111,8 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
         return row >= 0 && row < numberOfRows && flippingSymbols[reel, row] ? SYMBOL_MYSTERY : symbol;
     }
 
+    protected override int BonusSymbolsToWin => spinType == SpinType.FREESPIN ? 1 : base.BonusSymbolsToWin;
+
     protected override void TallyFreespinFeature()
     {
         freespinsGained = spinType == SpinType.FREESPIN ? addedSpins[Math.Min(numFreespinSymbols, addedSpins.Length - 1)] : 0;

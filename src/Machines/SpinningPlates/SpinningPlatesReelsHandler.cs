@@ -34,8 +34,8 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
 
     public override void OnReelStop(int reelNumber)
     {
-        if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_FREESPIN) > 0) Play("bonusSymbol");
-        if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_MINIGAME) > 0) Play("WildStack");
+        if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_FREESPIN) > 0) PlayLanding("bonusSymbol");
+        if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_MINIGAME) > 0) PlayLanding("WildStack");
 
         var isLast = reelNumber == machine.numberOfReels;
         var sound = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN) switch

@@ -98,6 +98,8 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         AnticipateLines(11, 3, 3);
     }
 
+    protected override int BonusSymbolsToWin => spinType == SpinType.FREESPIN ? 2 : base.BonusSymbolsToWin;
+
     protected override float? TensionOf(int reel) => reel > 1 ? 5 * (reel - 1) : null;
 
     protected override void PrepMachine()

@@ -119,8 +119,6 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
         if (possible >= LocksForStreak) AnticipateFeature(LastReel, 5);
     }
 
-    public override bool KeepsInSuspense(int reel) => true;
-
     int CountLocks(int above)
     {
         var count = 0;

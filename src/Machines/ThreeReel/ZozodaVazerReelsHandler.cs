@@ -18,8 +18,8 @@ public sealed class ZozodaVazerReelsHandler : MachineReelsHandler
     public override void OnReelStop(int reelNumber)
     {
         var symbol = machine.GetSymbol(reelNumber - 1, LineRow);
-        if (symbol == ZozodaVazerSlotMachine.SYMBOL_CHERRY) SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("CherrySound"));
-        if (symbol == SlotMachine.SYMBOL_WILD) SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("WildSound"));
+        if (symbol == ZozodaVazerSlotMachine.SYMBOL_CHERRY) PlayLanding("CherrySound");
+        if (symbol == SlotMachine.SYMBOL_WILD) PlayLanding("WildSound");
     }
 
     public override void DoStandardLineWinEffects()

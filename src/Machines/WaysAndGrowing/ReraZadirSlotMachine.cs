@@ -146,7 +146,7 @@ public sealed class ReraZadirSlotMachine : SlotMachine
     {
         foreach (var reel in bonusReels)
         {
-            if (reel > 1) AnticipateFeature(reel, reel + 1);
+            if (reel > 1) AnticipateBonus(reel, reel + 1);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

@@ -204,6 +204,8 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
 
     protected override void TallyScatter() { }
 
+    protected override int BonusSymbolsToWin => spinType == SpinType.FREESPIN ? 2 : base.BonusSymbolsToWin;
+
     protected override void TallyFreespinFeature()
     {
         base.TallyFreespinFeature();
@@ -225,15 +227,7 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);
 
-    protected override void SetNearHit()
-    {
-        var found = 0;
-        for (var reel = 0; reel < numberOfReels && found + numberOfReels - reel >= freespinSymbolsToTrigger; reel++)
-        {
-            if (found > 0) AnticipateFeature(reel, 3 * found);
-            if (ExciteSymbols(reel, SYMBOL_FREESPIN)) found++;
-        }
-    }
+    protected override void SetNearHit() => AnticipateBonusOnAnyReel(3);
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

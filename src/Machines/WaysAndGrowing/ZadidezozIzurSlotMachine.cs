@@ -180,7 +180,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);
 
-    protected override void SetNearHit() => AnticipateFromSecondReel(SYMBOL_FREESPIN);
+    protected override void SetNearHit() => AnticipateBonusFromSecondReel();
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

@@ -127,7 +127,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
         var found = 0;
         for (var reel = 0; reel < Reels; reel += 2)
         {
-            if (found > 0) AnticipateFeature(reel, 2 * found);
+            if (found > 0) AnticipateBonus(reel, 2 * found);
             if (ExciteSymbols(reel, SYMBOL_FREESPIN)) found++;
         }
     }

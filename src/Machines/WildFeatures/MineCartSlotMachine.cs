@@ -122,7 +122,7 @@ public sealed class MineCartSlotMachine : LandingWildsSlotMachine
     {
         for (var reel = 0; reel < Reels; reel += 2)
         {
-            if (reel > 0) AnticipateFeature(reel, 2 * reel);
+            if (reel > 0) AnticipateBonus(reel, 2 * reel);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

@@ -8,8 +8,7 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 {
     const int Reels = 5, HighestMultiplier = 5;
 
-    /// <summary>Sum of the bets at which the stars were locked.</summary>
-    decimal betAccumulate;
+    readonly EarnedBet betOfStars = new();
 
     /// <summary>The reel that is wild in the running free spin, or in the next one once that is paid.</summary>
     public int freespinWildReel { get; set; } = -1;
@@ -135,18 +134,19 @@ public sealed class RozaZudeSlotMachine : SlotMachine
     {
         if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
 
+        var missing = freespinStarsLocked.Count(locked => !locked);
         for (var reel = 0; reel < Reels; reel++)
             if (!freespinStarsLocked[reel] && HasSymbolInReel(SYMBOL_FREESPIN, reel))
-                LockStar(reel);
+                LockStar(reel, missing);
 
         freespinFeatureTriggered = Array.IndexOf(freespinStarsLocked, false) < 0;
         if (freespinFeatureTriggered) AwardFreeSpins();
     }
 
-    void LockStar(int reel)
+    void LockStar(int reel, int missing)
     {
         freespinStarsLocked[reel] = true;
-        betAccumulate += spinBetLevel;
+        betOfStars.Add(spinBetLevel, missing);
 
         for (var row = 0; row < numberOfRows; row++)
             if (slotResults[reel, row] == SYMBOL_FREESPIN)
@@ -155,8 +155,8 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     void AwardFreeSpins()
     {
-        var bet = Math.Ceiling(betAccumulate / Reels);
-        betAccumulate = 0;
+        var bet = Math.Ceiling(betOfStars.Average);
+        betOfStars.Clear();
         freespinsGained = startingFreespinCount = Reels;
         freespinRetryCount = 0;
         InsertToken(SpinType.FREESPIN, bet, Reels);

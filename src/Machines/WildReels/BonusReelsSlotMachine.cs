@@ -27,7 +27,7 @@ public abstract class BonusReelsSlotMachine : SlotMachine
     {
         foreach (var reel in bonusReels)
         {
-            if (TensionOf(reel) is { } tension) AnticipateFeature(reel, tension);
+            if (TensionOf(reel) is { } tension) AnticipateBonus(reel, tension);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

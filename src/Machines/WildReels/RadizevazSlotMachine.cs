@@ -100,6 +100,22 @@ public sealed class RadizevazSlotMachine : SlotMachine
         for (var row = 0; row < numberOfRows; row++) slotWinningSymbols[reel, row] = true;
     }
 
+    // a wild would grow over the symbols that the player has to see
+    protected override void AddJackpotSymbols(int count, bool onLine)
+    {
+        if (jackpotHit) TakeWildsAway();
+        base.AddJackpotSymbols(count, onLine);
+    }
+
+    void TakeWildsAway()
+    {
+        for (var reel = firstWildReel; reel <= lastWildReel; reel++)
+            if (reelsExpanding[reel])
+                SetSymbol(reel, rowToExpandFrom[reel], paytableStrings[^1]);
+        Array.Clear(reelsExpanding);
+        Array.Clear(slotWinningSymbols);
+    }
+
     public override void AddMinigameScatter()
     {
         for (var reel = firstWildReel; reel <= lastWildReel; reel++)

@@ -8,11 +8,11 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     public const string SYMBOL_SPECIAL1 = "s1", SYMBOL_SPECIAL2 = "s2", SYMBOL_SPECIAL3 = "s3";
     public const int FullReel = 3, WildSpins = FullReel;
 
-    /// <summary>The counters of the paid spins, set aside during free spins.</summary>
-    readonly int[] storedWildReelTokens = new int[5];
+    /// <summary>The counters of the paid spins. Each bet has its own: a full one would be worth more at a higher bet than it has cost.</summary>
+    readonly Dictionary<decimal, int[]> countersOfBets = [];
 
     /// <summary>For each reel its tokens; below 0, the spins for which it is still wild.</summary>
-    public int[] wildReelTokens { get; } = new int[5];
+    public int[] wildReelTokens { get; private set; } = new int[5];
 
     public override decimal expectedRTP => 0.9493m;
 
@@ -89,7 +89,19 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
         AnticipateLines(11, 3, 3);
     }
 
-    protected override void OneTimeSpinPrep() => TakeWildReelsFrom(wildReelTokens, FullReel);
+    protected override void OneTimeSpinPrep()
+    {
+        if (spinType != SpinType.FREESPIN) TakeCountersOf(spinBetLevel);
+        TakeWildReelsFrom(wildReelTokens, FullReel);
+    }
+
+    /// <summary>Turns to the counters of a bet, which are empty at first. A round of free spins keeps its own.</summary>
+    public void TakeCountersOf(decimal bet)
+    {
+        if (NextToken() == SpinType.FREESPIN) return;
+        if (!countersOfBets.TryGetValue(bet, out var counters)) countersOfBets[bet] = counters = new int[5];
+        wildReelTokens = counters;
+    }
 
     /// <summary>A reel's counter with the tokens that the reel shows; asked before the reels have stopped.</summary>
     public int CounterWithTokens(int reel)
@@ -117,14 +129,14 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     /// <summary>In free spins one token fills a reel.</summary>
     void PrepareRound()
     {
-        wildReelTokens.CopyTo(storedWildReelTokens, 0);
+        wildReelTokens = new int[5];
         Array.Fill(wildReelTokens, FullReel - 1);
     }
 
     public override void RunMachinePayout()
     {
         base.RunMachinePayout();
-        if (isLastFreeSpin) storedWildReelTokens.CopyTo(wildReelTokens, 0);
+        if (isLastFreeSpin) TakeCountersOf(spinBetLevel);
     }
 
     protected override void PrepareReplay() => PrepareRound();

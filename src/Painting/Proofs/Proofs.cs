@@ -19,8 +19,8 @@ public static class Proofs
             new Proof($"{string.Join(',', symbol.Codes)} {symbol.Picture}", () => SymbolPainter.Paint(art, symbol, symbol.Rows > 1 ? Small : Large))),
     ], Tint.Of(art.reel.Split(' ')[0]));
 
-    /// <summary>Pictures by name, and all that theme classes offer by theirs: "fox", "seven(Stripes)", "SeaPictures", "TownLayers", "SkinCards".</summary>
-    public static SKBitmap Of(IEnumerable<string> names) => ProofSheet.Paint(names.SelectMany(Named), ground);
+    /// <summary>Pictures and places by name, and all that theme classes offer by theirs: "fox", "stadium", "seven(Stripes)", "SeaPictures", "TownLayers", "SkinCards".</summary>
+    public static SKBitmap Of(IEnumerable<string> names) => ProofSheet.Paint([.. names.SelectMany(Named)], ground);
 
     /// <summary>Each choice that an art file has.</summary>
     public static SKBitmap OfChoices() => ProofSheet.Paint(
@@ -56,6 +56,7 @@ public static class Proofs
 
     static IEnumerable<Proof> Named(string name)
     {
+        if (Places.Find(name) is { } place) return [(name, () => Scenery.Paint(place.scene, Places.Width, Places.Height))];
         Proof Picture(string picture) => (picture, () => Symbol(new(), "07=" + picture, 228));
         if (!char.IsUpper(name[0])) return [Picture(name)];
 

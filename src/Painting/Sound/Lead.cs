@@ -18,9 +18,9 @@ sealed class Lead(string name)
 
     /// <summary>One note.</summary>
     /// <param name="held">Seconds; struck and plucked instruments ring as long as they do.</param>
-    public Scratch Play(double note, double held, SteadyNoise chance)
+    public Scratch Play(double height, double held, SteadyNoise chance)
     {
-        var pitch = Voices.Pitch(note);
+        var pitch = Voices.Pitch(height);
         var (voice, length, gain) = name switch
         {
             "bell" => (Voices.Bell(pitch, 4), 1.1, 0.2f),
@@ -35,6 +35,16 @@ sealed class Lead(string name)
             "banjo" => (Voices.Pluck(chance, pitch, 0.85f, 0.987f), 0.5, 0.22f),
             _ => (Voices.Pluck(chance, pitch, 0.8f, 0.997f), 1.1, 0.2f),
         };
-        return Tape.Record(length, time => gain * voice(time));
+        var note = Tape.Record(length, time => gain * voice(time));
+        if (name is "pluck" or "banjo") Even(note.Numbers);
+        return note;
+    }
+
+    /// <summary>Each string begins with other noise, so that one would be three times as loud as the next.</summary>
+    static void Even(Span<float> note)
+    {
+        const double usual = -28.5;
+        var gain = (float)Math.Pow(10, (usual - Loudness.Of(Tape.Rate, note, note).Loudest) / 20);
+        foreach (ref var sample in note) sample *= gain;
     }
 }

@@ -74,13 +74,13 @@ static class SoundEffects
         return tape.Room(0.2f).Finish(Levels.Tension);
     }
 
-    /// <summary>What the tension ends with, whether it was worth it or not.</summary>
-    public static PaintedSound Release(double root) => Short(1.1, tape => tape
+    /// <summary>What the tension ends with, whether it was worth it or not: mostly it wasn't.</summary>
+    public static PaintedSound Release(double root, double level = Levels.Soft) => Short(1.1, tape => tape
         .Add(0, 0.6, Kick, 0.5f)
         .Add(0, 1, Noise(tape.Chance, 6, 0.9f), 0.12f)
         .Add(0, 1, Bell(Pitch(root + 12), 4), 0.4f, -0.3f)
         .Add(0, 1, Bell(Pitch(root + 19), 4), 0.3f, 0.3f)
-        .Room(0.25f), Levels.Event);
+        .Room(0.25f), level);
 
     public static PaintedSound Short(double length, Func<Tape, Tape> play, double level) => play(new Tape(length)).Finish(level);
 }

@@ -109,7 +109,7 @@ static class Voices
         for (var i = 0; i < length; i++) loop[i] -= mean;
 
         var at = 0;
-        float lastIn = 0, lastOut = 0;
+        float lastIn = 0, lastOut = 0, lastHeard = 0, centred = 0;
         return _ =>
         {
             var next = at + 1 == length ? 0 : at + 1;
@@ -119,7 +119,10 @@ static class Voices
             lastIn = averaged;
             loop[at] = lastOut;
             at = next;
-            return heard * 1.6f;
+            // what lies to one side dies away last of all
+            centred = heard - lastHeard + 0.995f * centred;
+            lastHeard = heard;
+            return centred * 1.6f;
         };
     }
 }

@@ -10,7 +10,8 @@ namespace Brightwin.Platform;
 /// </summary>
 public sealed class ServerDatabase : IDisposable
 {
-    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;";
+    // what a client is told was done must outlive a power cut: he forgets the receipts of his purchases then
+    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON;";
     const int NoSuchThing = 1, ReadOnly = 8, Corrupt = 11, CannotOpen = 14, NotADatabase = 26;
 
     // another program may look into the file; the client doesn't wait for long either

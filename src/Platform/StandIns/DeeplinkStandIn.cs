@@ -12,8 +12,11 @@ public sealed class DeeplinkStandIn : StandIn
     const float SecondsBetweenLooks = 1;
     const string Extension = ".link", OfNetwork = ".applink", NetworkPrefix = "social:", OfOtherGame = ".referrer", OtherGamePrefix = "referrer:";
     const string FromBefore = ".deferred", DeferredPrefix = "deferred:";
+    const string Tapped = ".tapped";
 
-    readonly Queue<string> notifications = [];
+
+    /// <summary>Files that can't be read or deleted; the others follow all the same.</summary>
+    readonly HashSet<string> stuck = [];
     string offered = "";
 
     protected override string[] Plugins => ["DeeplinkPlugin"];
@@ -31,23 +34,26 @@ public sealed class DeeplinkStandIn : StandIn
             : url.StartsWith(OtherGamePrefix, StringComparison.Ordinal) ? (OfOtherGame, url[OtherGamePrefix.Length..])
             : url.StartsWith(DeferredPrefix, StringComparison.Ordinal) ? (FromBefore, url[DeferredPrefix.Length..])
             : (Extension, url);
-        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(address));
+        Write(dataFolder, kind, address);
     }
 
     /// <summary>The oldest link that has come through the social network, or null; it is told once.</summary>
-    internal static string? TakeAppLink() => Take(OfNetwork);
+    internal string? TakeAppLink() => Take(OfNetwork);
 
-    /// <summary>The player has tapped a notification that carries this JSON text.</summary>
-    public void TapNotification(string data) => notifications.Enqueue(data);
+    /// <summary>The player has tapped a notification that carries this JSON text. It waits on the disk, for the game may end before it asks.</summary>
+    public static void TapNotification(string data)
+    {
+        if (World.Current.DataFolder != "") Write(World.Current.DataFolder, Tapped, data);
+    }
 
     public string getAction()
     {
-        if (Oldest() is not { } file || Read(file) is not { } address) return "";
+        if (Next(Extension) is not var (file, address)) return "";
         offered = file;
         return new JsonObject { ["identifier"] = Path.GetFileName(file), ["action"] = address }.ToJsonString();
     }
 
-    public string getNotificationData() => notifications.TryDequeue(out var data) ? data : "";
+    public string getNotificationData() => Take(Tapped) ?? "";
 
     public string getReferal() => Take(OfOtherGame) ?? "";
 
@@ -59,28 +65,57 @@ public sealed class DeeplinkStandIn : StandIn
 
     public void notifyConsumed(string identifier)
     {
-        if (offered != "" && identifier == Path.GetFileName(offered)) File.Delete(offered);
+        if (offered != "" && identifier == Path.GetFileName(offered)) TryDelete(offered);
     }
 
     protected override void OnStart() => CallLater(nameof(Knock), SecondsBetweenLooks, SecondsBetweenLooks);
 
     void Knock()
     {
-        if (!Native.CoversGame && (notifications.Count > 0 || (Oldest() is { } file && file != offered))) ReturnToGame();
+        if (!Native.CoversGame && (Oldest(Tapped) is not null || (Oldest() is { } file && file != offered))) ReturnToGame();
     }
 
-    static string? Take(string kind)
+    /// <summary>A link that would come again at each start isn't told at all.</summary>
+    string? Take(string kind)
     {
-        if (Oldest(kind) is not { } file || Read(file) is not { } address) return null;
-        File.Delete(file);
-        return address;
+        while (Next(kind) is var (file, address))
+            if (TryDelete(file)) return address;
+        return null;
     }
+
+    (string File, string Address)? Next(string kind)
+    {
+        while (Oldest(kind) is { } file)
+        {
+            if (Read(file) is { } address) return (file, address);
+            stuck.Add(file);
+        }
+        return null;
+    }
+
+    bool TryDelete(string file)
+    {
+        try
+        {
+            File.Delete(file);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The link in {file} has been followed and can't be deleted: {e.Message}");
+            stuck.Add(file);
+            return false;
+        }
+    }
+
+    static void Write(string dataFolder, string kind, string text) =>
+        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(text));
 
     static string? Read(string file) => SafeFile.Read(file, content => Encoding.UTF8.GetString(content).Trim());
 
     static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "device", "links");
 
-    static string? Oldest(string kind = Extension) => World.Current.DataFolder != "" && FolderIn(World.Current.DataFolder) is var folder && Directory.Exists(folder)
-        ? Directory.GetFiles(folder, "*" + kind).Min(StringComparer.Ordinal)
+    string? Oldest(string kind = Extension) => World.Current.DataFolder != "" && FolderIn(World.Current.DataFolder) is var folder && Directory.Exists(folder)
+        ? Directory.GetFiles(folder, "*" + kind).Where(file => !stuck.Contains(file)).Min(StringComparer.Ordinal)
         : null;
 }

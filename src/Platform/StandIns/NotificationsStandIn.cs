@@ -138,7 +138,7 @@ public sealed class NotificationsStandIn : StandIn
     void Settle(Note note, bool isTapped)
     {
         file.Value.arrived.Remove(note);
-        if (file.Save() && isTapped) Of<DeeplinkStandIn>().TapNotification(note.data);
+        if (file.Save() && isTapped) DeeplinkStandIn.TapNotification(note.data);
     }
 }
 

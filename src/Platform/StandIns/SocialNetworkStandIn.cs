@@ -58,7 +58,7 @@ public sealed class SocialNetworkStandIn : StandIn
     /// <param name="message">Gets each link that waits.</param>
     public void getAppLink(string message)
     {
-        while (DeeplinkStandIn.TakeAppLink() is { } address) Answer(listener, message, new JsonObject { ["target_url"] = address }.ToJsonString());
+        while (Of<DeeplinkStandIn>().TakeAppLink() is { } address) Answer(listener, message, new JsonObject { ["target_url"] = address }.ToJsonString());
     }
 
     /// <summary>Empty while nobody is signed in.</summary>

@@ -51,7 +51,13 @@ public sealed class StartFailureTests : IDisposable
     [Fact]
     public void A_players_data_serves_one_game_at_a_time()
     {
-        using (Folders.Claim(place.Path)) Assert.Contains("Does it run already?", Assert.Throws<IOException>(() => Folders.Claim(place.Path)).Message);
+        using (Folders.Claim(place.Path))
+        {
+            Assert.Contains("Does it run already?", Assert.Throws<IOException>(() => Folders.Claim(place.Path)).Message);
+            // a player may well take the mark for the trouble; Windows doesn't let him
+            if (!OperatingSystem.IsWindows()) File.Delete(place.File("in-use"));
+            Assert.Contains("Does it run already?", Assert.Throws<IOException>(() => Folders.Claim(place.Path)).Message);
+        }
         Folders.Claim(place.Path).Dispose();
     }
 

@@ -29,7 +29,7 @@ public sealed class SoundOfPlayTests : IDisposable
             run.AssertPassed();
         }
 
-        var log = File.ReadAllLines(place.File("play.txt"));
+        var log = File.ReadAllLines(place.File("play-log.txt"));
         Assert.DoesNotContain(log, line => line.Contains(" drops "));
         foreach (var (feature, sound) in moments)
             Assert.Contains(log.SkipWhile(line => !line.EndsWith(" for " + feature)).Skip(1).TakeWhile(line => !line.Contains(" for ")), line => line.Contains(" plays sounds/Knight/") && line.Contains(sound));
@@ -51,6 +51,6 @@ public sealed class SoundOfPlayTests : IDisposable
             run.Play(["rest", "set player.credits 10000000000", "enter " + machine, "rest", .. features.SelectMany(feature => new[] { "force " + feature, "play-on" })]);
             run.AssertPassed();
         }
-        Assert.DoesNotContain(File.ReadAllLines(place.File("play.txt")), line => line.Contains(" drops "));
+        Assert.DoesNotContain(File.ReadAllLines(place.File("play-log.txt")), line => line.Contains(" drops "));
     }
 }

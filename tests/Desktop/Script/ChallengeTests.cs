@@ -21,7 +21,7 @@ public sealed class ChallengeTests
             ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
             ["a club"] = ("set player.level 20|restart|wait OnLobbyLoadingComplete 20|rest", "club join|sleep 5", 1, [JoinClub]),
             ["a house prize"] = (
-                $"{InKnight}|set HousePrizeRecord.Current.currLevelWinnings 39999999999", $"force win|{Spun}", 2, [RecordHousePrizeLevel]),
+                $"{InKnight}|set HousePrizeRecord.Current.currLevelWinnings 3999999999", $"force win|{Spun}", 2, [RecordHousePrizeLevel]),
             ["a level"] = (InKnight, "level-up", 1, [ChallengeType.LevelUp]),
             ["level 21"] = (InKnight, "level-up", 21, [RecordPlayerLevel]),
             ["a replayed round"] = (

@@ -29,6 +29,26 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_tap_counts_for_what_slides_from_under_the_finger()
+    {
+        using var table = new Table();
+        var target = Table.Target("target", 0, 0, 80, 40);
+        var follower = Table.Target("follower", 100, 0, 80, 40);
+        table.Press(0, 0);
+        target.Object.LocalPosition = new(-100, 0, 0);
+        follower.Object.LocalPosition = Vector3.Zero;
+        table.Release(0, 0);
+        Assert.Equal(("over press release click out", "over"), (target.Take(), follower.Take()));
+
+        // but not when something else has come over it
+        table.Press(0, 0);
+        follower.Object.LocalPosition = new(100, 0, 0);
+        Table.Target("cover", 100, 0, 80, 40).Object.LocalPosition = new(100, 0, -1);
+        table.Release(0, 0);
+        Assert.DoesNotContain("click", follower.Take());
+    }
+
+    [Fact]
     public void The_front_most_target_covers_the_others()
     {
         using var table = new Table();

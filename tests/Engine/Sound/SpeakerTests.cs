@@ -67,7 +67,7 @@ public class SpeakerTests
 
             var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file).AsSpan(44));
             Assert.Equal((2 * 44100 * 5 / 4, 8192, 0, 0), (samples.Length, samples[1000], samples[1001], samples[^2]));
-            Assert.Equal(["0.000 plays ", "1.000 ended ", "1.250 the end"], File.ReadAllLines(Path.ChangeExtension(file, ".txt")));
+            Assert.Equal(["0.000 plays ", "1.000 ended ", "1.250 the end"], File.ReadAllLines(Path.Combine(folder.FullName, "run-log.txt")));
         }
         finally
         {

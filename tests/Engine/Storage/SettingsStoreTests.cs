@@ -82,6 +82,21 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal(600, new SettingsStore(folder.Path).GetInt("credits"));
     }
 
+    [Fact]
+    public async Task What_was_secured_outlives_the_damage_of_either_file()
+    {
+        var store = new SettingsStore(folder.Path);
+        for (var credits = 600; credits < 620; credits++)
+        {
+            store.SetInt("credits", credits);
+            if (credits % 2 == 0) store.SaveInBackground();
+            await store.Secure();
+            foreach (var name in new[] { Current, Current + ".old" }) Assert.Contains($"{credits}", File.ReadAllText(name));
+        }
+        await store.Secure();
+        Assert.Equal(30, store.SaveCount);
+    }
+
     [Theory]
     [InlineData("settings.json")]
     [InlineData("settings.json.old")]

@@ -56,6 +56,30 @@ public sealed class AdventureManagerTests : IDisposable
         Assert.Equal(completed ? goal : progress, challenge.GetMachine("SeaSong").progression);
     }
 
+    /// <summary>Challenge 8 asks for credits, and the shipped knobs for far fewer than the built-in ones.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(10, false)]
+    public void Goals_that_are_higher_than_any_today_are_drawn_anew_and_keep_their_progress(int timesToday, bool stay)
+    {
+        decimal[] stored;
+        using (Adventurer.Start(folder, GameVariant.Shipped))
+        {
+            Manager.SetChallengeLevel(8);
+            var machines = Manager.currentChallenge!.machines;
+            Assert.All(machines, machine => Assert.InRange(machine.goal, 1, 0.5m * CreditPacks.First));
+            foreach (var machine in machines) machine.goal *= timesToday;
+            stored = [.. machines.Select(machine => machine.goal)];
+            Manager.LoadChallengeMachine(machines[0].name);
+            Manager.UpdateChallengeProgession(machines[0].name, 5);
+        }
+
+        using var again = Adventurer.Start(folder, GameVariant.Shipped);
+        var challenge = Manager.currentChallenge!;
+        Assert.Equal((stay, 5), (stored.SequenceEqual(challenge.machines.Select(machine => machine.goal)), challenge.machines[0].progression));
+        Assert.All(challenge.machines, machine => Assert.InRange(machine.goal, 1, 0.5m * CreditPacks.First));
+    }
+
     [Theory]
     [InlineData(6, 6)]
     [InlineData(3, 4)]

@@ -62,16 +62,15 @@ public sealed class EntryTests : IDisposable
 
     [Theory]
     [InlineData(0, 0, 15, true)]
-    [InlineData(0, 20, 20, true)]
     [InlineData(100, 15, 0, false)]
-    [InlineData(100, 16, 16, false)]
-    public void A_first_visit_brings_boosted_spins(int won, int boosted, int then, bool bonus)
+    [InlineData(100, 14, 14, false)]
+    public void A_first_visit_brings_boosted_spins(int won, int left, int then, bool bonus)
     {
         if (won > 0) game.Player.Properties.AddWinningToMachine("Knight", won);
-        SlotsRNGGod.boostedSpins = boosted;
+        (SlotsRNGGod.boostedSpins, SlotsRNGGod.firstVisitSpins) = (15, left);
 
         Catalogue.SetCurrentLevel("Knight", true);
-        Assert.Equal((then, bonus), (SlotsRNGGod.boostedSpins, LevelManager.wasNewMachineBonus));
+        Assert.Equal((15, then, bonus), (SlotsRNGGod.boostedSpins, SlotsRNGGod.firstVisitSpins, LevelManager.wasNewMachineBonus));
     }
 
     [Fact]

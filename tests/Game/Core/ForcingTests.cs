@@ -114,23 +114,18 @@ public class ForcingTests
     }
 
     [Fact]
-    public void Jackpot_symbols_in_a_row_let_the_next_reels_turn_longer()
+    public void Four_jackpot_symbols_in_a_row_let_the_last_reel_turn_longer()
     {
         using var world = new World();
         var engine = SlotsEngine.Instance;
         (engine.debugGuaranteeJackpotSymbols, engine.debugForceJackpotLevel) = (true, "STD");
 
-        foreach (var (shown, times) in new[] { ("js", "1 2.8 1 1 1"), ("js js", "1 2.8 5.2 1 1"), ("js js js", "1 2.8 5.2 10 1") })
-        {
-            var machine = Draw();
-            Assert.Equal(shown, Jackpots(machine));
-            Assert.Equal(times, string.Join(' ', machine.reelSpinModifiers.Select(modifier => MathF.Round(modifier.timeMultiplier, 1))));
-        }
+        foreach (var shown in new[] { "js", "js js", "js js js" }) Assert.Equal((shown, 1), (Jackpots(Draw(), out var time), time));
 
         (engine.debugForceJackpot, engine.debugForceJackpotLevel) = (true, "MEGA");
-        Assert.Equal("js js jm js", Jackpots(Draw()));
+        Assert.Equal(("js js jm js", 32), (Jackpots(Draw(), out var longer), longer));
         engine.debugGuaranteeJackpotSymbols = false;
-        Assert.Equal("js js jm js js", Jackpots(Draw()));
+        Assert.Equal("js js jm js js", Jackpots(Draw(), out _));
 
         static TestMachine Draw()
         {
@@ -139,8 +134,12 @@ public class ForcingTests
             return machine;
         }
 
-        static string Jackpots(TestMachine machine) => string.Join(' ',
-            from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, 3) let symbol = machine.slotResults[reel, row] where SlotMachine.IsJackpotSymbol(symbol) select symbol);
+        static string Jackpots(TestMachine machine, out float lastTime)
+        {
+            lastTime = machine.reelSpinModifiers[4].timeMultiplier;
+            return string.Join(' ',
+                from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, 3) let symbol = machine.slotResults[reel, row] where SlotMachine.IsJackpotSymbol(symbol) select symbol);
+        }
     }
 
     [Theory]

@@ -83,17 +83,25 @@ public sealed class PlayerLuckTests : IDisposable
     public void Lucky_spins_come_after_boosted_ones_and_are_told_once()
     {
         LuckyDay.debugMakeLuckyDay();
-        SlotsRNGGod.boostedSpins = 5;
+        (SlotsRNGGod.boostedSpins, SlotsRNGGod.firstVisitSpins) = (5, 2);
         var heard = new HeardEvents("Lucky Day");
 
         for (var spin = 0; spin < 110; spin++)
         {
             SlotsRNGGod.SpinStart(SpinType.NORMAL);
-            Assert.Equal(spin < 105, SlotsRNGGod.TakeBoost());
+            Assert.Equal(spin < 105, SlotsRNGGod.TakeBoost(1));
             SlotsRNGGod.SpinEnd();
         }
 
         Assert.Equal("3000", Assert.Single(heard.Stash).properties["Spent"]);
+    }
+
+    [Fact]
+    public void A_first_visit_passes_with_dear_spins_too_but_helps_only_cheap_ones()
+    {
+        SlotsRNGGod.firstVisitSpins = 3;
+        var dearest = Economy.initialCredits / 8;
+        Assert.Equal([true, false, true, false], new[] { dearest, dearest + 1, 1, 1 }.Select(SlotsRNGGod.TakeBoost));
     }
 
     [Fact]

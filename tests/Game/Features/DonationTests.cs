@@ -72,6 +72,12 @@ public sealed class DonationTests : IDisposable
         Assert.Equal(Limit, Change(ann, () => Handler.SelectDonorTarget(null)));
 
         Choose(ann, bob);
+        Assert.Equal(-100, Change(ann, () => Handler.ContributeDonation(400, isFreesSpin: true)));
+        Assert.Equal(100, Change(ann, () => SocialManager.Instance.BlockMember(bob.Id)));
+        ann.Does(() => Assert.False(Handler.IsDonating));
+        ann.Does(() => SocialManager.Instance.UnblockMember(bob.Id));
+
+        Choose(ann, bob);
         Assert.Equal(-100, Change(ann, () => Handler.ContributeDonation(400, false)));
         bob.Does(() => SocialManager.Instance.BlockMember(ann.Id));
         // the first share has arrived, though its answer was lost; only the second is turned down

@@ -185,6 +185,21 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void Pro_passes_outlive_the_records_of_the_server_but_not_their_days()
+    {
+        Buy(() => DAO.BuyProMembership(2));
+        Buy(() => DAO.BuyProMembership(1));
+        Skip(10 * 24 * 60);
+        LoseServer();
+        Poll();
+        Assert.Equal((1, true), (DAO.MyProfile.proMembershipLevel, DAO.MyProfile.isProMembershipActive));
+        Skip(8 * 24 * 60);
+        LoseServer();
+        Poll();
+        Assert.False(DAO.MyProfile.isProMembershipActive);
+    }
+
+    [Fact]
     public void Rewards_of_events_and_seasons_are_kept_until_collected_and_come_once()
     {
         Found();

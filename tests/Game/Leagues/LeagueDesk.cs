@@ -13,7 +13,7 @@ public abstract class LeagueDesk : IDisposable
 
     protected LeagueDesk()
     {
-        server = new() { Clock = () => world?.UtcNow ?? opened, FirstSeed = 7 };
+        server = NewServer(seed: 7);
         Open();
         game!.Player.level = 11;
         game.Player.SetCredits(Start);
@@ -21,7 +21,7 @@ public abstract class LeagueDesk : IDisposable
         Poll();
     }
 
-    protected GameServer server { get; }
+    protected GameServer server { get; private set; }
 
     private protected TestGame game { get; private set; }
 
@@ -66,6 +66,14 @@ public abstract class LeagueDesk : IDisposable
         Open();
     }
 
+    /// <summary>The server begins anew with the next start of the game.</summary>
+    protected void LoseServer()
+    {
+        server.Dispose();
+        server = NewServer(seed: 8);
+        Restart();
+    }
+
     protected void Join()
     {
         DAO.JoinGuild(DAO.GuildsToJoin.First(club => !club.InviteRequired).ServerId);
@@ -85,6 +93,8 @@ public abstract class LeagueDesk : IDisposable
         game.Click("StandInBuy");
         Settle();
     }
+
+    GameServer NewServer(int seed) => new() { Clock = () => world?.UtcNow ?? opened, FirstSeed = seed };
 
     void Open()
     {

@@ -117,7 +117,7 @@ public class ControlBarTests
     }
 
     [Fact]
-    public void The_button_for_the_highest_bet_tells_what_is_missing_and_takes_it_back()
+    public void The_button_for_the_highest_bet_leaves_ten_spins_never_lowers_it_and_tells_what_is_missing()
     {
         using var game = new TestGame().InLobby();
         game.TapMachine("Knight");
@@ -128,14 +128,16 @@ public class ControlBarTests
             Find.Object("MaxBetButton")!.Send("OnHover", true);
             return Find.Object("amountLabel")?.Get<Label>()!.text;
         }
-        game.Player.credits = 60;
+        game.Player.credits = 499;
+        Assert.Null(Tip());
+        game.Player.credits = 500;
         Assert.Equal("50", Tip());
         game.Click("MaxBetButton");
         Assert.Equal((2, null), (SlotsEngine.betLevelSelection, Tip()));
 
         game.Player.credits = 30;
         game.Click("MaxBetButton");
-        Assert.Equal(1, SlotsEngine.betLevelSelection);
+        Assert.Equal(2, SlotsEngine.betLevelSelection);
         Assert.NotNull(Find.Object("Hint"));
         game.Run(4);
         Assert.Null(Find.Object("Hint"));

@@ -8,6 +8,7 @@ public sealed class PlayerMergeTests : IDisposable
     public PlayerMergeTests()
     {
         player.Load();
+        Merge("{}");
         (player.level, player.experience, player.credits, player.VipPonts, player.TotalPurchase) = (10, 500, 9000, 50, 20);
     }
 

@@ -190,10 +190,45 @@ public sealed class ServerHandlerTests : IDisposable
         (run.Player.level, run.Player.credits) = (6, 99999);
         run.Flush();
         Assert.Equal((7, 7000m), (run.Player.level, run.Player.credits));
+        (run.Player.NumPurchase, run.Player.TotalPurchase, run.Player.credits) = (1, 5, 9000);
+        run.Flush();
+        (run.Player.NumPurchase, run.Player.TotalPurchase, run.Player.credits) = (0, 0, 100);
+        run.Flush();
+        Assert.Equal((1, 5, 9000m), (run.Player.NumPurchase, run.Player.TotalPurchase, run.Player.credits));
         run.Player.level = 3;
         server.ServesStaff = true;
         run.Flush(reset: true);
         Assert.Equal(3, run.Player.level);
+    }
+
+    [Fact]
+    public void What_was_bought_since_a_backup_was_put_back_comes_on_top_of_the_servers_record()
+    {
+        var settings = Path.Combine(folder, "a", "settings.json");
+        using (var run = Start()) run.Flush();
+        var backup = File.ReadAllBytes(settings);
+        using (var run = Start())
+        {
+            (run.Player.level, run.Player.credits, run.Player.VipPonts, run.Player.TotalPurchase) = (7, 7000, 100, 5);
+            run.Flush();
+        }
+
+        File.WriteAllBytes(settings, backup);
+        server.Mood = ServerMood.Failing;
+        foreach (var price in new[] { 2, 3 })
+        {
+            using var run = Start();
+            Wallet.Pay(100 * price, "PurchasesHandler", () => run.Player.TotalPurchase += price);
+            run.Player.VipPonts += price;
+            run.Flush();
+        }
+        server.Mood = ServerMood.Normal;
+        using var last = Start();
+        for (var i = 0; i < 2; i++)
+        {
+            last.Flush();
+            Assert.Equal((7, 7500m, 105, 10f), (last.Player.level, last.Player.credits, last.Player.VipPonts, last.Player.TotalPurchase));
+        }
     }
 
     [Fact]
@@ -247,6 +282,29 @@ public sealed class ServerHandlerTests : IDisposable
         Assert.Empty(ServerHandler.ParsedMessages);
         Assert.Empty(ServerHandler.Awards);
         Assert.Equal((1100m, 500m), (last.Player.credits, last.Player.total_awards));
+    }
+
+    [Fact]
+    public void A_server_that_was_set_back_pays_no_award_again_and_none_of_its_next_is_taken_for_an_old_one()
+    {
+        var now = World.FirstDay;
+        var (data, backup) = (Path.Combine(folder, "server"), Path.Combine(folder, "backup.db"));
+        using var run = Start();
+        void Serve(string award, int flushes)
+        {
+            using var kept = new GameServer(data) { Clock = () => now += TimeSpan.FromMinutes(1) };
+            App.ApiRequester = new(kept.Address);
+            if (award != "") kept.Feature<ServerDeliveries>().AddAward(run.Player.id, "chances", award);
+            for (var i = 0; i < flushes; i++) run.Flush();
+        }
+
+        Serve("", flushes: 1);
+        Serve("2", flushes: 0);
+        File.Copy(Path.Combine(data, "server.db"), backup);
+        Serve("", flushes: 2);
+        File.Copy(backup, Path.Combine(data, "server.db"), overwrite: true);
+        Serve("30", flushes: 2);
+        Assert.Equal(32, BonusWheelRecord.Current.wheel_spins);
     }
 
     [Fact]

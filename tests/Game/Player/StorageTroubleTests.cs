@@ -47,11 +47,8 @@ public sealed class StorageTroubleTests : IDisposable
         {
             App.Player.Load();
             App.Player.level = 7;
-            for (var i = 0; i < 2; i++)
-            {
-                App.Player.SaveState(true);
-                Prefs.Store.AwaitSaves();
-            }
+            App.Player.SaveState(true);
+            Prefs.SaveSecurely();
         }
         File.WriteAllText(Settings, current);
         if (previous is not null) File.WriteAllText(Settings + ".old", previous);

@@ -70,7 +70,7 @@ public sealed class DeeplinkTests : IDisposable
     [Fact]
     public void A_tapped_notification_pays_once_however_often_the_player_returns()
     {
-        StandIn.Of<DeeplinkStandIn>().TapNotification("""{"credits":40,"notification_type":"3"}""");
+        DeeplinkStandIn.TapNotification("""{"credits":40,"notification_type":"3"}""");
         for (var i = 0; i < 3; i++)
         {
             game.Run(4);
@@ -78,6 +78,29 @@ public sealed class DeeplinkTests : IDisposable
             game.World.Pause(false);
         }
         Assert.Equal(40, Given);
+    }
+
+    [Fact]
+    public void A_killed_game_neither_loses_a_link_that_waited_nor_pays_one_again_that_its_sender_still_has()
+    {
+        var data = folder.File("killed");
+        var sent = Path.Combine(data, "device", "links", "1.link");
+        Directory.CreateDirectory(Path.GetDirectoryName(sent)!);
+        // as a kill before the file's deletion would leave it, or a folder that can't be written
+        File.WriteAllText(sent, "brightwin://" + DeeplinkAction.Encode("""{"credits":500}"""));
+        for (var start = 0; start < 3; start++)
+        {
+            var content = File.ReadAllText(sent);
+            using (var again = new TestGame(data))
+            {
+                again.Run(5);
+                Assert.Equal(500 + (start > 0 ? 40 : 0), again.Player.credits - 600 + ServerHandler.Awards.Sum(award => award.amount));
+                if (start == 0) DeeplinkStandIn.TapNotification("""{"credits":40,"notification_type":"3"}""");
+                again.World.Pause(true);
+                again.World.Pause(false);
+            }
+            File.WriteAllText(sent, content);
+        }
     }
 
     void Follow(params string[] payloads)

@@ -19,7 +19,8 @@ public sealed class KilledPurchaseTests
     [InlineData("IncreaseVaultPrize")]
     [InlineData("delivered")]
     [InlineData("consumed")]
-    public void The_next_start_has_granted_the_goods_and_their_card_exactly_once(string moment)
+    [InlineData("consumed", true)]
+    public void The_next_start_has_granted_the_goods_and_their_card_exactly_once(string moment, bool isDamaged = false)
     {
         // a save that is under way at that moment has reached the disk, or not
         var folders = new[] { true, false }.Select(saved => (Path: Directory.CreateTempSubdirectory("brightwin-test-").FullName, Saved: saved)).ToList();
@@ -29,6 +30,7 @@ public sealed class KilledPurchaseTests
             buyer.WaitForExit();
             Assert.True(File.Exists(Path.Combine(folder, moment)), $"The buyer ended with {buyer.ExitCode} before \"{moment}\".");
             buyer.Dispose();
+            if (isDamaged) File.WriteAllText(Path.Combine(folder, "settings.json"), "");
             for (var start = 0; start < 2; start++)
             {
                 using var game = new TestGame(folder);

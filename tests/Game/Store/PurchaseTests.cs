@@ -213,13 +213,19 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal([false, true], completed.Select(purchase => purchase.RebuyBonus > 0));
     }
 
-    [Fact]
-    public void Closing_the_window_over_the_sheet_still_saves()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_window_over_the_sheet_still_saves_and_ends_the_session(bool isMinimised)
     {
         PurchaseProxy.Purchase("id_credits1");
-        game.Player.level = 7;
+        (game.Player.level, PlayStatistics.Current.biggest_win) = (7, 6750);
+        if (isMinimised) game.World.Input.Add(new(InputKind.Minimised));
+        game.Step();
+        var ends = new HeardEvents(Events.SESSION_ENDS);
         Restart();
-        Assert.Equal((7, 0), (game.Player.level, Bought));
+        Assert.Equal((7, 6750, 0), (game.Player.level, PlayStatistics.Current.biggest_win, Bought));
+        Assert.Single(ends.Stash);
     }
 
     [Fact]

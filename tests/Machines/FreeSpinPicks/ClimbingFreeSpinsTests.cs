@@ -104,11 +104,11 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
 
     [Theory]
     [InlineData(MachineType.ScatterMultiplier, "bo bo 05 06 05", "1 1 11 11 11")]
-    [InlineData(MachineType.Egypt, "bo bo 05 06 05", "1 4 7 7 7")]
+    [InlineData(MachineType.Egypt, "bo bo 05 06 05", "1 1 7 7 7")]
     [InlineData(MachineType.Egypt, "05 06 05 bo 05", "1 1 1 1 1")]
-    [InlineData(MachineType.FlamingPhoenix, "bo bo 05 bo 05", "1 3 5 1 1")]
-    [InlineData(MachineType.Supernova, "bo bo 05 06 05", "1 3 11 1 1")]
-    [InlineData(MachineType.AtlantisCity, "bo 06 bo 06 05", "1 1 6 1 11")]
+    [InlineData(MachineType.FlamingPhoenix, "bo bo 05 bo 05", "1 1 1 1 1")]
+    [InlineData(MachineType.Supernova, "bo bo 05 06 05", "1 1 11 1 1")]
+    [InlineData(MachineType.AtlantisCity, "bo 06 bo 06 05", "1 1 1 1 11")]
     public void Bonus_symbols_slow_the_reels_that_may_bring_more(MachineType type, string top, string times) =>
         Assert.Equal(times, string.Join(' ', Play(SlotMachine.CreateMachine(type), top).Times()));
 

@@ -67,27 +67,16 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MachineType.BirthdayParty, "bo bo 05 bo bo", "1 3 5 1 1")]
-    [InlineData(MachineType.GoldenDragon, Five, "1 6 11 1 1")]
-    [InlineData(MachineType.Pyramid, $"05 bo bo 06 05/{Middle}/{Middle}", "1 1 7 13 1")]
-    [InlineData(MachineType.VodavodArerivo, "05 06 bo bo 05", "1 1 1 6 11")]
-    [InlineData(MachineType.ProgressiveFreeSpins, Middle, "1 1 4 5 6")]
-    [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "1 1 3 3 1")]
-    public void Reels_spin_longer_while_the_bonus_can_come(MachineType type, string board, string times) =>
+    [InlineData(MachineType.BirthdayParty, "bo bo 05 bo bo", "1 1 1 1 1")]
+    [InlineData(MachineType.GoldenDragon, Five, "1 1 11 1 1")]
+    [InlineData(MachineType.Pyramid, $"05 bo bo 06 05/{Middle}/{Middle}", "1 1 1 13 1")]
+    [InlineData(MachineType.VodavodArerivo, "05 06 bo bo 05", "1 1 1 1 11")]
+    [InlineData(MachineType.ProgressiveFreeSpins, Middle, "1 1 1 5 1")]
+    [InlineData(MachineType.HauntedManor, Middle, "1 1 1 11 1")]
+    [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "1 1 1 1 1")]
+    [InlineData(MachineType.VividUvozur, "bo wi 05 06 05", "1 1 6 4 1")]
+    public void Reels_spin_longer_where_the_last_missing_bonus_can_come(MachineType type, string board, string times) =>
         Assert.Equal(times, string.Join(' ', Draw(SlotMachine.CreateMachine(type), board).Times()));
-
-    [Theory]
-    [InlineData(MachineType.GoldenDragon, Five, "2")]
-    [InlineData(MachineType.Pyramid, $"05 bo bo 06 05/{Middle}/{Middle}", "3")]
-    [InlineData(MachineType.ProgressiveFreeSpins, Middle, "3")]
-    [InlineData(MachineType.HauntedManor, Middle, "3")]
-    [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "")]
-    public void The_player_waits_only_where_the_last_missing_bonus_can_come(MachineType type, string board, string reels)
-    {
-        var machine = Draw(SlotMachine.CreateMachine(type), board);
-        Assert.Equal(reels, string.Join(' ', Enumerable.Range(0, machine.numberOfReels)
-            .Where(reel => machine.reelSpinModifiers[reel].effect == ReelSpinEffect.FEATURE && machine.KeepsInSuspense(reel))));
-    }
 
     [Fact]
     public void Wins_of_the_phoenix_respin_at_a_rising_multiplier_until_one_loses()

@@ -64,8 +64,8 @@ public class CatapultTests
 
     [Theory]
     [InlineData("10 10 05", "10 wi 06", "03 04 07", "1 2 4 1 1")]
-    [InlineData("bo 05 05", "05 06 06", "06 07 07", "1 3 1 1 1")]
-    [InlineData("bo bo 05", "05 07 06", "06 08 07", "1 3 11 1 1")]
+    [InlineData("bo 05 05", "05 06 06", "06 07 07", "1 1 1 1 1")]
+    [InlineData("bo bo 05", "05 07 06", "06 08 07", "1 1 11 1 1")]
     public void Reels_spin_longer_for_what_the_open_ones_promise(string top, string middle, string bottom, string times)
     {
         using var world = new World();

@@ -7,8 +7,8 @@ public class WaysOneTests
     [Theory]
     [InlineData("10 wi 02 02 02", "03 10 04 04 04", "01 05 05 05 05", "1 1 2 1 1", "")]
     [InlineData("08 08 02 02 02", "01 03 04 04 04", "02 04 05 05 05", "1 1 1 1 1", "")]
-    [InlineData("08 08 02 02 02", "bo 03 04 04 04", "02 04 05 05 05", "1 1 6 1 1", "0,1")]
-    [InlineData("10 wi 02 02 02", "bo 10 bo 04 04", "03 05 05 05 05", "1 1 7 1 11", "0,1 2,1")]
+    [InlineData("08 08 02 02 02", "bo 03 04 04 04", "02 04 05 05 05", "1 1 1 1 1", "0,1")]
+    [InlineData("10 wi 02 02 02", "bo 10 bo 04 04", "03 05 05 05 05", "1 1 2 1 11", "0,1 2,1")]
     [InlineData("08 07 bo 02 bo", "06 03 04 04 04", "02 04 05 05 05", "1 1 1 1 1", "")]
     public void Reels_spin_longer_for_what_they_promise(string top, string middle, string bottom, string times, string excited)
     {

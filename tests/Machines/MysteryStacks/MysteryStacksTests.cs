@@ -132,9 +132,9 @@ public class MysteryStacksTests
         using var world = new World();
         RandomSet.Seed(1);
         var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL, Dead, Dead, Dead, Dead);
-        SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
+        SlotsEngine.Instance.debugForceJackpot = true;
         machine.RunJackpotSystem();
-        Assert.True(machine.Times()[1] > 1);
+        Assert.True(machine.Times()[4] > 1);
 
         Assert.Equal([1, 1, 1, 1, 1], machine.Show(SpinType.NORMAL).Times());
     }

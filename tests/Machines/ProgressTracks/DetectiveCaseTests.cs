@@ -66,6 +66,28 @@ public sealed class DetectiveCaseTests : IDisposable
         Assert.Equal(20, machine.Play(1, Win("10")));
     }
 
+    [Theory]
+    [InlineData(true, 102_250)]
+    [InlineData(false, 1_000_000)]
+    public void A_case_is_closed_at_the_average_bet_of_its_investigations(bool knowsBets, decimal bet)
+    {
+        for (var round = 0; round < 9; round++)
+        {
+            machine.Play(2500, FourBonus);
+            machine.PlayOutFreeSpins();
+        }
+        var stored = machine.getJson();
+        Prefs.SetString(Key, knowsBets ? stored : stored.Replace("\"rounds\"", "\"else\""));
+        machine = Enter();
+
+        var guilty = machine.suspectList.Single(suspect => suspect.guilty);
+        foreach (var innocent in machine.suspectList.Where(suspect => suspect != guilty)) innocent.Reveal();
+        machine.Play(1_000_000, FourBonus);
+        FindAll(guilty);
+        while (!machine.inCaseClosedBonus) machine.Play();
+        Assert.Equal((15, bet), (machine.GetTokenCount(SpinType.FREESPIN), machine.NextTokenBetLevel()));
+    }
+
     [Fact]
     public void A_case_is_kept_and_outlives_a_round_that_was_cut_off()
     {

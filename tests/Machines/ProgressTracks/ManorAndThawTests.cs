@@ -35,7 +35,7 @@ public sealed class ManorAndThawTests : IDisposable
         Assert.Equal(10 * pay, new VudezEviziSlotMachine().Play(10, "10 10 10 10 10", $"02 {open} 02", "bo bo bo bo 09"));
 
     [Fact]
-    public void Twelve_melts_bring_free_spins_at_their_average_bet_and_then_the_ice()
+    public void Twelve_melts_bring_free_spins_at_the_average_bet_of_the_thaw_and_then_the_ice()
     {
         var thaw = new VudezEviziSlotMachine();
         foreach (var bet in new[] { 100, 100, 300, 300 }) thaw.Play(bet, "", Suns);
@@ -43,9 +43,10 @@ public sealed class ManorAndThawTests : IDisposable
 
         thaw.InsertToken(SpinType.BONUS, 305, 2);
         thaw.Play(1, "", Suns);
-        Assert.Equal((7, 200), (thaw.GetTokenCount(SpinType.FREESPIN), thaw.NextTokenBetLevel()));
+        // the last two spins could melt two cells each, and weigh as much as the first
+        Assert.Equal((7, 221), (thaw.GetTokenCount(SpinType.FREESPIN), thaw.NextTokenBetLevel()));
         thaw.Play(1, "", "05 wi 05 05 03");
-        Assert.Equal(15 * 200, thaw.lineCreditValues[0]);
+        Assert.Equal(15 * 221, thaw.lineCreditValues[0]);
         Assert.DoesNotContain(true, thaw.frozenSymbols.Cast<bool>());
 
         thaw.PlayOutFreeSpins();

@@ -23,12 +23,12 @@ public sealed class StickerMintTests : IDisposable
     }
 
     [Theory]
-    [InlineData("['2099','20990','0','0']", false, 0, 0, 0, "['2099','20990','0','0']")]
-    [InlineData("['2100','31500','0','0']", false, 8, 15, 1, "['0','0','1','0']")]
-    [InlineData("['2500','26000','6','2']", false, 5, 10, 2, "['400','5000','0','2']")]
-    [InlineData("['4800','4800','0','5']", true, 5, 1, 2, "['0','0','0','6']")]
-    [InlineData("['4800','4800','3','6']", true, 3, 1, 3, "['0','0','3','0']")]
-    public void A_purchase_plays_at_the_bet_that_earned_it(string before, bool high, int spins, int bet, int wildReels, string after)
+    [InlineData("['2099','20990','0','0']", false, 0, 0, 0, "['2099','20990','0','0','0','0']")]
+    [InlineData("['2100','31500','0','0']", false, 8, 15, 1, "['0','0','1','0','15','0']")]
+    [InlineData("['2500','26000','6','2']", false, 5, 10, 2, "['400','5000','0','2','0','0']")]
+    [InlineData("['4800','4800','0','5','0','7']", true, 5, 1, 2, "['0','0','0','6','0','6']")]
+    [InlineData("['4800','4800','3','6','2','15']", true, 3, 13, 3, "['0','0','3','0','2','0']")]
+    public void A_purchase_plays_at_the_bet_that_earned_it_and_a_finale_at_that_of_all_seven(string before, bool high, int spins, int bet, int wildReels, string after)
     {
         var mint = Enter(before);
         mint.ActivateFeature(high ? mint.highPath : mint.lowPath);
@@ -42,11 +42,11 @@ public sealed class StickerMintTests : IDisposable
     }
 
     [Theory]
-    [InlineData("['2500']", "['0','0','0','0']")]
-    [InlineData("['2500','0','1','1']", "['0','0','0','0']")]
-    [InlineData("['2500','x','1','1']", "['0','0','0','0']")]
-    [InlineData("{broken", "['0','0','0','0']")]
-    [InlineData("['5','50','9','-2']", "['5','50','6','0']")]
+    [InlineData("['2500']", "['0','0','0','0','0','0']")]
+    [InlineData("['2500','0','1','1']", "['0','0','0','0','0','0']")]
+    [InlineData("['2500','x','1','1']", "['0','0','0','0','0','0']")]
+    [InlineData("{broken", "['0','0','0','0','0','0']")]
+    [InlineData("['5','50','9','-2']", "['5','50','6','0','0','0']")]
     public void Damaged_progress_buys_nothing(string stored, string taken) => Assert.Equal(taken, Saved(Enter(stored)));
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class StickerMintTests : IDisposable
             stickers += ReelsManager.CellsOf(mint.reelStickers).Count();
         }
         var saved = Saved(mint);
-        Assert.Equal($"['{5 * stickers}','{50 * stickers}','0','0']", saved);
+        Assert.Equal($"['{5 * stickers}','{50 * stickers}','0','0','0','0']", saved);
 
         mint.BeginSample();
         for (var spin = 0; spin < 4000; spin++)

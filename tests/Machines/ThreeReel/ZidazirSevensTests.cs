@@ -52,6 +52,6 @@ public class ZidazirSevensTests
 
         machine.Show(SpinType.NORMAL, "05 05 05", "07 05 07", "05 05 05").RunJackpotSystem();
         Assert.Equal("js je js", $"{machine.slotResults[0, 1]} {machine.slotResults[1, 1]} {machine.slotResults[2, 1]}");
-        Assert.Equal([1, 5.5f, 11.5f], machine.Times());
+        Assert.Equal([1, 1, 11.5f], machine.Times());
     }
 }

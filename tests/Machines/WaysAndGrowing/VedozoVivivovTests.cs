@@ -18,11 +18,11 @@ public class VedozoVivivovTests
     }
 
     [Theory]
-    [InlineData(SpinType.NORMAL, "bo 02 bo 04 05", 0, "1 4 4 7 7")]
-    [InlineData(SpinType.NORMAL, "bo 02 03 04 bo", 0, "1 4 4 4 1")]
-    [InlineData(SpinType.NORMAL, "01 02 bo bo bo", 10, "1 1 1 4 7")]
-    [InlineData(SpinType.NORMAL, "bo bo bo bo bo", 25, "1 4 7 10 13")]
-    [InlineData(SpinType.FREESPIN, "01 02 03 bo bo", 3, "1 1 1 1 1")]
+    [InlineData(SpinType.NORMAL, "bo 02 bo 04 05", 0, "1 1 1 7 7")]
+    [InlineData(SpinType.NORMAL, "bo 02 03 04 bo", 0, "1 1 1 1 1")]
+    [InlineData(SpinType.NORMAL, "01 02 bo bo bo", 10, "1 1 1 1 7")]
+    [InlineData(SpinType.NORMAL, "bo bo bo bo bo", 25, "1 1 7 10 13")]
+    [InlineData(SpinType.FREESPIN, "01 02 03 bo bo", 3, "1 1 1 1 4")]
     [InlineData(SpinType.FREESPIN, "01 bo bo bo bo", 15, "1 1 4 7 10")]
     public void Bonus_symbols_bring_spins_and_slow_the_reels_while_three_can_come(SpinType type, string top, int spins, string times)
     {

@@ -103,9 +103,10 @@ public sealed class WildFeatureTests : IDisposable
 
     [Theory]
     [InlineData(101, 101)]
-    [InlineData(250, 130)]
+    [InlineData(250, 184)]
     public void Five_stars_give_free_spins_at_their_average_bet(int lastBet, int freeBet)
     {
+        // the last star was one of one, the others four of five
         var machine = new RozaZudeSlotMachine();
         foreach (var (stars, bet) in new[] { ("bo bo bo bo 08", 100), ("bo 05 06 07 08", 9000), ("04 05 06 07 bo", lastBet) })
         {

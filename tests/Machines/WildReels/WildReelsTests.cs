@@ -118,13 +118,13 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MachineType.Vuzivezoz, "bo 03 bo 03 bo", "1 1 5 1 9", 6)]
+    [InlineData(MachineType.Vuzivezoz, "bo 03 bo 03 bo", "1 1 1 1 9", 6)]
     [InlineData(MachineType.ZaroVare, "03 04 bo 03 bo", "1 1 1 1 1", 0)]
-    [InlineData(MachineType.ZaroVare, "bo 04 bo 03 bo", "1 1 5 1 9", 10)]
-    [InlineData(MachineType.Rozu, "bo bo bo 03 04", "1 6 11 1 1", 8)]
-    [InlineData(MachineType.VuzazEradaz, "bo bo 05 03 04", "1 4 7 1 1", 0)]
-    [InlineData(MachineType.VuzazEradaz, "bo bo bo bo bo", "1 4 7 10 13", 14)]
-    [InlineData(MachineType.Volcano, "bo 04 bo 03 bo", "1 1 6 1 11", 7)]
+    [InlineData(MachineType.ZaroVare, "bo 04 bo 03 bo", "1 1 1 1 9", 10)]
+    [InlineData(MachineType.Rozu, "bo bo bo 03 04", "1 1 11 1 1", 8)]
+    [InlineData(MachineType.VuzazEradaz, "bo bo 05 03 04", "1 1 1 1 1", 0)]
+    [InlineData(MachineType.VuzazEradaz, "bo bo bo bo bo", "1 1 1 1 13", 14)]
+    [InlineData(MachineType.Volcano, "bo 04 bo 03 bo", "1 1 1 1 11", 7)]
     public void Bonus_symbols_slow_the_next_bonus_reel_and_give_their_spins(MachineType type, string top, string times, int spins)
     {
         var machine = SlotMachine.CreateMachine(type);
@@ -175,6 +175,19 @@ public sealed class WildReelsTests : IDisposable
             Spin(machine, noTokens);
             Assert.Equal(reels, WildReels(machine));
         }
+    }
+
+    [Fact]
+    public void Tokens_belong_to_the_bet_that_has_paid_for_them()
+    {
+        var machine = new ZaroVareSlotMachine();
+        Spin(machine, noTokens, change: () => machine.SetSymbol(1, 0, "s3"));
+        machine.InsertToken(SpinType.NORMAL, 1000, 1);
+        Spin(machine, noTokens, change: () => machine.SetSymbol(2, 0, "s1"));
+        Assert.Equal(("-----", "0 0 1 0 0"), (WildReels(machine), string.Join(' ', machine.wildReelTokens)));
+
+        Spin(machine, noTokens);
+        Assert.Equal(("-w---", "0 -2 0 0 0"), (WildReels(machine), string.Join(' ', machine.wildReelTokens)));
     }
 
     [Fact]

@@ -371,8 +371,8 @@ public sealed class GameServerTests : IDisposable
         var id = (int)(await Events(player))[0]["id"]!;
         Task<(int Status, JsonObject Reply)> Report(Player from, int eventId, int level) => Send(
             "PUT", $"/api/game_events/{eventId}", $$"""{"v":"5","user_id":"{{player.Id}}","myFortuneLevel":{{level}},"myTotalWinnings":"9"}""", from.Secret);
-        static int PlaceOf(Player player, JsonNode record) =>
-            JsonNode.Parse((string)record["data"]!)!["leaderBoard"]!.AsArray().ToList().FindIndex(row => (string)row!["m_id"]! == player.Id) + 1;
+        static List<JsonNode?> Places(JsonNode record) => [.. JsonNode.Parse((string)record["data"]!)!["leaderBoard"]!.AsArray()];
+        static int PlaceOf(Player player, JsonNode record) => Places(record).FindIndex(row => (string)row!["m_id"]! == player.Id) + 1;
 
         async Task<int> Receipt(Player from, string userId) =>
             (await Send("PUT", $"/api/game_events/{id}", $$"""{"v":"5","user_id":"{{userId}}","reward_collected":true}""", from.Secret)).Status;
@@ -387,7 +387,10 @@ public sealed class GameServerTests : IDisposable
         var early = PlaceOf(player, (await Report(player, id, 40)).Reply);
 
         now = now.AddDays(4);
-        var final = PlaceOf(player, (await Events(player))[0]);
+        var standings = (await Events(player))[0];
+        var final = PlaceOf(player, standings);
+        // the last place that pays is within reach of steady play at the opening bet
+        Assert.InRange((int)Places(standings)[99]!["f_level"]!, 13, 17);
         Assert.InRange(early, 2, final - 1);
         Assert.Equal(final, PlaceOf(player, (await Report(player, id, 250)).Reply));
 

@@ -22,13 +22,14 @@ sealed class CreditLedger
         if (isOpen && App.Player.credits == whole) start += whole - Due;
 
         // prices and winnings come from the controller itself, and what passes the wallet by comes from nowhere
+        var isFirstGame = !isOpen;
         Wallet.Booked += (amount, source) => rewards[source] = rewards.GetValueOrDefault(source) + amount;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name == News.IncreaseVaultPrize && note.Get<bool>("isSpin") && !SlotMachine.Current.noCharge)
                 bets += note.Get<decimal>("amount");
-            // a lost record has come back from the server, and with it another balance
-            if (note.name == "TrustingServerData" && App.Player.ProgressCameBack) start += App.Player.credits - Due;
+            // a lost record has come back from the server, or one from before a backup: another balance, with what was gained since on top
+            if (note.name == "TrustingServerData" && (isFirstGame || App.Player.ProgressCameBack) && App.Player.credits >= Due - start) start += App.Player.credits - Due;
             if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen") wins += SlotMachine.Current.finalCreditPayout;
         };
     }

@@ -20,7 +20,7 @@ sealed class Journal
     Holdings? last;
     DateTime clockOnDisk;
     int? purchasesDue;
-    bool hasBegun;
+    bool hasBegun, isAnswered;
 
     public Journal(GameHost host, string dataFolder, KilledRun killed)
     {
@@ -52,17 +52,20 @@ sealed class Journal
         };
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
+            isAnswered |= note.name == ServerHandler.ONSERVERRESPONDED;
+            if (note.name == "TrustingServerData") Report($"the server was ahead of the disk, and has made it {Holdings.Now()}");
             if (note.name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
         };
     }
 
-    [Step("expect-kept", "with --journal: lets the start finish, looks whether the kill before it has lost or doubled something, and begins the next journal")]
+    [Step("expect-kept", "with --journal: lets the start finish and the server answer, looks whether the kill before it has lost or doubled something, and begins the next journal")]
     static string? ExpectKept(DriveRun run, string rest)
     {
-        const float secondsForOrders = 90, secondsForWindows = 5;
+        const float secondsForOrders = 90, secondsForWindows = 5, secondsForReply = 10;
         var journal = run.Journal ?? throw new ArgumentException("expect-kept needs --journal.");
         if (PlayOn.Rest(run) is { } stuck) return stuck;
         run.Host.Run(secondsForWindows);
+        if (!run.Until(() => journal.isAnswered, secondsForReply)) return "the server doesn't answer";
         if (!run.Until(() => journal.billing.OpenOrders == 0, secondsForOrders)) return "an order that was paid for stays open";
         return PlayOn.Rest(run) ?? journal.Begin();
     }

@@ -83,13 +83,13 @@ sealed class Answers
         var chosen = offers.MinBy(tap => (tried.GetValueOrDefault(tap.Target), !SoundsLikeWayOn(tap.Target), Chance.Value));
         tried[chosen.Target] = tried.GetValueOrDefault(chosen.Target) + 1;
         Log.Info("answer " + chosen.Target.Path);
-        Taps.Click(chosen.At);
+        Taps.Touch(chosen.At);
     }
 
     static void PressEscape()
     {
         World.Current.Input.Add(new(InputKind.KeyPressed, Code: Escape));
-        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape));
+        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape, After: Taps.Moment));
     }
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));

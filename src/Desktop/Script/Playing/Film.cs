@@ -5,8 +5,7 @@ sealed class Film(DriveRun run, string folder, float seconds, string title = "")
 {
     const float Usually = 2;
 
-    readonly int framesBetween = Math.Max(1, (int)MathF.Round(seconds / GameHost.Frame));
-    int frames;
+    double played, due = seconds;
 
     public List<string> Pictures { get; } = [];
 
@@ -34,8 +33,10 @@ sealed class Film(DriveRun run, string folder, float seconds, string title = "")
 
     void Look()
     {
-        if (++frames % framesBetween != 0) return;
-        Pictures.Add(Path.Combine(folder, FormattableString.Invariant($"{title}{frames * GameHost.Frame:000.00}.png")));
+        played += run.Host.World.RealDelta;
+        if (played < due) return;
+        due = played + seconds;
+        Pictures.Add(Path.Combine(folder, FormattableString.Invariant($"{title}{played:000.00}.png")));
         run.Shoot(Pictures[^1]);
     }
 }

@@ -79,7 +79,7 @@ static class PlayOn
         foreach (var (tile, tap) in MachineTiles)
         {
             if (tile.currentState is not (MachineStateManager_03.MachineButtonState.available or MachineStateManager_03.MachineButtonState.newmachine)) continue;
-            Taps.Click(tap.At);
+            Taps.Touch(tap.At);
             return;
         }
         MachineStateManager_03.Instance!.ClickAMachine(LevelManager.currentLevelName);

@@ -41,8 +41,8 @@ static class RandomTaps
         {
             known.Add(target.Target.Path);
             Log.Info("tap " + target.Target.Path);
-            if (OneIn(HoldsOneIn)) InputSteps.Hold(run, target, Held);
-            else Taps.Click(target.At);
+            Taps.Touch(target.At, OneIn(HoldsOneIn) ? Held : Taps.Moment);
+            InputSteps.Finish(run);
         }
         run.Host.Run(OneIn(WatchesOneIn) ? Watched : BetweenTaps);
     }

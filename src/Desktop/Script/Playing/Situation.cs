@@ -39,7 +39,7 @@ static class Situation
 
     public static void PressSpin()
     {
-        if (SpinButton is { } tap) Taps.Click(tap.At);
+        if (SpinButton is { } tap) Taps.Touch(tap.At);
     }
 
     public static string Describe()

@@ -55,6 +55,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
 
             PlayOn.AffordSpin();
             Act(taps);
+            InputSteps.Finish(run);
             if (!forced.HasCome) paidBeforeItCame = PaidSpins;
             run.Host.Run(Beat);
         }
@@ -68,9 +69,9 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         if (taps.TryPeek(out var wanted) && Taps.Find(wanted) is { } offered)
         {
             taps.Dequeue();
-            Taps.Click(offered.At);
+            Taps.Touch(offered.At);
         }
-        else if (IsAtRest && manner == Manner.AutoSpin) InputSteps.Hold(run, SpinButton!.Value, ButtonAutoSpin.Instance!.activateTime + Beat);
+        else if (IsAtRest && manner == Manner.AutoSpin) Taps.Touch(SpinButton!.Value.At, ButtonAutoSpin.Instance!.activateTime + Beat);
         else if (IsAtRest || (manner == Manner.StoppingEarly && ReelsTurn && Window == null)) PressSpin();
         else run.Answers.Give();
     }

@@ -32,7 +32,8 @@ static class InputSteps
         var words = Words(rest);
         if (words.Length != 2) throw new ArgumentException("hold needs the name of an object and the seconds.");
         if (Search(run, words[0]) is not { } found) return Missing(words[0]);
-        Hold(run, found, Number(words[1]));
+        Taps.Touch(found.At, Number(words[1]));
+        Finish(run);
         return null;
     }
 
@@ -42,9 +43,8 @@ static class InputSteps
         run.Heard.Clear();
         var key = rest.Length == 1 && !char.IsDigit(rest[0]) ? rest[0] : (int)Number(rest);
         run.Host.World.Input.Add(new(InputKind.KeyPressed, Code: key));
-        run.Host.Step();
-        run.Host.World.Input.Add(new(InputKind.KeyReleased, Code: key));
-        run.Host.Step();
+        run.Host.World.Input.Add(new(InputKind.KeyReleased, Code: key, After: Taps.Moment));
+        Finish(run);
         return null;
     }
 
@@ -58,28 +58,34 @@ static class InputSteps
         return null;
     }
 
-    public static void Hold(DriveRun run, Tap target, float seconds)
+    /// <summary>Lets the player do to the end what he has begun.</summary>
+    public static void Finish(DriveRun run)
     {
-        Taps.Press(target.At);
-        run.Host.Run(seconds);
-        Taps.Release(target.At);
-        run.Host.Step();
+        while (!run.Host.World.Input.IsEmpty && !run.Host.World.QuitAsked) run.Host.Step();
     }
 
     static void Tap(DriveRun run, Vector2 at)
     {
         Log.Info($"tap {at.X:0} {at.Y:0}");
-        Taps.Click(at);
-        run.Host.Step();
+        Taps.Touch(at);
+        Finish(run);
     }
 
-    /// <summary>Windows need a moment to come in.</summary>
+    /// <summary>Windows need a moment to come in, and nobody taps what he hasn't seen for a frame.</summary>
     static Tap? Search(DriveRun run, string name)
     {
+        Finish(run);
         ScrollToTile(run, name);
         Tap? found = null;
-        run.Until(() => (found = Taps.Find(name)) is not null, LongestSearch);
+        run.Until(IsSeen, LongestSearch);
         return found;
+
+        bool IsSeen()
+        {
+            var before = found?.Target;
+            found = Taps.Find(name);
+            return found is { } now && now.Target == before;
+        }
     }
 
     /// <summary>A machine beyond the edge of the lobby is brought into view first.</summary>

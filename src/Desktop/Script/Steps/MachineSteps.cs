@@ -31,7 +31,7 @@ static class MachineSteps
         bool Stands()
         {
             // an ad on the way holds up everything until it is closed
-            if (Native.CoversGame && Taps.Find("StandInClose") is { } close) Taps.Click(close.At);
+            if (Native.CoversGame && Taps.Find("StandInClose") is { } close) Taps.Touch(close.At);
             return run.Heard.Has(News.OnReelsInitialized) && !Situation.IsGoingOver && !IsCovered;
         }
     }

@@ -30,6 +30,13 @@ static class TimeSteps
         return null;
     }
 
+    [Step("stall SECONDS", "lets the next frame last that long, as on a busy computer; a tap that follows comes at its end")]
+    static string? Stall(DriveRun run, string rest)
+    {
+        run.Host.Pace.Next = Number(rest);
+        return null;
+    }
+
     [Step("skip 25h", "puts the calendar of game and server forward at once, by s, m, h or d; skip -25h puts it back")]
     static string? Skip(DriveRun run, string rest)
     {

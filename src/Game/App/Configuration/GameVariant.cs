@@ -52,6 +52,9 @@ public sealed class GameVariant
     /// <summary>The jackpot's bets are offered unasked only to a player who could pay them for a while.</summary>
     public bool jackpotBetsSuitBalance;
 
+    /// <summary>The house prize asks for this part of its goals; what it pays stays the same.</summary>
+    public decimal housePrizeGoals = 1;
+
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;
 

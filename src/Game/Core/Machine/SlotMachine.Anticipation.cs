@@ -50,38 +50,19 @@ public abstract partial class SlotMachine
         modifier.effectTiming = ReelSpinEffectTiming.WHEN_REACHED;
     }
 
-    /// <summary>On how many reels bonus symbols must stand to win free spins.</summary>
-    protected virtual int ReelsForFreeSpins => freespinSymbolsToTrigger;
+    /// <summary>How many bonus symbols win something in this spin.</summary>
+    protected virtual int BonusSymbolsToWin => freespinSymbolsToTrigger;
 
-    /// <summary>
-    /// Whether the player is made to wait for a reel that free spins or the jackpot hold up: not while more than one symbol
-    /// is missing, nor for a reel that carries none.
-    /// </summary>
-    public virtual bool KeepsInSuspense(int reel)
+    /// <summary>Lets a reel spin longer if one more bonus symbol on it would win something.</summary>
+    protected void AnticipateBonus(int reel, float addedTime)
     {
-        // without any excited symbol it is about something else
-        switch (reelSpinModifiers[reel].effect)
-        {
-            case ReelSpinEffect.FEATURE:
-                var bonuses = ReelsExcitedBefore(reel, SYMBOL_FREESPIN);
-                return bonuses == 0 || (bonuses >= ReelsForFreeSpins - 1 && CanBringBonus(reel));
-            case ReelSpinEffect.JACKPOT:
-                var jackpots = ReelsExcitedBefore(reel, SYMBOL_JACKPOT, SYMBOL_JACKPOT_STD, SYMBOL_JACKPOT_MEGA, SYMBOL_JACKPOT_EPIC);
-                return jackpots == 0 || jackpots >= reelsInPlay - 1;
-            default: return true;
-        }
+        if (CountBefore(reel, SYMBOL_FREESPIN) >= BonusSymbolsToWin - 1 && CanBringBonus(reel)) AnticipateFeature(reel, addedTime);
     }
 
-    int ReelsExcitedBefore(int reel, params ReadOnlySpan<string> symbols)
+    int CountBefore(int reel, string symbol)
     {
-        var count = 0;
-        for (var before = 0; before < reel; before++)
-            for (var row = 0; row < ReelHeight(before); row++)
-            {
-                if (!excitedSymbols[before, row] || !symbols.Contains(slotResults[before, row])) continue;
-                count++;
-                break;
-            }
+        var (count, number) = (0, symbols.NumberOf(symbol));
+        for (var before = 0; before < reel; before++) count += CellsInPlay(before).Count(number);
         return count;
     }
 
@@ -128,7 +109,10 @@ public abstract partial class SlotMachine
         AnticipateLinesFrom(4, fifth, 8);
     }
 
-    /// <summary>Lets a reel spin longer because a feature may come.</summary>
+    /// <summary>
+    /// Lets a reel spin longer because a feature may come. Only for a reel whose next symbol can really win something: it
+    /// takes the place of what the lines promise there.
+    /// </summary>
     protected void AnticipateFeature(int reel, float addedTime, ReelSpinEffect effect = ReelSpinEffect.FEATURE)
     {
         ref var modifier = ref reelSpinModifiers[reel];
@@ -147,23 +131,33 @@ public abstract partial class SlotMachine
                 found++;
     }
 
-    /// <summary>For a feature that needs its symbol on each of the first three reels: every one found holds the next reel up.</summary>
-    protected void AnticipateOnFirstThreeReels(string symbol)
+    /// <summary>For bonus symbols that may stand on any reel; each one before a reel lets it spin longer.</summary>
+    protected void AnticipateBonusOnAnyReel(float timePerSymbol)
     {
-        if (!ExciteSymbols(0, symbol)) return;
-        AnticipateFeature(1, 2);
-        if (!ExciteSymbols(1, symbol)) return;
-        AnticipateFeature(2, 10);
-        ExciteSymbols(2, symbol);
+        var seen = 0;
+
+        for (var reel = 0; reel < numberOfReels && seen + numberOfReels - reel >= BonusSymbolsToWin; reel++)
+        {
+            if (seen > 0) AnticipateBonus(reel, timePerSymbol * seen);
+            if (ExciteSymbols(reel, SYMBOL_FREESPIN)) seen++;
+        }
     }
 
-    /// <summary>For a feature that needs a run of its symbol from the second reel on: every one found holds the next reel up.</summary>
-    protected void AnticipateFromSecondReel(string symbol)
+    /// <summary>For free spins that need a bonus symbol on each of the first three reels.</summary>
+    protected void AnticipateBonusOnFirstThreeReels()
+    {
+        if (!ExciteSymbols(0, SYMBOL_FREESPIN) || !ExciteSymbols(1, SYMBOL_FREESPIN)) return;
+        AnticipateBonus(2, 10);
+        ExciteSymbols(2, SYMBOL_FREESPIN);
+    }
+
+    /// <summary>For free spins that need a run of bonus symbols from the second reel on.</summary>
+    protected void AnticipateBonusFromSecondReel()
     {
         for (var reel = 1; reel < numberOfReels; reel++)
         {
-            if (reel > 1) AnticipateFeature(reel, reel + 1);
-            if (!ExciteSymbols(reel, symbol)) return;
+            if (reel > 1) AnticipateBonus(reel, reel + 1);
+            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }
 

@@ -13,6 +13,9 @@ public sealed partial class SlotsEngine
 
     static readonly PerGame<decimal> bet = new(1);
 
+    /// <summary>Fewer would let one tap stake all that a newcomer has; with many more it would do nothing for him.</summary>
+    const int SpinsToLast = 10;
+
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits.</summary>
@@ -103,6 +106,10 @@ public sealed partial class SlotsEngine
 
         return false;
     }
+
+    /// <summary>The highest bet of which the balance pays some spins, or the present one where that is higher.</summary>
+    public decimal HighestLastingBet() =>
+        Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(betLevelSelection).Max();
 
     /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
     public void SetDefaultBet()

@@ -29,7 +29,7 @@ public static class Precognition
         spinsLeft.Value = QuietSpins;
         // it decides no result, so the generator of the results isn't asked
         active.Value = Chance.Range(0, 100) < ChanceInPercent
-            && PlayerEngagement.earlySessionSpins <= 0 && SlotsRNGGod.boostedSpins <= 0 && App.Player.level > SlotsRNGGod.maxFTUXLevel;
+            && PlayerEngagement.earlySessionSpins <= 0 && !SlotsRNGGod.hasBoostedSpins && App.Player.level > SlotsRNGGod.maxFTUXLevel;
     }
 
     public static void resetPrecog()

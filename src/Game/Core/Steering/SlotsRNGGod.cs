@@ -9,6 +9,9 @@ public static class SlotsRNGGod
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
 
+    /// <summary>A first visit helps spins up to this part of a new player's credits. Without a limit its gain would grow with the bet.</summary>
+    const decimal firstVisitShare = 1 / 8m;
+
     const string versionKey = "last_app_version";
 
     /// <summary>While one lasts, every fifth spin is boosted.</summary>
@@ -19,7 +22,7 @@ public static class SlotsRNGGod
     /// <summary>Counters of this run; a restart clears them.</summary>
     sealed class Luck
     {
-        public int sevens, extraNew, boosted, fifthBoosted;
+        public int sevens, extraNew, boosted, fifthBoosted, firstVisit;
         public int highBalance = 140, badLuckPercent, postUpdate = 30;
         public bool enabled = true, knobsLoaded, tooRich;
         public string lastVersion = "";
@@ -46,6 +49,11 @@ public static class SlotsRNGGod
 
     /// <summary>Boosted spins that the player is owed.</summary>
     public static ref int boostedSpins => ref luck.Value.boosted;
+
+    /// <summary>Spins on a new machine that are boosted unless they are dear. They pass together with those that the player is owed.</summary>
+    public static ref int firstVisitSpins => ref luck.Value.firstVisit;
+
+    public static bool hasBoostedSpins => boostedSpins > 0 || firstVisitSpins > 0;
 
     /// <summary>Spins of which one in five is boosted.</summary>
     public static ref int fifthBoostedSpins => ref luck.Value.fifthBoosted;
@@ -103,7 +111,8 @@ public static class SlotsRNGGod
     }
 
     /// <summary>Takes a boosted spin if the player is owed one; those of a lucky day come last.</summary>
-    public static bool TakeBoost()
+    /// <param name="price">Of the spin.</param>
+    public static bool TakeBoost(decimal price)
     {
         var mini = false;
 
@@ -113,9 +122,12 @@ public static class SlotsRNGGod
             mini = RandomSet.singleInRange(0, 4) == 0;
         }
 
-        if (boostedSpins < 1 && !mini && !LuckyDay.hasLuckySpins()) return false;
+        var helpsVisit = firstVisitSpins > 0 && price <= Economy.initialCredits * firstVisitShare;
+        firstVisitSpins = Math.Max(firstVisitSpins - 1, 0);
+
+        if (boostedSpins < 1 && !helpsVisit && !mini && !LuckyDay.hasLuckySpins()) return false;
         if (boostedSpins > 0) boostedSpins--;
-        else LuckyDay.deductLuckySpin();
+        else if (!helpsVisit) LuckyDay.deductLuckySpin();
         return true;
     }
 

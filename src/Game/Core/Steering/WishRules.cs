@@ -50,7 +50,7 @@ public sealed class WishRules(SlotMachine machine)
     /// <summary>Spends the boosted spins that the player is owed.</summary>
     internal SpinControl runRNGBoost()
     {
-        if (!SlotsRNGGod.TakeBoost()) return SpinControl.NATURAL;
+        if (!SlotsRNGGod.TakeBoost(machine.currentPlayPrice)) return SpinControl.NATURAL;
         return App.Player.credits >= machine.currentPlayPrice ? SpinControl.DESIRE_HIT : machine.wish.Aim(machine.lowestPlayPrice, 1000 * machine.currentPlayPrice, patience);
     }
 

@@ -159,13 +159,18 @@ public abstract partial class SlotMachine
         _ => 1f,
     };
 
-    /// <summary>Lets the reels after an unbroken row of jackpot symbols spin longer, the more so for the rarer tiers.</summary>
-    protected void AnticipateJackpot()
-    {
-        for (var reel = 0; reel < reelsInPlay; reel++)
-        {
-            if (reel > 0) AnticipateFeature(reel, ((2 << reel) - 1) * jackpotTension, ReelSpinEffect.JACKPOT);
+    protected void AnticipateJackpot() => AnticipateJackpot(0, reelsInPlay - 1);
 
+    /// <summary>Lets the last reel of the row spin longer when jackpot symbols stand on all before it, the more so for the rarer tiers.</summary>
+    protected void AnticipateJackpot(int first, int last)
+    {
+        // what the board promised without these symbols may be covered
+        CalcReelSpinModifiers();
+        SetNearHit();
+
+        for (var reel = first; reel <= last; reel++)
+        {
+            if (reel == last) AnticipateFeature(reel, ((2 << (reel - first)) - 1) * jackpotTension, ReelSpinEffect.JACKPOT);
             if (!ExciteJackpotSymbols(reel)) return;
         }
     }

@@ -103,7 +103,7 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         {
             cachedPurchase = NativePurchase.Of(next);
             Deliver(cachedPurchase);
-            if (!next.isAcknowledged && manager.IsCashedIn(next.purchaseToken) && Prefs.Save()) Consume(cachedPurchase);
+            if (!next.isAcknowledged && manager.IsCashedIn(next.purchaseToken) && Prefs.SaveSecurely()) Consume(cachedPurchase);
             else cachedPurchase = null;
         }
     }

@@ -135,11 +135,12 @@ public sealed class InAppPurchasesManager
     /// <summary>The record stays on the disk, so an answer that comes after all is granted as it was offered.</summary>
     IEnumerator AwaitAnswer(PurchaseModel purchase)
     {
-        var end = World.Current.RealNow + SecondsToAnswer;
+        // in game time, which passes over a frame that takes long: the answer may be waiting behind it
+        var end = World.Current.Now + SecondsToAnswer;
         while (CurrentPurchase == purchase)
         {
-            if (Native.CoversGame) end = World.Current.RealNow + SecondsToAnswer;
-            if (World.Current.RealNow > end)
+            if (Native.CoversGame) end = World.Current.Now + SecondsToAnswer;
+            if (World.Current.Now > end)
             {
                 notify(false, new NativePurchase { ErrorCode = NativePurchaseErrorCode.Service_timeout, RawError = "no answer" });
                 yield break;

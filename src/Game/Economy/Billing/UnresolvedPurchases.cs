@@ -9,7 +9,7 @@ public sealed class UnresolvedPurchases
     public void Begin(PurchaseModel purchase)
     {
         Write([.. Unanswered(), purchase]);
-        Prefs.Save();
+        Prefs.SaveSecurely();
     }
 
     /// <summary>Files a record under its token, where it waits for its payment.</summary>

@@ -31,8 +31,15 @@ public sealed partial class SlotsSoundManager
     }
 
     /// <summary>Plays one of several clips by chance.</summary>
-    public static bool PlaySound(IReadOnlyList<Waveform>? clips, string cappedID) =>
-        clips is { Count: > 0 } && PlaySound(Draw(clips), OfChannel, cappedID);
+    public static bool PlaySound(IReadOnlyList<Waveform>? clips, string cappedID) => PlayOneOf(clips, cappedID) is not null;
+
+    /// <inheritdoc cref="PlaySound(IReadOnlyList{Waveform}?, string)"/>
+    public static Voice? PlayOneOf(IReadOnlyList<Waveform>? clips, string cappedID)
+    {
+        if (clips is not { Count: > 0 } || PlayCappedSFX(Draw(clips), cappedID) is not { } voice) return null;
+        if (debug) Log.Info("PlaySound " + voice.Sound.Name);
+        return voice;
+    }
 
     /// <summary>Any clip but the one that came last.</summary>
     static Waveform Draw(IReadOnlyList<Waveform> clips)

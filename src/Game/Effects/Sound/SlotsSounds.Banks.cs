@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The sounds by the place where they are heard.</summary>
@@ -41,7 +43,10 @@ public sealed partial class SlotsSounds
         public List<Waveform> grendeSymbolSounds = [];
         public Waveform? explosionSound, vudezEviziSpecialSymbolSound;
 
-        const float Semitone = 1.0595f;
+        const float Semitone = 1.0595f, SecondsPerSemitone = 1.5f;
+
+        /// <summary>What has landed is heard first.</summary>
+        const float TensionDelay = 0.3f;
 
         Voice? spinLongerLoop;
 
@@ -54,7 +59,19 @@ public sealed partial class SlotsSounds
                 return;
             }
             if (spinLongerLoop is { IsPlaying: true }) spinLongerLoop.Pitch *= Semitone;
-            else spinLongerLoop = SlotsSoundManager.PlaySFX(spinLongerAnticipationLoop, looping: true);
+            else if ((spinLongerLoop = SlotsSoundManager.PlaySFX(spinLongerAnticipationLoop, looping: true, delay: TensionDelay)) is { } begun)
+                SlotsSoundManager.Instance?.StartRoutine(Climb(begun));
+        }
+
+        /// <summary>The longer a reel is waited for, the higher.</summary>
+        static IEnumerator Climb(Voice tension)
+        {
+            yield return Wait.Seconds(SecondsPerSemitone);
+            while (tension.IsPlaying)
+            {
+                tension.Pitch *= Semitone;
+                yield return Wait.Seconds(SecondsPerSemitone);
+            }
         }
 
         public void StopSpinLongerLoop()

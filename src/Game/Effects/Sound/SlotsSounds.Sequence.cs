@@ -17,11 +17,11 @@ public sealed partial class SlotsSounds
 
         /// <summary>Plays the next sound; the last one comes again and again.</summary>
         /// <param name="reelNumber">From 0; below it the sound comes from the middle.</param>
-        public Voice? PlayNext(string cappedID, int reelNumber)
+        public Voice? PlayNext(string cappedID, int reelNumber, float volume = EffectChannel.OfChannel)
         {
             if (sounds.Count == 0) return null;
             currentIndex = random ? Chance.Range(0, sounds.Count) : Math.Min(currentIndex + 1, sounds.Count - 1);
-            return SlotsSoundManager.PlayCappedSFX(sounds[currentIndex], cappedID, pan: reelNumber < 0 ? 0 : Width * GetStereoPanFromReelNumber(reelNumber));
+            return SlotsSoundManager.PlayCappedSFX(sounds[currentIndex], cappedID, volume, pan: reelNumber < 0 ? 0 : Width * GetStereoPanFromReelNumber(reelNumber));
         }
 
         public void Reset() => currentIndex = BeforeFirst;

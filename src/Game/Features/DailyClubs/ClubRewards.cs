@@ -156,6 +156,9 @@ public sealed class ClubRewards
 
         var ledger = Ledger;
         var days = ledger.lastRanked > DateTime.MinValue ? (rankedOn - ledger.lastRanked)?.TotalDays ?? 0 : 0;
+        // a server that has lost its records counts from the beginning again
+        if (reply.Contains("rank_bonus"))
+            (ledger.collected_rank_bonus, ledger.collected_mvp_bonus) = (Math.Min(ledger.collected_rank_bonus, total_rank_bonus), Math.Min(ledger.collected_mvp_bonus, total_mvp_bonus));
         if (ledger.lastRanked is null) BeginAsNewMember();
         else if (days > 0) RollOver(isNextDay: days == 1);
         ledger.curr_user_contribution = (int)(club.userMemberInfo?.contribution ?? 0);

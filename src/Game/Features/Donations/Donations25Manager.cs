@@ -31,6 +31,12 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
         return decimal.IsInteger(credits) ? decimal.Truncate(credits) : credits;
     }
 
+    /// <summary>The player blocks somebody: nothing passes between the two any more.</summary>
+    internal static void EndDonatingTo(string memberId)
+    {
+        if (Instance != null && Json.TextOf(Handler.DonorTarget) == memberId) Handler.SelectDonorTarget(null);
+    }
+
     /// <summary>The player has taken the result of a round: its share can no longer come back to him.</summary>
     static void CommitFreeSpinDonation()
     {

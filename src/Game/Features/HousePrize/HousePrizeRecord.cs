@@ -7,7 +7,7 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
 
     const int ECON_VERSION = 2;
 
-    /// <summary>A level's reward is this part of its goal.</summary>
+    /// <summary>A level's reward is this part of its full goal.</summary>
     const decimal RewardShare = 0.005m;
 
     /// <summary>Won towards the goal of the level.</summary>
@@ -34,9 +34,9 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
         set => Current.houseFavorLevel = value;
     }
 
-    public static decimal GoalOf(int level) => Enumerable.Range(0, Math.Min(level, MAX_LEVEL)).Sum(GoalStep) * CreditPacks.First;
+    public static decimal GoalOf(int level) => FullGoalOf(level) * GameVariant.Current.housePrizeGoals;
 
-    public static decimal RewardOf(int level) => GoalOf(level) * RewardShare;
+    public static decimal RewardOf(int level) => FullGoalOf(level) * RewardShare;
 
     /// <summary>What was stored under another table of goals begins its cycle afresh.</summary>
     public void CheckForUpdate()
@@ -71,6 +71,8 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
         if (server.TryInt("houseFavorLevel", out var level)) Current.houseFavorLevel = level;
         if (server.TryDecimal("hp_master_crowns", out var crowns)) Current.playerMasters = crowns;
     }
+
+    static decimal FullGoalOf(int level) => Enumerable.Range(0, Math.Min(level, MAX_LEVEL)).Sum(GoalStep) * CreditPacks.First;
 
     /// <summary>In first credit packs.</summary>
     static decimal GoalStep(int index) => index switch { <= 1 => 0.5m, <= 50 => 1, <= 70 => 2, <= 80 => 3, <= 95 => 4, _ => 5 };

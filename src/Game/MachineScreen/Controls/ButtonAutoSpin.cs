@@ -11,7 +11,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>A tap lasts no longer.</summary>
     const float SecondsOfTap = 0.3f;
 
-    float holdTime;
+    double pressedAt, heldFor;
     bool holding;
 
     /// <summary>Shown while auto-spin is on, and while it is off.</summary>
@@ -28,7 +28,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     public bool autoSpinActive { get; private set; }
 
     /// <summary>It is held down for auto-spin, and not just tapped.</summary>
-    public bool IsHeld => holding && holdTime > SecondsOfTap;
+    public bool IsHeld => holding && heldFor > SecondsOfTap;
 
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }
@@ -38,8 +38,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>Windows that stand in no queue.</summary>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
-    /// <summary>Whether a window is on screen; the pointer doesn't reach the button then, and the space bar must not either.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || coveredBy.IsTrue() || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+    /// <summary>Whether the pointer can't reach the button; the space bar must not either.</summary>
+    static bool IsCovered => StoreViewUI.IsOpen || coveredBy.IsTrue() || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
     static bool RoundAsks => !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
@@ -87,16 +87,17 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     {
         if (Keys.WasPressed(Space))
         {
-            if (!IsCovered) OnPress(true);
-            else if (RoundAsks) ReelsManager.Instance?.SpinButtonPressedFromWeb();
+            if (RoundAsks) ReelsManager.Instance?.SpinButtonPressedFromWeb();
+            else if (!IsCovered) OnPress(true);
         }
         if (Keys.WasReleased(Space)) OnPress(false);
 
         // a window that opens over the held button ends the hold: its release may never arrive
         holding &= !IsCovered;
         if (!holding) return;
-        holdTime += Time.RealDelta;
-        if (holdTime >= activateTime) Release();
+        // from the frame after the press: that one may have lasted for seconds before it
+        heldFor = World.Current.RealNow - pressedAt;
+        if (heldFor >= activateTime) Release();
     }
 
     protected override void OnDisable() => holding = false;
@@ -111,7 +112,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     {
         if (ReelsManager.Instance is not { IsInitialized: true }) return;
 
-        if (isDown) (holding, holdTime) = (!IsOutOfSpins, 0);
+        if (isDown) (holding, pressedAt, heldFor) = (!IsOutOfSpins, World.Current.RealNow, 0);
         else if (holding) Release();
     }
 
@@ -119,7 +120,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     {
         holding = false;
         var machine = SlotMachine.Current;
-        if (holdTime >= activateTime) StartAutoSpin();
+        if (heldFor >= activateTime) StartAutoSpin();
         else if (!autoSpinActive) Tap();
         else if (machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.NONE) CancelAutoSpin();
     }

@@ -16,10 +16,9 @@ public sealed class MaxBetTooltip : Component
 
     void OnHover(bool isOver)
     {
-        var prices = Enumerable.Range(0, Economy.getBetCount()).Select(place => SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(place)));
-        var highest = prices.LastOrDefault(price => price <= App.Player.credits);
-        if (isOver) Setup(highest);
-        SetActive(isOver && highest > 0 && highest != SlotMachine.Current.currentPlayPrice);
+        var price = SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.Instance.HighestLastingBet());
+        if (isOver) Setup(price);
+        SetActive(isOver && price != SlotMachine.Current.currentPlayPrice);
     }
 
     void OnClick() => SetActive(false);

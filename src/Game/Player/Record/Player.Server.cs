@@ -17,6 +17,7 @@ public sealed partial class Player
             ["credits"] = StoredText.Whole(credits),
             ["no_ads"] = Math.Max(no_ads, 0),
             ["total_purchase"] = Json.TextOf(Math.Max(TotalPurchase, 0)),
+            ["purchases"] = Math.Max(NumPurchase, 0),
             ["lifetime_plays"] = Math.Max(LifetimePlays, 0),
             ["level_gift"] = levelGift,
             ["bucket"] = playerBucket,
@@ -65,6 +66,7 @@ public sealed partial class Player
         Properties.UpdateData(server);
         ProcessRemainingAttributes(server);
         Prefs.DeleteKey(LostKey);
+        GainsBeforeReply.Current.End();
         Save();
         if (!Economy.ReadKnobs()) Economy.UpdateMaxBet();
     }
@@ -87,21 +89,20 @@ public sealed partial class Player
         || (server.TryInt("vip_points", out var points) && VipPonts < points)
         || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);
 
-    /// <summary>What was bought or won while the server couldn't be asked for a lost record; it comes on top of that one.</summary>
-    decimal GainedSinceLoss => WantsLostRecord ? Math.Max(0, credits - Economy.initialCredits) : 0;
-
     void TrustServerData(ServerRecord server)
     {
+        var gained = GainsBeforeReply.Current;
         if (server.TryInt("level", out var newLevel)) level = newLevel;
         Economy.setLevel(level);
-        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits + GainedSinceLoss;
+        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits + gained.Credits(this);
         if (server.TryDecimal("experience_bind", out var newExperience) || !server.Has("experience_bind")) experience = newExperience;
-        if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase);
+        if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase + gained.Purchases(this));
+        if (server.TryInt("purchases", out var count)) NumPurchase = Math.Max(NumPurchase, Bounds.Sum(count, gained.PurchaseCount(this)));
         if (server.TryInt("lifetime_plays", out var plays)) LifetimePlays = Math.Max(LifetimePlays, plays);
         if (server.Has("free_item")) Prefs.SetInt(FreeItemKey, 1);
         if (server.TryInt("no_ads", out var ads) && ads > 1) no_ads = ads;
         if (server.TryFlag("same_purchases", out var same)) SamePurchases = same;
-        if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, points);
+        if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, Bounds.Sum(points, gained.VipPoints(this)));
         if (server.TryInt("vip_econ", out var version)) vip_econ = version;
         VipProgress.ConvertVIPVersion(this);
         if (server.TryInt("adsspins", out var spins)) AdsSpins = spins;

@@ -47,6 +47,7 @@ public sealed partial class Player
             Properties.LoadFromLocal();
             Properties.UpgradePlayerEconVersion(this);
         }
+        GainsBeforeReply.Current.Begin(this);
         SaveState(true);
         App.DataReady.Add(CBDataReady);
     }

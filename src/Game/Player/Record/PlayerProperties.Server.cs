@@ -46,7 +46,7 @@ public sealed partial class PlayerProperties
     public void Update(ServerRecord server)
     {
         UpdateData(server);
-        if (server.TryTexts("vip_unlocked_machines", out var unlocked)) vip_unlocked_machines = unlocked;
+        if (server.TryTexts("vip_unlocked_machines", out var unlocked)) vip_unlocked_machines = [.. unlocked.Union(vip_unlocked_machines)];
         if (server.TryTexts("favorite_machines", out var favorites)) favorite_machines = favorites;
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
         if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;

@@ -31,10 +31,16 @@ public static class OpenRequests
         open.Value.Clear();
     }
 
+    /// <summary>
+    /// Nothing leaves before it is safe on the disk: a server that knew more than this device would set the player back to its
+    /// record, and forgets the gifts that a request confirms.
+    /// </summary>
     internal static void Begin(Func<Task> exchange)
     {
         open.Value.RemoveAll(task => task.IsCompleted);
-        var before = AreDriven ? Task.WhenAll([World.Current.BetweenFrames, .. open.Value]) : Task.CompletedTask;
+        if (App.Player.clientCreated > 0) App.Player.SaveState(true);
+        var saved = Prefs.Store.Secure();
+        var before = AreDriven ? Task.WhenAll([saved, World.Current.BetweenFrames, .. open.Value]) : saved;
         open.Value.Add(before.ContinueWith(_ => exchange(), TaskScheduler.Default).Unwrap());
     }
 }

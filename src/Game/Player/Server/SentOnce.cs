@@ -5,7 +5,8 @@ sealed class SentOnce(Player player)
 {
     const string AppUserIdKey = "facebook_app_user_id";
     const string AppUserIdSentKey = "sent_facebook_app_user_id";
-    const string ReceivedKey = "server_received";
+    const string ReceivedKey = "server_received", ConfirmedKey = "server_confirmed";
+    const int MostRemembered = 100;
 
     // an unregistered player's record isn't sent yet, and its jackpot waits with it
     readonly decimal jackpot = ServerSecret.MustRegister ? -1 : player.Properties.SyncJackpot;
@@ -15,8 +16,15 @@ sealed class SentOnce(Player player)
     /// <summary>Ids of the awards and notices that have arrived here and that the server still keeps.</summary>
     static List<object?> Received
     {
-        get => Json.Deserialize(Prefs.GetString(ReceivedKey, "[]")) as List<object?> ?? [];
+        get => Ids(ReceivedKey);
         set => Prefs.SetString(ReceivedKey, Json.Serialize(value));
+    }
+
+    /// <summary>The latest that it was told of. A server that has lost its last minutes, or was set back, sends them again.</summary>
+    static List<object?> Confirmed
+    {
+        get => Ids(ConfirmedKey);
+        set => Prefs.SetString(ConfirmedKey, Json.Serialize(value));
     }
 
     static string WaitingAppUserId =>
@@ -32,10 +40,11 @@ sealed class SentOnce(Player player)
         Prefs.SetString(AppUserIdSentKey, "sent");
     }
 
-    /// <summary>The server has forgotten what was confirmed, and so may we.</summary>
     public void Arrived()
     {
-        if (received.Count > 0) Received = Received.FindAll(id => !received.Contains(id));
+        if (received.Count == 0) return;
+        Received = Received.FindAll(id => !received.Contains(id));
+        Confirmed = [.. Confirmed.Except(received).Concat(received).TakeLast(MostRemembered)];
     }
 
     public void PutBack()
@@ -52,6 +61,8 @@ sealed class SentOnce(Player player)
         if (known.Contains(id)) return false;
         known.Add(id);
         Received = known;
-        return true;
+        return !Confirmed.Contains(id);
     }
+
+    static List<object?> Ids(string key) => Json.Deserialize(Prefs.GetString(key, "[]")) as List<object?> ?? [];
 }

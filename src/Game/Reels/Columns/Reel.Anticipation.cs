@@ -19,7 +19,7 @@ public sealed partial class Reel
         var effect = Modifier.effect;
         if (effect == ReelSpinEffect.NONE || !manager.currentmachineReelsHandler.ShowsAnticipation(effect)) return;
         var machine = SlotMachine.Current;
-        if (machine.reelsLocked[reelNumber] || manager.spinCancelled || !machine.KeepsInSuspense(reelNumber)) return;
+        if (machine.reelsLocked[reelNumber] || manager.spinCancelled) return;
         if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
 
         if (ReelsManager.UseOldReelFX) manager.reelFX?.Play<ReelFXTypeReelBorderRacer>(reelNumber, CalculateReelEffectTimeScale());

@@ -3,9 +3,6 @@ namespace Brightwin;
 /// <summary>What the player sees and hears of the symbols as soon as the reel has landed.</summary>
 public sealed partial class Reel
 {
-    /// <summary>By how much each reel stops higher than the one before it.</summary>
-    const float HigherPerReel = 0.05f;
-
     static readonly Color experienceRed = new(1, 0, 0);
 
     /// <summary>The rows in which the reel shows a symbol.</summary>
@@ -20,7 +17,7 @@ public sealed partial class Reel
     {
         var sound = manager.currentmachineReelsHandler.LandingSymbol(Excite());
         manager.currentmachineReelsHandler.OnReelLanded(this);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.reelStopSound), 1 + HigherPerReel * reelNumber, SoundCaps.StopOf(reelNumber));
+        manager.Sound.PlayStop(reelNumber);
         if (sound != "") PlaySoundBasedOnSymbol(sound);
     }
 
@@ -48,16 +45,16 @@ public sealed partial class Reel
         switch (symbolSound)
         {
             case "sp" or SlotMachine.SYMBOL_SCATTER:
-                SlotsSoundManager.reels.scatterStop.PlayNext(SoundCaps.LandingOn(reelNumber), reelNumber);
+                SlotsSoundManager.reels.scatterStop.PlayNext(SoundCaps.LandingOn(reelNumber), reelNumber, manager.Sound.LandingVolume);
                 break;
             case SlotMachine.SYMBOL_FREESPIN:
-                SlotsSoundManager.reels.bonusStop.PlayNext(SoundCaps.LandingOn(reelNumber), reelNumber);
+                SlotsSoundManager.reels.bonusStop.PlayNext(SoundCaps.LandingOn(reelNumber), reelNumber, manager.Sound.LandingVolume);
                 break;
             case SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_JACKPOT_STD or SlotMachine.SYMBOL_JACKPOT_EPIC or SlotMachine.SYMBOL_JACKPOT_MEGA:
-                SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.LandingOn(reelNumber), false);
+                manager.Sound.PlayLanding(SlotsSoundManager.rewards.getStar, SoundCaps.LandingOn(reelNumber));
                 break;
             default:
-                SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, SoundCaps.LandingOn(reelNumber), false);
+                manager.Sound.PlayLanding(SlotsSoundManager.rewards.getWild, SoundCaps.LandingOn(reelNumber));
                 break;
         }
     }

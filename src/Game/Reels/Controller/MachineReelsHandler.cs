@@ -161,6 +161,9 @@ public partial class MachineReelsHandler
         return count;
     }
 
+    /// <summary>Plays the machine's sound for a symbol that lands, as loud beside a win as those that all machines have.</summary>
+    protected void PlayLanding(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), volume: reelsManager.Sound.LandingVolume);
+
     static IEnumerator OneFrame()
     {
         yield return null;

@@ -30,7 +30,7 @@ public sealed partial class ReelsManager
 
         var more = count > lockedSymbolsCount;
         lockedSymbolsCount = count;
-        if (more) SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.symbolLocked), SoundCaps.Feature, false);
+        if (more) Sound.PlayLanding(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.symbolLocked), SoundCaps.Feature);
         return more;
     }
 

@@ -38,6 +38,7 @@ public sealed partial class ReelsManager
     IEnumerator OnSlotsEngine_SpinStarted()
     {
         (spinCancelled, allStopped, hasTurned) = (false, false, false);
+        Sound.StoppedTogether = 1;
         yield return StartRoutine(ActuallyDoSpinStart());
         if (hasTurned) yield break;
 
@@ -104,8 +105,7 @@ public sealed partial class ReelsManager
         {
             reel.PlayAnticipationEffects(false);
             var seconds = reel.reelNumber == 0 ? animConfig.spinTime : animConfig.spinTimeIncrement;
-            if (machine.KeepsInSuspense(reel.reelNumber)) seconds *= machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
-            seconds *= currentmachineReelsHandler.SpinTime;
+            seconds *= machine.reelSpinModifiers[reel.reelNumber].timeMultiplier * currentmachineReelsHandler.SpinTime;
             if (reel.reelNumber > 1 && !IsFreeSpinToken && extras.Length > 0) seconds += extras[Chance.Range(0, extras.Length)];
             reel.SetSpinTime(seconds);
         }

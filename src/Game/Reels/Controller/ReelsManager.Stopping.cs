@@ -48,6 +48,7 @@ public sealed partial class ReelsManager
         if (spinState is not (SpinState.Spin or SpinState.EndOfSpin)) return;
 
         spinCancelled = true;
+        Sound.StoppedTogether = reels.Count(reel => reel.GetReelState() == Reel.ReelState.spinning);
         NotificationCenter.Post("OnSpinCancelled", this);
         Sound.EndSpinSound();
         StartRoutine(StopReels());
@@ -77,7 +78,11 @@ public sealed partial class ReelsManager
         NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = reelNumber + 1 });
 
         var next = Array.FindIndex(SlotMachine.Current.reelsLocked, reelNumber + 1, locked => !locked);
-        if (next < 0) return;
+        if (next < 0)
+        {
+            Sound.CalmSpinSound();
+            return;
+        }
         nextReelToStop = next;
         reels[next].PlayAnticipationEffects(true);
     }

@@ -132,10 +132,10 @@ public sealed partial class ReelsManager
         var machine = SlotMachine.Current;
         var tier = machine.bigWin ? machine.GetBigWinNumber(isFreeSpin) : 0;
         if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
-        else if (!jackpotWonThisSet) PlaySoundOfWin();
-
-        if (HasFiveOfAKindWindow && winWindows is not null)
+        else if (HasFiveOfAKindWindow && winWindows is not null)
+            // it brings the win's fanfare
             AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
+        else if (!jackpotWonThisSet) PlaySoundOfWin();
         HoldToasts(true);
     }
 

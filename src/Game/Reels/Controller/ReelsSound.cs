@@ -1,22 +1,34 @@
-using System.Collections;
-
 namespace Brightwin;
 
-/// <summary>What is heard while the reels turn and symbols flash.</summary>
+/// <summary>What is heard while the reels turn, as they land, and when symbols flash.</summary>
 public sealed class ReelsSound : Component
 {
     /// <summary>Played in turn, one with each spin, where the machine has no sounds of its own.</summary>
     public List<Waveform?> spinLoopsSounds = [];
 
-    public float spinLoopVolume = 1;
+    public float spinLoopVolume = 0.7f;
+
+    /// <summary>Loudness of reels and symbols as they land: two or three are heard at once, and a loss must not sound like a win.</summary>
+    public float landingVolume = 0.6f;
 
     /// <summary>Seconds in which a spinning sound goes once the reels stand.</summary>
     public float spinLoopsfadeOutTime = 0.25f;
 
+    /// <summary>By how much each reel stops higher than the one before it, and by how much no stop is like the last.</summary>
+    const float HigherPerReel = 0.05f, VolumeVariation = 0.2f, PitchVariation = 0.02f;
+
+    /// <summary>What is left of the rattle when no reel is waited for any more.</summary>
+    const float LandedShare = 1 / 3f;
+
     AudioSource spinLoop;
-    Routine? spinLoopFade;
     int currentSpinLoopSoundIndex = -1;
     bool flashingSoundPlayed;
+
+    /// <summary>How many reels land in the same moment. Together they are as loud as one.</summary>
+    internal int StoppedTogether { get; set; } = 1;
+
+    /// <summary>For whatever a machine plays as a symbol lands.</summary>
+    public float LandingVolume => landingVolume / MathF.Sqrt(Math.Max(1, StoppedTogether));
 
     internal void LoadSpinLoops()
     {
@@ -50,36 +62,26 @@ public sealed class ReelsSound : Component
 
     void PlayNextLoop()
     {
-        spinLoopFade?.Stop();
-        spinLoopFade = null;
         if (spinLoopsSounds.Count == 0) return;
         currentSpinLoopSoundIndex = (currentSpinLoopSoundIndex + 1) % spinLoopsSounds.Count;
         SlotsSoundManager.PlaySFX(spinLoop, spinLoopsSounds[currentSpinLoopSoundIndex], SlotsSoundManager.loopSpinningSounds, volume: spinLoopVolume);
     }
 
-    void StopSpinSound()
+    /// <summary>The last reel has landed, and only bounces.</summary>
+    internal void CalmSpinSound() => spinLoop.volume *= LandedShare;
+
+    internal void EndSpinSound() => spinLoop.FadeOut(spinLoopsfadeOutTime);
+
+    /// <summary>The knock of a reel that stops.</summary>
+    internal void PlayStop(int reel)
     {
-        spinLoop.Stop();
-        spinLoopFade = null;
+        var pitch = 1 + HigherPerReel * reel + Chance.Range(-PitchVariation, PitchVariation);
+        var volume = LandingVolume * (1 + Chance.Range(-VolumeVariation, VolumeVariation));
+        SlotsSoundManager.PlayCappedSFX(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.reelStopSound), SoundCaps.StopOf(reel), volume, pitch);
     }
 
-    internal void EndSpinSound()
-    {
-        if (spinLoop.IsPlaying) spinLoopFade ??= StartRoutine(FadeOutReelSound());
-    }
-
-    IEnumerator FadeOutReelSound()
-    {
-        var from = spinLoop.volume;
-
-        for (var elapsed = 0f; elapsed < spinLoopsfadeOutTime; elapsed += Time.Delta)
-        {
-            spinLoop.volume = from * (1 - elapsed / spinLoopsfadeOutTime);
-            yield return null;
-        }
-
-        StopSpinSound();
-    }
+    /// <summary>What a symbol says as it lands.</summary>
+    public void PlayLanding(Waveform? sound, string cap) => SlotsSoundManager.PlayCappedSFX(sound, cap, LandingVolume, pitch: 1);
 
     /// <summary>Many symbols that flash together are heard once.</summary>
     public void PlaySymbolFlashingSound()

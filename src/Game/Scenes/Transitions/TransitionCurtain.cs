@@ -27,7 +27,7 @@ public sealed class TransitionCurtain : Component
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
         // a lobby stands some frames before the machines on its shelves
-        for (var waited = 0f; waited < LongestWaitForMachines && MachineStateManager_03.Instance is { IsComplete: false }; waited += Time.RealDelta) yield return null;
+        for (var waited = 0f; waited < LongestWaitForMachines && MachineStateManager_03.Instance is { IsComplete: false }; waited += Time.Delta) yield return null;
         yield return Fade(1, 0, fadeOut);
         TransitionUI.Instance?.DeactivateAllTransitions();
     }

@@ -13,6 +13,9 @@ public sealed record DeeplinkAction(string identifier, string encodedAction, str
 
     public bool IsValidAction => decodedAction != "";
 
+    /// <summary>Its sender has given it a name and tells of it again until he hears that it was followed.</summary>
+    public bool IsNamed => identifier != encodedAction && identifier != decodedAction;
+
     /// <summary>From an address, an encoded payload, or the plugin's record around either.</summary>
     public static DeeplinkAction Read(string text, DeeplinkSource source)
     {

@@ -14,7 +14,8 @@ public sealed class DeeplinkDelegate : Component
 
     static readonly StepTable<DeeplinkAction, DeeplinkPayload> reports = new("a link is reported", Track);
 
-    readonly List<DeeplinkAction> actions = [];
+    static List<DeeplinkAction> Waiting => LinkRecord.Current.waiting;
+
     bool mustUpdate;
 
     protected override void OnCreate()
@@ -26,7 +27,7 @@ public sealed class DeeplinkDelegate : Component
     public void Add(DeeplinkAction action)
     {
         if (!action.IsValidAction) DeeplinkPlugin.NotifyActionConsumed(action.identifier);
-        else if (!actions.Exists(known => known.identifier == action.identifier)) actions.Add(action);
+        else LinkRecord.Current.Add(action);
         QueryDeeplinkComponent();
     }
 
@@ -53,8 +54,8 @@ public sealed class DeeplinkDelegate : Component
             UpdateAppPrompt.Show(Localization.Localize("update_to_claim_gift"), Localization.Localize("OK"), UpdatePrompt.StoreUrl);
             return;
         }
-        if (actions is [var action, ..]) Follow(action);
-        if (actions.Count > 0)
+        if (Waiting is [var action, ..]) Follow(action);
+        if (Waiting.Count > 0)
         {
             CallLater(nameof(DoDeeplinkLogic), SecondsBeforeRun);
             return;
@@ -66,16 +67,17 @@ public sealed class DeeplinkDelegate : Component
 
     void Follow(DeeplinkAction action)
     {
-        actions.Remove(action);
-        if (Accept(action) is { } payload)
+        using (Prefs.InOneWrite())
         {
-            using var write = Prefs.InOneWrite();
-            if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{InList(key)}");
-            linkSteps.Run(this, payload);
-            reports.Run(action, payload);
+            if (LinkRecord.Current.Take(action) && Accept(action) is { } payload)
+            {
+                if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{InList(key)}");
+                linkSteps.Run(this, payload);
+                reports.Run(action, payload);
+            }
         }
         // the plugin may forget the link only when its gift is safe
-        Prefs.Save();
+        Prefs.SaveSecurely();
         DeeplinkPlugin.NotifyActionConsumed(action.identifier);
     }
 

@@ -25,7 +25,7 @@ public static class PlayerTraces
         { "in RNG FTUX", YesOrNo(isInFTUX()) },
         { "in RNG FTUX dropoff", YesOrNo(!isInFTUX() && isInFTUXDropoff()) },
         { "RNG", isActive() ? "Activated" : "Deactivated" },
-        { "RNG boosted spins", boostedSpins + LuckyDay.luckySpins },
+        { "RNG boosted spins", Math.Max(boostedSpins, firstVisitSpins) + LuckyDay.luckySpins },
         { "mini boosted spins", fifthBoostedSpins },
         {
             "early session spins", GameVariant.Current.sessionsEarnBoosts

@@ -89,7 +89,7 @@ public sealed class AutoPlaySelf : Component
         var named = fresh.FindAll(tap => waysOn.Any(word => tap.Target.Name.Contains(word, StringComparison.OrdinalIgnoreCase)));
         var waitsForPlayer = ReelsManager.Instance is not { ReelsSpinning: > 0 };
         var choices = named.Count > 0 ? named : waitsForPlayer && ++stepsHeldUp % StepsToAnyButton == 0 ? fresh : [];
-        if (choices.Count > 0) Taps.Click(choices[Chance.Range(0, choices.Count)].At);
+        if (choices.Count > 0) Taps.Touch(choices[Chance.Range(0, choices.Count)].At);
     }
 
     void ChangeMachine()

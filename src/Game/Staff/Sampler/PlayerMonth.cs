@@ -6,7 +6,8 @@ public enum BetHabit { Ordinary, Careful, Bold }
 /// <summary>How a player stands at the end of a day.</summary>
 /// <param name="Price">Of a spin.</param>
 /// <param name="LevelCoins">What the last level has paid that brought coins.</param>
-public sealed record DayOfPlay(int Level, decimal Credits, decimal Price, decimal LevelCoins);
+/// <param name="Challenge">Of the adventure; one more than there are when all are done.</param>
+public sealed record DayOfPlay(int Level, decimal Credits, decimal Price, decimal LevelCoins, int Challenge);
 
 /// <summary>What days of play have come to.</summary>
 /// <param name="SpinsToRuin">Paid spins until the first session that ended for want of credits; none = that never happened.</param>
@@ -14,9 +15,9 @@ public sealed record DayOfPlay(int Level, decimal Credits, decimal Price, decima
 public sealed record PlayedMonth(IReadOnlyList<DayOfPlay> Days, int Sessions, int BrokeSessions, long? SpinsToRuin, IReadOnlyDictionary<string, decimal> Income);
 
 /// <summary>
-/// Days of a player who collects what is free: two sessions a day on random open machines, with the real spin controller and its
-/// steering, the levels and what they bring, missions, daily goals, the bonus wheel and a few videos. Tournaments, clubs, events
-/// and the adventure are left out, so the real game gives a little more.
+/// Days of a player who collects what is free: two sessions a day, half on random open machines and half in the adventure once it is
+/// open, with the real spin controller and its steering, the levels and what they bring, missions, daily goals, the bonus wheel and
+/// a few videos. Tournaments, clubs and events are left out, so the real game gives a little more.
 /// </summary>
 public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = GameVariant.Shipped)
 {
@@ -32,9 +33,10 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     static readonly int[] sessionHours = [9, 20];
 
     readonly SortedDictionary<string, decimal> income = new(StringComparer.Ordinal);
-    int mission, brokeSessions, sessions, day;
+    int mission, brokeSessions, sessions, day, visits;
     long? spinsToRuin;
     decimal levelCoins;
+    PlayerAdventure adventure;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -49,6 +51,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         scene.Add<FeatureLocker>();
         scene.Add<PlayerScore>();
         scene.Add<MysteryBoxController>();
+        adventure = new(scene);
         HearFromServer();
         Wallet.Booked += (amount, source) => income[source] = income.GetValueOrDefault(source) + amount;
         Wallet.Pay(BrightwinGame.WelcomeCredits, "Welcome");
@@ -61,7 +64,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
                 world.Epoch = World.FirstDay.Date.AddDays(day - 1).AddHours(hour).AddSeconds(-world.RealNow);
                 PlaySession(world);
             }
-            played.Add(new(Player.level, Player.credits, Engine.machine.currentPlayPrice, levelCoins));
+            played.Add(new(Player.level, Player.credits, Engine.machine.currentPlayPrice, levelCoins, AdventureRecord.Current.adventureChallengeId));
         }
         return new(played, sessions, brokeSessions, spinsToRuin, income);
     }
@@ -88,8 +91,10 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         var videosLeft = VideosWhenBroke;
         for (var spins = 0; spins < SpinsOfSession;)
         {
-            if (spins % SpinsOnMachine == 0) EnterMachine(world);
+            if (spins % SpinsOnMachine == 0) Visit(world);
+            else if (adventure.TakeReward()) EnterForChallenge(world);
             ChooseBet();
+            adventure.SupplyFreeSpin(Engine.machine, SecondsOfSpin);
             Engine.Spin();
             if (Engine.HasState(SlotsEngine.State.SPINNING))
             {
@@ -111,10 +116,28 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         }
     }
 
-    static void EnterMachine(World world)
+    /// <summary>Every second visit goes to the adventure.</summary>
+    void Visit(World world)
     {
-        var wanted = DailyGoalsManager.Instance.Day?.GoalInPlay is { NamesMachine: true, completed: false } goal ? goal.machine : GoalDraw.getRandomMachine();
-        var level = LevelManager.getLevelDefinition(wanted, true)!;
+        if (++visits % 2 == 0)
+        {
+            adventure.TakeReward();
+            EnterForChallenge(world);
+            return;
+        }
+        adventure.Leave();
+        EnterMachine(world, DailyGoalsManager.Instance.Day?.GoalInPlay is { NamesMachine: true, completed: false } goal ? goal.machine : GoalDraw.getRandomMachine());
+    }
+
+    void EnterForChallenge(World world)
+    {
+        if (!adventure.IsOpen) adventure.Leave();
+        EnterMachine(world, adventure.IsOpen ? adventure.Begin() : GoalDraw.getRandomMachine());
+    }
+
+    static void EnterMachine(World world, string machine)
+    {
+        var level = LevelManager.getLevelDefinition(machine, true)!;
 
         Engine.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
         LevelManager.BoostFirstVisit(level.levelName);

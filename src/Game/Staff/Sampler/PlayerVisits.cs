@@ -86,7 +86,7 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
 
         if (kind == PlayerKind.New)
         {
-            SlotsRNGGod.boostedSpins = firstVisitBoost;
+            SlotsRNGGod.firstVisitSpins = firstVisitBoost;
             return;
         }
 

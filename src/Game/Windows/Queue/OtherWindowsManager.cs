@@ -47,6 +47,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (selection is { IsDone: false } && CurrentActiveQueuedWindow == null && queuedWindows.Count > 0);
 
+    public override bool TakesAllTaps => CurrentActiveQueuedWindow is { Destroyed: false, AllowClickThrough: false };
+
     public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
 
     public override int GetQueuedWindowsCount() => queuedWindows.Count;

@@ -3,19 +3,29 @@ namespace Brightwin;
 /// <summary>The window of a smaller big win. It only keeps the turn in the queue; its effect stands beside it and dies away a second later.</summary>
 public abstract class WinEffectMegaInstantiator : WinShow, HasSample
 {
-    const float EffectOutlasts = 1;
+    const float EffectOutlasts = 1, FanfareFade = 0.3f;
     const decimal SampleWin = 21_750_000;
 
     public Template<WinEffectMega>? winEffectPrefab;
 
     WinEffectMega? _winEffectInstance;
+    Voice? fanfare;
 
     public bool SampleNeedsMachine => true;
+
+    /// <summary>None for a machine that has its own.</summary>
+    protected virtual List<Waveform>? Fanfare => null;
+
+    /// <summary>Seconds until it begins.</summary>
+    protected virtual float FanfareAt => 0;
 
     public void FillWithSample() => BigWinEffect.FinalCreditPayout = SampleWin;
 
     public void Skip()
     {
+        // one that ends by itself rings out
+        CancelCalls(nameof(PlayFanfare));
+        fanfare?.FadeOut(FanfareFade);
         DisableEffectInstance();
         Object.SetActive(false);
     }
@@ -25,8 +35,6 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
         if (_winEffectInstance != null) _winEffectInstance.Object.SetActive(false);
     }
 
-    protected virtual void PlaySoundOnEnable() { }
-
     protected override void OnEnable()
     {
         if (_winEffectInstance == null) _winEffectInstance = winEffectPrefab?.Copy(Object.Parent);
@@ -34,7 +42,9 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
         else Log.Error($"Could not instantiate win effect mega ({Object.Name})");
         CancelCalls();
         CallLater(nameof(DisableSelf), _winEffectInstance?.disableSelfTime - EffectOutlasts ?? 0);
-        PlaySoundOnEnable();
+        fanfare = null;
+        if (FanfareAt > 0) CallLater(nameof(PlayFanfare), FanfareAt);
+        else PlayFanfare();
     }
 
     protected override void OnDisable()
@@ -48,6 +58,8 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
         if (_winEffectInstance != null) _winEffectInstance.Object.Destroy();
     }
 
+    void PlayFanfare() => fanfare = SlotsSoundManager.PlayOneOf(Fanfare, SoundCaps.Win);
+
     protected void DisableSelf() => Object.SetActive(false);
 }
 
@@ -60,21 +72,23 @@ public sealed class BigWinEffect3 : WinEffectMegaInstantiator;
 /// <summary>The window of the first tier.</summary>
 public sealed class BigWinEffect4 : WinEffectMegaInstantiator
 {
-    protected override void PlaySoundOnEnable() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinMediumSound, SoundCaps.Win);
+    protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinMediumSound;
 }
 
 /// <summary>The window of the second tier. Its last sound comes also when it has closed before.</summary>
 public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 {
-    const float FanfareAt = 0.4f, CashAt = 4.2f;
+    const float CashAt = 4.2f;
 
-    protected override void PlaySoundOnEnable()
+    protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinSmallSound;
+
+    protected override float FanfareAt => 0.4f;
+
+    protected override void OnEnable()
     {
-        CallLater(nameof(PlaySound1Delayed), FanfareAt);
-        CallLater(nameof(PlaySound2Delayed), CashAt);
+        base.OnEnable();
+        CallLater(nameof(PlayCashBack), CashAt);
     }
 
-    void PlaySound1Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSmallSound, SoundCaps.Win);
-
-    void PlaySound2Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+    void PlayCashBack() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
 }

@@ -107,7 +107,7 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
     {
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            if (reel > 0) AnticipateFeature(reel, 2 * reel);
+            if (reel > 0) AnticipateBonus(reel, 2 * reel);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

@@ -127,7 +127,7 @@ public sealed class VertRampSlotMachine : SlotMachine
         var seen = 0;
         for (var reel = 0; reel < numberOfReels && seen >= reel - 2; reel++)
         {
-            if (reel > 0) AnticipateFeature(reel, 2 * seen);
+            if (reel > 0) AnticipateBonus(reel, 2 * seen);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) continue;
             for (var row = 0; row < numberOfRows; row++) seen += slotResults[reel, row] == SYMBOL_FREESPIN ? 1 : 0;
         }

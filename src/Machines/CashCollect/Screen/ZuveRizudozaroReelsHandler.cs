@@ -41,7 +41,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_MINIGAME).Where(row => !machine.symbolsLocked[reel.reelNumber, row]))
         {
             WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, false, -1, true, true);
-            SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
+            reelsManager.Sound.PlayLanding(SlotsSoundManager.rewards.getStar, SoundCaps.Feature);
         }
     }
 

@@ -85,7 +85,10 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         if (!rightWildSymbolTween.IsForward) return;
         lights.Idle1();
         roll?.Stop();
-        if (lastWinMultiplierQueue.TryDequeue(out var multiplier)) roll = StartRoutine(RollGlow(multiplier));
+        if (!lastWinMultiplierQueue.TryPeek(out var multiplier)) return;
+        // a second pair may have landed during the slide
+        lastWinMultiplierQueue.Clear();
+        roll = StartRoutine(RollGlow(multiplier));
     }
 
     IEnumerator RollGlow(string multiplier)

@@ -114,7 +114,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         sticker.Position = BoardSpace.Over(reel, row, sticker);
         sticker.SetActive(true);
-        SlotsSoundManager.PlaySound(stickSound, SoundCaps.Feature, false);
+        ReelsManager.Instance!.Sound.PlayLanding(stickSound, SoundCaps.Feature);
     }
 
     public void Collect()

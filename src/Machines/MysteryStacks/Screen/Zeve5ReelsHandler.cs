@@ -41,7 +41,7 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
         if (reelsManager.spinCancelled || WinBoxes.Instance is not { } boxes) return;
         var grids = reelNumber == Machine.numberOfReels ? Machine.clusterWinningSymbols : Machine.potentialWinningSymbols[reelNumber - 1];
         var shown = Cells.Where(cell => Array.Exists(grids, grid => grid[cell.Reel, cell.Row])).ToList();
-        if (shown.Count > 0) SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("basic6SymbolCombo"));
+        if (shown.Count > 0) PlayLanding("basic6SymbolCombo");
 
         // hiding a box calls off what the others are about to do, so it comes first
         foreach (var (reel, row) in Cells.Except(shown))

@@ -168,7 +168,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         var seen = 0;
         for (var reel = 0; reel < Reels && seen + Reels - reel >= 3; reel++)
         {
-            if ((reel, seen) is (2, 1) or (4, 2)) AnticipateFeature(reel, 3 * seen);
+            if ((reel, seen) is (2, 1) or (4, 2)) AnticipateBonus(reel, 3 * seen);
             if (ExciteSymbols(reel, SYMBOL_FREESPIN)) seen++;
         }
     }

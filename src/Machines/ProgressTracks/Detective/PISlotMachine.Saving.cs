@@ -15,6 +15,7 @@ public sealed partial class PISlotMachine
         var record = new Dictionary<string, object?> { ["case"] = caseNumber, ["item"] = missingItem, ["loc"] = missingLocation };
         for (var i = 0; i < suspectList.Length; i++) record[$"sus{i + 1}"] = suspectList[i].toJson();
         record["mult"] = StoredText.Of(caseClosedMult);
+        (record["rounds"], record["bets"]) = (rounds, StoredText.Of(betsOfRounds));
         return Json.Serialize(record);
     }
 
@@ -48,11 +49,14 @@ public sealed partial class PISlotMachine
         var number = int.Parse(record["case"], CultureInfo.InvariantCulture);
         var multiplier = decimal.Parse(record["mult"], CultureInfo.InvariantCulture);
         var (item, place) = (record["item"], record["loc"]);
+        // cases of earlier versions go by the bets of the rounds that are still to come
+        var (played, bets) = record.Has("rounds") ? (uint.Parse(record["rounds"], CultureInfo.InvariantCulture), decimal.Parse(record["bets"], CultureInfo.InvariantCulture)) : (0, 0);
         if (!items.Contains(item)) throw new FormatException($"Nobody steals \"{item}\".");
         Suspect[] suspects = [.. suspectList.Select((_, i) => Suspect.fromJson(record[$"sus{i + 1}"]))];
 
         guilty = suspects.LastOrDefault(suspect => suspect.guilty) ?? suspects[Array.IndexOf(suspectList, guilty)];
         (caseNumber, missingItem, missingLocation, suspectList, caseClosedMult) = (number, item, place, suspects, multiplier);
+        (rounds, betsOfRounds) = ((int)played, bets);
     }
 
     void PrintMachine()
@@ -67,6 +71,8 @@ public sealed partial class PISlotMachine
 sealed class CaseRecord(string text)
 {
     readonly Dictionary<string, object?> values = Json.Deserialize(text) as Dictionary<string, object?> ?? throw new FormatException($"\"{text}\" is no record.");
+
+    public bool Has(string key) => values.ContainsKey(key);
 
     public string this[string key] => values.GetValueOrDefault(key) is { } value ? Json.TextOf(value) : throw new FormatException($"\"{key}\" is missing.");
 }

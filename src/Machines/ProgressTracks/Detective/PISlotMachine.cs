@@ -11,6 +11,10 @@ public sealed partial class PISlotMachine : SlotMachine
     readonly RandomSet bag = new();
     Suspect? forcedSuspect;
 
+    /// <summary>The rounds of this case and the sum of their bets. The case is closed at their average, so that none is worth more than it costs.</summary>
+    int rounds;
+    decimal betsOfRounds;
+
     public PISlotMachine() => generateCase();
 
     public int caseNumber { get; private set; }
@@ -53,7 +57,7 @@ public sealed partial class PISlotMachine : SlotMachine
         foreach (var suspect in suspectList) suspect.init(suspectNames[bag.roll()]);
         guilty = suspectList[RandomSet.singleInRange(0, suspectList.Length - 1)];
         guilty.setGuilt(true);
-        (caseClosedMult, inCaseClosedBonus) = (0, false);
+        (caseClosedMult, inCaseClosedBonus, rounds, betsOfRounds) = (0, false, 0, 0);
     }
 
     protected override void PrepMachine()
@@ -73,6 +77,7 @@ public sealed partial class PISlotMachine : SlotMachine
             freespinsGained = SpinsPerBonusSymbol * (numFreespinSymbols - freespinSymbolsToTrigger + 1);
             freespinSuspect = forcedSuspect ?? DrawSuspect();
             forcedSuspect = null;
+            (rounds, betsOfRounds) = (rounds + 1, betsOfRounds + spinBetLevel);
         }
         if (isInvestigating && freespinSuspect is { } suspect) GatherEvidence(suspect);
         base.ActuateResults();
@@ -122,7 +127,7 @@ public sealed partial class PISlotMachine : SlotMachine
     void BeginCaseClosedBonus()
     {
         (inCaseClosedBonus, freespinRetryCount) = (true, 1);
-        InsertToken(SpinType.FREESPIN, spinBetLevel, CaseClosedSpins);
+        InsertToken(SpinType.FREESPIN, Math.Truncate(betsOfRounds / rounds), CaseClosedSpins);
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

@@ -81,7 +81,7 @@ public sealed class HauntedManorSlotMachine : SlotMachine
         var found = 0;
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            if (found >= 2) AnticipateFeature(reel, TensionPerSymbol * found);
+            if (found >= 2) AnticipateBonus(reel, TensionPerSymbol * found);
             if (ExciteSymbols(reel, SYMBOL_FREESPIN)) found++;
         }
     }

@@ -16,5 +16,15 @@ public sealed class FeaturePath(int cost, FGFeature regular, int spins, FGFeatur
     public (FGFeature Feature, int Spins, int WildStacks) Next =>
         Completed < PurchasesBeforeFinale ? (regular, spins, wildStacks) : (finale, finaleSpins, wildStacks + 1);
 
-    public void Advance() => Completed = (Completed + 1) % (PurchasesBeforeFinale + 1);
+    /// <summary>The average bet of the purchases since the last finale; 0 = it isn't known.</summary>
+    public decimal AverageBet { get; set; }
+
+    /// <summary>Counts a purchase with coins of that bet, and returns the bet for its spins: all seven purchases have earned the finale.</summary>
+    public decimal Advance(decimal bet)
+    {
+        var isFinale = Completed == PurchasesBeforeFinale;
+        var average = AverageBet == 0 ? bet : (AverageBet * Completed + bet) / (Completed + 1);
+        (Completed, AverageBet) = isFinale ? (0, 0) : (Completed + 1, average);
+        return isFinale ? average : bet;
+    }
 }

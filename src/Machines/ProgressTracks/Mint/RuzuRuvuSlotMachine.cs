@@ -45,16 +45,17 @@ public sealed partial class RuzuRuvuSlotMachine : SlotMachine
     public bool ActivateFeature(FeaturePath path)
     {
         if (collectedCurrency < path.Cost) return false;
-        var average = paidCurrency / collectedCurrency;
-        var bet = average < 1 ? average : Math.Floor(average);
+        var bet = Whole(paidCurrency / collectedCurrency);
         Earn(-path.Cost, bet);
         (activeFeature, var spins, _) = path.Next;
-        path.Advance();
+        bet = Whole(path.Advance(bet));
         sampleFeatures[(int)activeFeature].PriTrigs++;
         ResetFreeSpinsOnFeatureStart();
         InsertToken(SpinType.FREESPIN, bet, spins);
         return true;
     }
+
+    static decimal Whole(decimal average) => average < 1 ? average : Math.Floor(average);
 
     void ResetFreeSpinsOnFeatureStart()
     {
@@ -124,23 +125,24 @@ public sealed partial class RuzuRuvuSlotMachine : SlotMachine
     }
 
     protected override void BeforeStateSaved() => savedProgress = Json.Serialize(
-        new List<string> { StoredText.Of(collectedCurrency), StoredText.Of(paidCurrency), StoredText.Of(lowPath.Completed), StoredText.Of(highPath.Completed) });
+        new decimal[] { collectedCurrency, paidCurrency, lowPath.Completed, highPath.Completed, lowPath.AverageBet, highPath.AverageBet }.Select(StoredText.Of).ToList());
 
     protected override void OnStateLoaded()
     {
         var progress = ReadProgress(savedProgress);
         if (progress is null && savedProgress != "") Log.Warn($"The stored progress \"{savedProgress}\" of {type} can't be read: it begins anew.");
-        (collectedCurrency, paidCurrency, lowPath.Completed, highPath.Completed) = progress ?? default;
+        (collectedCurrency, paidCurrency, lowPath.Completed, highPath.Completed, lowPath.AverageBet, highPath.AverageBet) = progress ?? default;
         activeFeature = FGFeature.None;
     }
 
-    // all or nothing: currency without the bets behind it would buy spins that pay nothing
-    static (int Currency, decimal Paid, int Low, int High)? ReadProgress(string text)
+    // all or nothing: currency without the bets behind it would buy spins that pay nothing. Earlier versions didn't store the bets of purchases
+    static (int Currency, decimal Paid, int Low, int High, decimal LowBet, decimal HighBet)? ReadProgress(string text)
     {
         if (Json.Deserialize(text) is not List<object?> { Count: >= 4 } values) return null;
         bool Whole(int index, out int value) => int.TryParse(Json.TextOf(values[index]), CultureInfo.InvariantCulture, out value);
+        decimal Bet(int index) => index < values.Count && StoredText.TryDecimal(Json.TextOf(values[index]), out var bet) ? Math.Max(bet, 0) : 0;
         if (!Whole(0, out var currency) || !StoredText.TryDecimal(Json.TextOf(values[1]), out var paid) || !Whole(2, out var low) || !Whole(3, out var high)) return null;
-        return currency == 0 ? (0, 0, low, high) : currency > 0 && paid > 0 ? (currency, paid, low, high) : null;
+        return currency == 0 || (currency > 0 && paid > 0) ? (currency, currency == 0 ? 0 : paid, low, high, Bet(4), Bet(5)) : null;
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

@@ -2,7 +2,7 @@ namespace Brightwin.Machines;
 
 /// <summary>
 /// One short line in a board of ice. Each bonus symbol on it melts a cell nearby; when all have melted, free spins play on
-/// the whole board at the average bet of the melts, and the ice returns. The thaw lasts for one visit.
+/// the whole board at the average bet of the thaw, and the ice returns. The thaw lasts for one visit.
 /// </summary>
 public sealed partial class VudezEviziSlotMachine : SlotMachine
 {
@@ -13,8 +13,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     /// <summary>For each open cell those that it has yet to melt, numbered row by row.</summary>
     readonly RandomSet[] groups = [Group(0, 1, 5, 10, 11), Group(2, 12), Group(3, 4, 9, 13, 14)];
 
-    /// <summary>The sum of the bets at which the cells have melted.</summary>
-    decimal accumBet;
+    readonly EarnedBet betOfThaw = new();
 
     public VudezEviziSlotMachine() => ResetFreeze();
 
@@ -112,25 +111,27 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     {
         if (spinType == SpinType.FREESPIN && NextToken() != SpinType.FREESPIN) ResetFreeze();
         if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
+        var meltable = groups.Count(group => group.count > 0);
         for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++)
         {
             if (!Melts(reel)) continue;
             Melt(groups[reel - FirstOpenReel].roll());
+            betOfThaw.Add(spinBetLevel, meltable);
             scatterWinningSymbols[reel, OpenRow] = slotWinningSymbols[reel, OpenRow] = true;
         }
 
         freespinFeatureTriggered = meltedSymbolCount == meltedSymbolTargetCount;
         if (!freespinFeatureTriggered) return;
-        var average = Math.Truncate(accumBet / meltedSymbolTargetCount);
+        var average = Math.Truncate(betOfThaw.Average);
         InsertToken(SpinType.FREESPIN, average > 0 ? average : spinBetLevel, FreeSpins);
-        (freespinsGained, startingFreespinCount, freespinRetryCount, accumBet) = (FreeSpins, FreeSpins, 0, 0);
+        (freespinsGained, startingFreespinCount, freespinRetryCount) = (FreeSpins, FreeSpins, 0);
+        betOfThaw.Clear();
     }
 
     void Melt(int cell)
     {
         var (row, reel) = Math.DivRem(cell, Reels);
         (frozenSymbols[reel, row], meltedSymbols[reel, row]) = (false, true);
-        accumBet += spinBetLevel;
         meltedSymbolCount++;
     }
 
@@ -150,11 +151,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
             if (jackpotHit || TakesIdleJackpotSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
         }
         if (jackpotHit) Tally();
-
-        if (!IsJackpotSymbol(slotResults[FirstOpenReel, OpenRow])) return;
-        excitedSymbols[FirstOpenReel, OpenRow] = true;
-        AnticipateFeature(FirstOpenReel + 1, 3 * jackpotTension, ReelSpinEffect.JACKPOT);
-        excitedSymbols[FirstOpenReel + 1, OpenRow] = IsJackpotSymbol(slotResults[FirstOpenReel + 1, OpenRow]);
+        AnticipateJackpot(FirstOpenReel, LastOpenReel);
     }
 
     public override void AddMinigameScatter() { }

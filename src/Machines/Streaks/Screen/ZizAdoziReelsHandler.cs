@@ -20,7 +20,7 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
 
         WinBoxes.Instance?.AddWinBox(reel.reelNumber, 0, 0, Color.White, false, -1, true, true);
         reelsManager.reelFX?.Play<ReelFXTypeColorOscilate>(reel.reelNumber);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetGrenadeSound(), SoundCaps.Feature, false);
+        reelsManager.Sound.PlayLanding(SlotsSoundManager.GetGrenadeSound(), SoundCaps.Feature);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

@@ -113,7 +113,7 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
 
         for (var reel = FirstBonusReel; reel < FirstBonusReel + minis.Length; reel++)
         {
-            if (seen > 0) AnticipateFeature(reel, 2 * seen);
+            if (seen >= minigameSymbolsToTrigger - 1) AnticipateFeature(reel, 2 * seen);
             ExciteSymbols(reel, SYMBOL_MINIGAME);
 
             for (var row = 0; row < numberOfRows; row++)

@@ -20,6 +20,19 @@ public sealed class ReelTokenMeters : Component
         flights.StickerOf(cell).ShowSymbol(SlotMachine.Current.GetSymbol(cell.column, cell.row));
         flights.FlyOut(cell, meter.Object.Position, () => meter.Show(counter));
     }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnSpinEnded));
+
+    void OnBetSelectionChange()
+    {
+        // the next machine sets its bet while this one's screen still stands
+        if (SlotMachine.Current is not ZaroVareSlotMachine machine) return;
+        machine.TakeCountersOf(SlotsEngine.betLevelSelection);
+        Show(machine.wildReelTokens);
+    }
+
+    // a spin that was given to the player may have had another bet
+    void OnSpinEnded() => OnBetSelectionChange();
 }
 
 /// <summary>The tokens of one reel as lit marks; once it is full, the spins for which it is wild.</summary>

@@ -62,7 +62,7 @@ public sealed class VolcanoSymbolDecoration : SymbolDecoration
     {
         if (!stickerObj.ActiveSelf) return;
         stickerObj.ScaleTo(1, SecondsToPop).Delay(SecondsBeforePop).Ease(Ease.BackOut, Overshoot);
-        SlotsSoundManager.PlaySound(stickerAppear, SoundCaps.Feature, false);
+        ReelsManager.Instance!.Sound.PlayLanding(stickerAppear, SoundCaps.Feature);
     }
 
     /// <summary>A sticker that is switched on has no size until its reel stops.</summary>

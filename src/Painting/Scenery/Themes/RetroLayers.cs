@@ -21,13 +21,13 @@ static class RetroLayers
         line.Fill(Oval(x, y, radius).Without(Patterns.Joined(gaps)), Ink.Down(y - radius, y + radius, line.Colours));
     }
 
-    // number: its top; colours: marble, wood
+    // numbers: its top, the height of its grille; colours: marble, wood
     static void Counter(SceneryLine line)
     {
-        var (top, wood) = (line.Y(0, 0.68f), line.Second(colour => colour.Darker(0.5f)));
+        var (top, grille, wood) = (line.Y(0, 0.68f), line.Y(1, 0.39f), line.Second(colour => colour.Darker(0.5f)));
         for (var x = 30; x < line.Width / 2; x += 62)
-            Glaze.Fill(line.Canvas, Box(x, top - 420, 11, 420).With(Oval(x + 5.5f, top - 428, 13)), Finish.Metal, Ramp.Gold, 5);
-        Glaze.Fill(line.Canvas, Box(-10, top - 380, line.Width / 2 + 20, 14), Finish.Metal, Ramp.Gold, 5);
+            Glaze.Fill(line.Canvas, Box(x, top - grille, 11, grille).With(Oval(x + 5.5f, top - grille - 8, 13)), Finish.Metal, Ramp.Gold, 5);
+        Glaze.Fill(line.Canvas, Box(-10, top - grille + 40, line.Width / 2 + 20, 14), Finish.Metal, Ramp.Gold, 5);
 
         line.Fill(Box(0, top, line.Width / 2, line.Height), Ink.Down(top, line.Height, wood.Darker(0.4f), wood, wood.Darker(0.3f)));
         for (var x = 30; x < line.Width / 2; x += 230) Glaze.Fill(line.Canvas, Box(x, top + 80, 190, 200, 8), Finish.Matte, Ramp.Of(wood), 12);

@@ -9,6 +9,6 @@ static class WheelSounds
     {
         ["wheelTick"] = () => Click(820),
         ["wheelSpin"] = () => Tension(60),
-        ["wheelStop"] = () => Release(60),
+        ["wheelStop"] = () => Release(60, Levels.Event),
     };
 }

@@ -20,7 +20,12 @@ static class MachineSounds
         ["freeSpinsMusic"] = tune => new Arrangement(tune.Faster(FreeSpinsHaste), isFestive: true).Play(),
         ["bonusPickMusic"] = tune => new Arrangement(tune.Faster(BonusPickCalm)).Play(),
         ["wildSoundOverride"] = tune => Jingle(tune, [4, 5, 7], 0.05, Levels.Landing, 0.5),
-        ["expandingWildOverride"] = tune => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Event),
+        ["expandingWildOverride"] = ExpandingWild,
+        ["expandingWild"] = ExpandingWild,
+        ["autoSpinStart"] = tune => Jingle(tune, [2, 3, 4, 5], 0.05, Levels.Soft, 0.4),
+        ["autoSpinStop"] = tune => Jingle(tune, [5, 3, 2], 0.05, Levels.Soft, 0.4),
+        ["betRaised"] = tune => Jingle(tune, [3, 5], 0.05, Levels.Soft, 0.25),
+        ["betLowered"] = tune => Jingle(tune, [5, 3], 0.05, Levels.Soft, 0.25),
         ["scatterSoundOverride0"] = tune => Landing(tune, 0),
         ["scatterSoundOverride1"] = tune => Landing(tune, 1),
         ["scatterSoundOverride2"] = tune => Landing(tune, 2),
@@ -37,6 +42,8 @@ static class MachineSounds
         ["freespinsStart"] = tune => Fanfare(tune, 1, Levels.MiddleWin),
         ["specialFeatureWin"] = tune => Fanfare(tune, 2, Levels.MiddleWin),
     };
+
+    static PaintedSound ExpandingWild(Tune tune) => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Event);
 
     /// <summary>Each landing symbol sounds higher than the one before it, and louder, for the more there are, the more they bring.</summary>
     static PaintedSound Landing(Tune tune, int count) =>

@@ -9,7 +9,7 @@ static class WildReelSounds
     public static readonly IReadOnlyDictionary<string, Func<PaintedSound>> All = new Dictionary<string, Func<PaintedSound>>
     {
         ["daggerThrow"] = () => Mix(0.8, tape => tape.Add(0, 0.2, Voices.Swoosh(tape.Chance, 0.2)).Add(0.18, 0.3, Tom(140)).Add(0.18, 0.6, Bell(2900, 9), 0.4f)),
-        ["brewDrip"] = () => Mix(0.25, tape => tape.Add(0, 0.22, time => Fade(-18 * time) * Wave(420 * time + 3200 * time * time))),
+        ["brewDrip"] = () => Mix(0.25, tape => tape.Add(0, 0.22, time => Fade(-18 * time) * Wave(420 * time + 3200 * time * time)), Levels.Soft),
         ["blackHoleOpens"] = () => Mix(1.4, tape => tape.Add(0, 1.3, Voices.Swoosh(tape.Chance, 1.3), 0.7f).Add(0, 1.3, Pad(55, 1.2)).Room(0.3f)),
         ["wildImpact"] = () =>
             Mix(0.6, tape => tape.Add(0, 0.5, Kick).Add(0, 0.4, Noise(tape.Chance, 12, 0.4f), 0.6f).Add(0.02, 0.5, Bell(1320, 8), 0.3f), Levels.Landing),

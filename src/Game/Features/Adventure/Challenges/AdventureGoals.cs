@@ -28,14 +28,20 @@ public static class AdventureGoals
 
         foreach (var (index, machine) in challenge.machines.Index())
         {
-            // a machine that hasn't been measured counts as an average one
-            var type = LevelManager.getLevelDefinition(machine.name, false)?.machineType;
-            var figures = (type is { } known ? table.GetValueOrDefault(known) : null) ?? new();
-            SetMachineGoal(machine, target, figures);
+            var (type, figures) = FiguresOf(machine, table);
+            if (machine.goalType == NONE) KSGLogger.LogError("challengeGoalType not defined");
+            machine.goal = GoalOf(machine, target, figures);
             trace.Append(Invariant($"\nMachine {index + 1}: \nname: {machine.name}\nmathType: {type}\ngoalType: {machine.goalType} {machine.symbol}\n"));
             trace.Append(Invariant($"{Formula(machine, target, figures)}Final (rounded) Goal: {machine.goal}\n"));
         }
         return trace.ToString();
+    }
+
+    /// <summary>Its credits were drawn when challenges asked for more than any draw near this base would today.</summary>
+    public static bool AsksTooMuch(this AdventureChallenge challenge, float baseTarget, MathTable table)
+    {
+        var highest = (decimal)baseTarget * (decimal)(1 + randomDrainRange);
+        return challenge.subType == ChallengeSubType.DRAIN && Array.Exists(challenge.machines, machine => machine.goal > GoalOf(machine, highest, FiguresOf(machine, table).Figures));
     }
 
     /// <summary>Whole numbers from 1, and fives from 10 on.</summary>
@@ -70,8 +76,15 @@ public static class AdventureGoals
         _ => "",
     };
 
+    /// <summary>A machine that hasn't been measured counts as an average one.</summary>
+    static (MachineType? Type, AdventureMathTypeData Figures) FiguresOf(AdventureChallenge.AdventureMachine machine, MathTable table)
+    {
+        var type = LevelManager.getLevelDefinition(machine.name, false)?.machineType;
+        return (type, (type is { } known ? table.GetValueOrDefault(known) : null) ?? new());
+    }
+
     /// <summary>A target of credits is what the player may expect to lose meanwhile.</summary>
-    static void SetMachineGoal(AdventureChallenge.AdventureMachine machine, decimal target, AdventureMathTypeData figures)
+    static decimal GoalOf(AdventureChallenge.AdventureMachine machine, decimal target, AdventureMathTypeData figures)
     {
         var factor = machine.goalType switch
         {
@@ -82,8 +95,7 @@ public static class AdventureGoals
             WIN_X_DURING_FREE_SPINS => (decimal)figures.freeSpinRTP / (1 - (decimal)figures.normalRTP),
             _ => 1,
         };
-        if (machine.goalType == NONE) KSGLogger.LogError("challengeGoalType not defined");
-        machine.goal = machine.goalType switch
+        return machine.goalType switch
         {
             NONE or FREE_TIME => target,
             WIN_X or WIN_X_DURING_FREE_SPINS => SpecialRoundDrainGoal(target * factor * CreditPacks.First),

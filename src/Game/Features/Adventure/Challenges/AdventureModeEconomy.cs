@@ -7,13 +7,13 @@ public sealed class AdventureModeEconomy
     public const float randomSpinRange = 0.15f, randomDrainRange = 0.25f;
 
     const decimal initialSpinTarget = 25, spinTargetIncre = 1.5m;
-    const decimal initialDrainTarget = 0.17m, drainTargetIncre = 0.12m, bossDrainMultiplier = 10;
     const decimal initialFixedSpinTarget = 10, fixedSpinTargetIncre = 5;
     const decimal freeTimeDuration = 60;
 
     static readonly PerGame<AdventureModeEconomy> current = new(() => new());
 
     public float rewardMultiplier = 0.00002f, initialBossRewardMultiplier = 0.05f, bossRewardIncrement = 0.05f;
+    public decimal initialDrainTarget = 0.17m, drainTargetIncre = 0.12m, bossDrainMultiplier = 10;
 
     public enum ChallengeType { NEW_MACHINE, TASK, BOSS, REWARD }
 
@@ -38,7 +38,7 @@ public sealed class AdventureModeEconomy
     /// <summary>The base target of each challenge; each family of targets grows by itself.</summary>
     public static float[] GetGoals(IReadOnlyList<AdventureChallengeDefinition> definitions)
     {
-        var goals = new float[definitions.Count];
+        var (economy, goals) = (Current, new float[definitions.Count]);
         int spins = 0, drains = 0, fixedSpins = 0;
 
         for (var i = 0; i < goals.Length; i++)
@@ -47,7 +47,7 @@ public sealed class AdventureModeEconomy
             if (definition.challengeID != i + 1) Log.Error($"Unresolved challengedID in AdventureLevelSet.levels[{i}]");
             goals[i] = (float)(definition.subType switch
             {
-                ChallengeSubType.DRAIN => (initialDrainTarget + drainTargetIncre * drains++) * (definition.type == ChallengeType.BOSS ? bossDrainMultiplier : 1),
+                ChallengeSubType.DRAIN => (economy.initialDrainTarget + economy.drainTargetIncre * drains++) * (definition.type == ChallengeType.BOSS ? economy.bossDrainMultiplier : 1),
                 ChallengeSubType.SOURCE => freeTimeDuration,
                 ChallengeSubType.FIXEDSPIN => initialFixedSpinTarget + fixedSpinTargetIncre * fixedSpins++,
                 _ => initialSpinTarget + spinTargetIncre * spins++,

@@ -33,12 +33,17 @@ public sealed partial class AdventureModeManager
     public void LoadChallengeMachine(string machineName)
     {
         if (currentChallenge?.HasMachine(machineName) != true || LevelManager.transitionStarted) return;
+        BeginChallenge(machineName);
+        InGameLoadLevel.LoadNewMachineFromMachine(machineName);
+        if (!LevelManager.transitionStarted) UnloadChallengeMachine();
+    }
+
+    /// <summary>From now on that machine is played for the challenge, without what keeps out of it.</summary>
+    internal void BeginChallenge(string machineName)
+    {
         (LevelManager.ChallengeMachine, Record.lastPlayed) = (machineName, 1);
         foreach (var feature in lockedInChallenges) FeatureLocker.GameFeature?.LockFeature(feature);
         FreeTimeBonusManager.Instance?.EnterAdventure();
-
-        InGameLoadLevel.LoadNewMachineFromMachine(machineName);
-        if (!LevelManager.transitionStarted) UnloadChallengeMachine();
     }
 
     internal static void EndOtherChallenge(LevelManager catalogue, LevelDefinition entered)

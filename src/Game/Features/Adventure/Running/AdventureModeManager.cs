@@ -146,6 +146,11 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         }
         BuildTables();
         FollowPlayerRecord();
+        if (currentChallenge is { challengeId: var id } challenge && challenge.AsksTooMuch(goals[id - 1], mathTypeDataSet.CreateMathTypeDataTable()))
+        {
+            ApplyCurrentChallengeEcon();
+            SaveAdventureData();
+        }
         if (doVersionUpgrade)
         {
             // a new version may have changed the machines under a challenge that is half done
@@ -168,6 +173,9 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         economy.rewardMultiplier = Math.Max(factors.getFloat("in_rew_mul", economy.rewardMultiplier), 0);
         economy.initialBossRewardMultiplier = Math.Max(factors.getFloat("in_b_rew_mul", economy.initialBossRewardMultiplier), 0);
         economy.bossRewardIncrement = Math.Max(factors.getFloat("b_rew_inc", economy.bossRewardIncrement), 0);
+        economy.initialDrainTarget = Math.Max(factors.getDecimal("in_drn_tar", economy.initialDrainTarget), 0);
+        economy.drainTargetIncre = Math.Max(factors.getDecimal("drn_tar_inc", economy.drainTargetIncre), 0);
+        economy.bossDrainMultiplier = Math.Max(factors.getDecimal("b_drn_mul", economy.bossDrainMultiplier), 0);
     }
 
     /// <summary>The server may have brought another number, and a new version further challenges; the player never goes back.</summary>

@@ -2,11 +2,12 @@ namespace Brightwin;
 
 /// <summary>
 /// Offers the bets above the present one that are high enough for a jackpot, in place of the bet control. It waits for its turn among
-/// the windows and then stays until it is used or closed: the machine can be played beside it, and other windows come over it.
+/// the windows and then stays as long as a bet can be chosen: it keeps no spin from starting, and a press beside it closes it.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
     const int FirstQualifying = 2, SpinsToOwn = 40;
+    const float DimmedAlpha = 0.4f;
 
     public SceneObject betControls;
     public Panel panel;
@@ -15,6 +16,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>The buttons of the bets.</summary>
     public UIGrid choices;
 
+    List<decimal> prices = [];
     SlotMachine? offeredOn;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
@@ -51,8 +53,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     public void ButtonPressed(int index)
     {
-        // the next press after the spin still counts
-        if (!CanChangeBet) return;
+        if (!CanChangeBet || !CanPay(index)) return;
         Engine.SetPromptedBet(index);
         ExitOnClick();
     }
@@ -61,21 +62,21 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     protected override void OnEnable()
     {
-        if (HasOffer) SetUpBets();
+        if (HasOffer && CanChangeBet) SetUpBets();
         else ExitOnClick();
     }
 
     protected override void OnUpdate()
     {
-        // the player may have raised the bet by himself, or gone to another machine
-        if (!HasOffer || Engine.machine != offeredOn) ExitOnClick();
-        else LieOnBetControl();
+        // the player may have raised the bet by himself, begun a spin or gone to another machine
+        var isPast = !HasOffer || !CanChangeBet || Engine.machine != offeredOn;
+        if (isPast || (Pointer.WasPressed && Pointer.Over?.GetAbove<JackpotBetPrompt>() != this)) ExitOnClick();
+        else Refresh();
     }
 
     void SetUpBets()
     {
-        offeredOn = Engine.machine;
-        var prices = Engine.GetPromptedBets();
+        (offeredOn, prices) = (Engine.machine, Engine.GetPromptedBets());
         for (var i = 0; i < betLabels.Length; i++)
         {
             betLabels[i].text = JackpotLevelPanel.Abbreviated(prices[i]);
@@ -83,8 +84,16 @@ public sealed class JackpotBetPrompt : Component, HasSample
             choices.Object.Children[i].SetActive(isFirstOfItsPrice && prices[i] > Engine.machine.currentPlayPrice && ProgressiveJackpot.IsAvailableForTotalBet(prices[i]));
         }
         choices.Reposition();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        for (var i = 0; i < prices.Count; i++) choices.Object.Children[i].Get<Panel>()!.alpha = CanPay(i) ? 1 : DimmedAlpha;
         LieOnBetControl();
     }
+
+    bool CanPay(int index) => prices[index] <= App.Player.credits;
 
     /// <summary>Where the bet control is, and only while that can be seen and used.</summary>
     void LieOnBetControl()

@@ -161,6 +161,7 @@ public sealed partial class LeaguesDataController
         knownMembers.AddOrMerge(MyId, me);
         MyGuild?.AddMember(MyProfile);
         deals.SettleUnanswered(MyProfile);
+        if (!me.isProMembershipActive) LeaguesPurchaseHandler.TellAgainOfPasses();
         if (wasPro == !me.isProMembershipActive) LeaguesManager.Instance!.OnProMembershipStatusChanged(me.isProMembershipActive);
 
         if (!HasClub) NoteNoClub(formerClub);

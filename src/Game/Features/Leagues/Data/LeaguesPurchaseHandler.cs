@@ -1,12 +1,15 @@
 namespace Brightwin;
 
-/// <summary>An event or a pro pass that is paid for, until the server has confirmed it.</summary>
+/// <summary>An event that is paid for, until the server has confirmed it, or a pro pass until it has run out.</summary>
 sealed class LeaguePurchase
 {
     public string receipt = "";
 
     /// <summary>Empty for an event.</summary>
     public string proLevel = "";
+
+    /// <summary>When a confirmed pass ends, in Unix seconds.</summary>
+    public int until;
 }
 
 /// <summary>What the league sells for money: one more event for the club, priced by its tier, and the pro passes.</summary>
@@ -64,6 +67,17 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
         Confirm(alsoRefused: false);
     }
 
+    /// <summary>A server that knows of no pass, though one should run, has lost its records. Others count each receipt once.</summary>
+    internal static void TellAgainOfPasses()
+    {
+        if (!LeaguesRecord.Current.passes.Exists(IsRunning)) return;
+        LeaguesRecord.Change(record =>
+        {
+            record.unconfirmedPurchases.AddRange(record.passes.Where(IsRunning));
+            record.passes.Clear();
+        });
+    }
+
     internal static void Confirm(bool alsoRefused)
     {
         if (LeaguesManager.Instance is not { InitialResponseSuccess: true } manager) return;
@@ -84,6 +98,17 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
     {
         sent.Value.Remove(purchase);
         if (outcome == LeagueOutcome.Refused) sent.Value[purchase] = outcome;
-        else if (outcome != LeagueOutcome.Unanswered) LeaguesRecord.Change(record => record.unconfirmedPurchases.Remove(purchase));
+        else if (outcome != LeagueOutcome.Unanswered) LeaguesRecord.Change(record => KeepPass(record, purchase));
     }
+
+    static void KeepPass(LeaguesRecord record, LeaguePurchase purchase)
+    {
+        record.unconfirmedPurchases.Remove(purchase);
+        record.passes.RemoveAll(pass => !IsRunning(pass));
+        if (purchase.proLevel == "") return;
+        purchase.until = LeaguesManager.DAO.MyProfile.proMembershipExpireTimestamp;
+        record.passes.Add(purchase);
+    }
+
+    static bool IsRunning(LeaguePurchase pass) => JsonDictionary.ConvertToUTC(pass.until) > ServerHandler.serverTime;
 }

@@ -39,6 +39,9 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     [Stored("leagues_open_deals")] public List<LeagueDeal> openDeals = [];
     [Stored("leagues_unconfirmed_purchases")] public List<LeaguePurchase> unconfirmedPurchases = [];
 
+    /// <summary>The confirmed pro passes. Only the server counts their days, and it may lose its records.</summary>
+    [Stored("leagues_passes")] public List<LeaguePurchase> passes = [];
+
     /// <summary>Changes the record and saves it.</summary>
     public static void Change(Action<LeaguesRecord> change)
     {

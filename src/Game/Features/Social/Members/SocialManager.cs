@@ -103,7 +103,11 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public void UnfollowMember(string memberId) => Wish(SocialObject.follows, memberId, false);
 
-    public void BlockMember(string memberId) => Wish(SocialObject.blocks, memberId, true);
+    public void BlockMember(string memberId)
+    {
+        Donations25Manager.EndDonatingTo(memberId);
+        Wish(SocialObject.blocks, memberId, true);
+    }
 
     public void UnblockMember(string memberId) => Wish(SocialObject.blocks, memberId, false);
 

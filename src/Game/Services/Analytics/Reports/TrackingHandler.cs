@@ -105,7 +105,7 @@ public static class TrackingHandler
 
     internal static void AddLuck(PurchaseModel purchase, Facts facts)
     {
-        var inBoostedRNG = (SlotsRNGGod.boostedSpins > 0 || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActive();
+        var inBoostedRNG = (SlotsRNGGod.hasBoostedSpins || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActive();
         facts["In RNG"] = inBoostedRNG;
         if (inBoostedRNG && LevelManager.wasNewMachineBonus) facts["New Machine RNG"] = true;
         facts["Long Session"] = LongSessions.longSessionGained;

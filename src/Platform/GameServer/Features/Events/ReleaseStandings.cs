@@ -9,8 +9,8 @@ sealed class ReleaseStandings : ServerFeature
 
     const int Rivals = 400, Places = 100;
 
-    /// <summary>The best rival ends near this level, and the hundredth near 25: some days of steady play at the opening bet.</summary>
-    const double BestRival = 130, PlacesToHalve = 42;
+    /// <summary>The best rival ends near this level, and the hundredth near 15: two or three days of steady play at the opening bet.</summary>
+    const double BestRival = 80, PlacesToHalve = 39;
 
     sealed record Entry(Member Member, int Level)
     {

@@ -16,6 +16,7 @@ static class PlayerFields
         ["credits"] = new(Amount(0), Kept: true),
         ["no_ads"] = new(Whole(0), Kept: true),
         ["total_purchase"] = new(Amount(0), Kept: true),
+        ["purchases"] = new(Whole(0), Kept: true),
         ["lifetime_plays"] = new(Whole(0), Kept: true),
         ["vip_points"] = new(Whole(0), Kept: true),
         ["free_item"] = new(Whole(0), Kept: true),
@@ -64,9 +65,10 @@ static class PlayerFields
         return kept;
     }
 
-    /// <summary>True when the first record has played on further than the second.</summary>
-    public static bool IsAhead(JsonObject one, JsonObject other) =>
-        (Number(one, "level"), Number(one, "experience_bind")).CompareTo((Number(other, "level"), Number(other, "experience_bind"))) > 0;
+    /// <summary>True when the first record has played on further than the second, or as far and has bought more.</summary>
+    public static bool IsAhead(JsonObject one, JsonObject other) => Progress(one).CompareTo(Progress(other)) > 0;
+
+    static (decimal, decimal, decimal) Progress(JsonObject record) => (Number(record, "level"), Number(record, "experience_bind"), Number(record, "purchases"));
 
     static decimal Number(JsonObject record, string name) =>
         record[name] is { } value && decimal.TryParse(value.ToString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;

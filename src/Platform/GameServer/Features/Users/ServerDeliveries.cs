@@ -60,6 +60,11 @@ public sealed class ServerDeliveries : ServerFeature
 
     void Forget(ServerPlayer player, long id) => Database.Run("DELETE FROM deliveries WHERE player = $1 AND id = $2", player.Id, id);
 
-    void Deliver(string player, string kind, JsonObject content) =>
-        Database.Run("INSERT INTO deliveries (player, kind, content) VALUES ($1, $2, $3)", player, kind, content.ToJsonString());
+    // no number comes twice, not even after an older database was put back: a client that knows it would drop the delivery
+    void Deliver(string player, string kind, JsonObject content) => Database.Run(
+        """
+        INSERT INTO deliveries (id, player, kind, content)
+        VALUES (MAX($4, 1 + COALESCE((SELECT seq FROM sqlite_sequence WHERE name = 'deliveries'), 0)), $1, $2, $3)
+        """,
+        player, kind, content.ToJsonString(), new DateTimeOffset(Now).ToUnixTimeSeconds());
 }

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>
+/// Shows the place of a family of windows so that it fills the frame of this one. What moves in it comes from the file
+/// prefabs/Places/NAME and is drawn over the dimmed picture, on the same 1920 x 1080 units from its middle.
+/// </summary>
+public sealed class PlaceScenery : Component
+{
+    const float SecondsToAppear = 0.2f;
+
+    static readonly Vector2 scene = new(1920, 1080);
+
+    [Names("place")]
+    public string place = "";
+
+    public Texture scenery;
+
+    /// <summary>What moves lies below it.</summary>
+    public SceneObject lights;
+
+    protected override void OnCreate()
+    {
+        scenery.picture = ScreenPicture.Fit("place_" + place);
+        var part = Part(scenery.Size.X / scenery.Size.Y * scene.Y / scene.X);
+        scenery.uvRect = part;
+        if (Resources.Load<Template>("prefabs/Places/" + place) is not { } moving) return;
+
+        var (size, middle) = (new Vector2(part.Z, part.W) * scene, new Vector2(part.X + part.Z / 2 - 0.5f, part.Y + part.W / 2 - 0.5f) * scene);
+        var scale = scenery.Size.X / size.X;
+        lights.LocalScale = new(scale, scale, 1);
+        lights.LocalPosition = new(-middle * scale, 0);
+        lights.Add<Panel>().clip = new(middle, size.X, size.Y);
+        moving.Copy(lights);
+    }
+
+    protected override void OnEnable()
+    {
+        if (scenery.mainTexture is { } picture) LateAssets.Begin(picture);
+        scenery.alpha = 0;
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (scenery.alpha < 1 && scenery.mainTexture is { IsReady: true }) scenery.alpha += Time.Delta / SecondsToAppear;
+    }
+
+    /// <summary>The largest part of the picture that has the shape of the frame, in widths of the picture's own.</summary>
+    static Vector4 Part(float shape) => shape < 1 ? new((1 - shape) / 2, 0, shape, 1) : new(0, (1 - 1 / shape) / 2, 1, 1 / shape);
+}
