@@ -19,7 +19,8 @@ sealed class RecordMember
     {
         (field, property) = (member as FieldInfo, member as PropertyInfo);
         Type = field?.FieldType ?? property!.PropertyType;
-        Name = member.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? member.Name;
+        OwnName = member.Name;
+        Name = member.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? OwnName;
         ignored = member.GetCustomAttribute<JsonIgnoreAttribute>()?.Condition ?? JsonIgnoreCondition.Never;
         var included = member.IsDefined(typeof(JsonIncludeAttribute));
         CanGet = included || field is { IsPublic: true } || property?.GetMethod is { IsPublic: true };
@@ -27,6 +28,9 @@ sealed class RecordMember
     }
 
     public string Name { get; }
+
+    /// <summary>The name in the class. Text from before a member was renamed still has it.</summary>
+    public string OwnName { get; }
 
     public Type Type { get; }
 

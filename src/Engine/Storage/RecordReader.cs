@@ -72,7 +72,7 @@ static class RecordReader
 
         var record = Make(type, values);
         foreach (var member in RecordMember.Of(type))
-            if (member.CanSet && values.TryGetValue(member.Name, out var value)) member.Set(record, Read(value, member.Type));
+            if (member.CanSet && (values.TryGetValue(member.Name, out var value) || values.TryGetValue(member.OwnName, out value))) member.Set(record, Read(value, member.Type));
         return record;
     }
 

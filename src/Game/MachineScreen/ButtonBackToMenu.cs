@@ -36,6 +36,7 @@ public sealed class ButtonBackToMenu : Component
     Routine? waitingForSpin;
     (string Scene, string Announcement)? home;
     string announcement = MenuLoadingSoon;
+    Action? prepareArrival;
 
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
     public float delay = 0.65f;
@@ -80,10 +81,11 @@ public sealed class ButtonBackToMenu : Component
     public void LeadTo(string scene, string announcement) => home = (scene, announcement);
 
     /// <param name="announcement">The notification that begins the transition to that scene.</param>
-    public void LeaveFor(string scene, string announcement)
+    /// <param name="prepareArrival">Runs once the player really leaves.</param>
+    public void LeaveFor(string scene, string announcement, Action? prepareArrival = null)
     {
         if (isLeaving) return;
-        (level, this.announcement, offersMade) = (scene, announcement, 0);
+        (level, this.announcement, this.prepareArrival, offersMade) = (scene, announcement, prepareArrival, 0);
         LeaveGameScene();
     }
 
@@ -101,6 +103,7 @@ public sealed class ButtonBackToMenu : Component
 
         if (offersToStay.AskFrom(ref offersMade, Engine.machine) is not null) return;
         isLeaving = true;
+        prepareArrival?.Invoke();
         leavingSteps.Run(this, Engine.machine);
         StartRoutine(PlayExit());
     }

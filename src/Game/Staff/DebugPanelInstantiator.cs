@@ -27,7 +27,8 @@ public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiato
     public static bool MayChangeScene()
     {
         var engine = SlotsEngine.Instance;
-        var isPlaying = engine.HasState(SlotsEngine.State.SPINNING) || engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+        var isPlaying = engine.HasState(SlotsEngine.State.SPINNING) || ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle }
+            || engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
         if (isPlaying) DebugMessageDisplay.DisplayMessage("Let the machine finish its spins first.");
         return !isPlaying;
     }

@@ -16,7 +16,11 @@ public sealed class Places
 
     public static IEnumerable<string> Names => All.place.Select(place => place.name);
 
-    public static Place? Find(string name) => Array.Find(All.place, place => place.name == name);
+    public static Place? Find(string name)
+    {
+        if (Array.Find(All.place, place => place.name == name) is not { } found) return null;
+        return found.before == "" ? found : new() { name = name, scene = Find(found.before)!.scene + "\n" + found.scene };
+    }
 }
 
 /// <summary>One of them, in the lines of <see cref="Scenery"/>.</summary>
@@ -24,6 +28,9 @@ public sealed class Place
 {
     /// <summary>What the frame of a window calls it.</summary>
     public string name = "";
+
+    /// <summary>The place that this one is at another time of the year: what it adds lies before that.</summary>
+    public string before = "";
 
     public string scene = "";
 }

@@ -86,6 +86,9 @@ public class ForcingTests
         Assert.True(machine.AddGameFeatureSymbol("xp"));
         Assert.Equal(("xp", 1, true), (machine.slotResults[4, 2], machine.numRubySymbols, machine.scatterWinningSymbols[4, 2]));
         Assert.False(machine.AddGameFeatureSymbol("xp"));
+
+        machine.Show(SpinType.NORMAL, "03 04 05 06 bo", "04 05 06 07 sc", "05 06 07 08 mg");
+        Assert.False(machine.AddGameFeatureSymbol("xp"));
     }
 
     [Theory]

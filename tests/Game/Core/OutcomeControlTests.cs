@@ -177,6 +177,14 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
+    public void A_forced_loss_ends_the_search_for_a_hit()
+    {
+        var steered = new TestMachine(m => m.SetStrip("xp")) { Forced = SpinControl.GUARANTEE_HIT | SpinControl.FORCE_LOSS, payoutData = new Dictionary<string, int[]>() };
+        steered.Spin();
+        Assert.Equal(1, steered.Draws);
+    }
+
+    [Fact]
     public void An_opponent_spins_on_a_board_of_its_own()
     {
         machine.Show(SpinType.TOURNAMENT, "03 04 05 06 07", "03 04 05 06 07", "03 04 05 06 07");

@@ -23,6 +23,26 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
+    public void A_donation_takes_its_own_amount_from_the_stake_of_the_card_gamble()
+    {
+        Choose(ann, bob);
+        ann.Does(() =>
+        {
+            DoubleUpState.last_awarded_amount = 1000;
+            Handler.ContributeDonation(40, false);
+            Assert.Equal(990, DoubleUpState.last_awarded_amount);
+        });
+    }
+
+    [Fact]
+    public void Profiles_are_stored_under_the_servers_keys_and_read_from_older_ones()
+    {
+        Assert.Contains("\"m_id\":7", RecordJson.Write(new Profile { ServerId = 7 }));
+        var old = RecordJson.Read<Profile>("""{"ServerId":7,"Name":"Ann"}""");
+        Assert.Equal((7, "Ann"), (old.ServerId, old.Name));
+    }
+
+    [Fact]
     public void What_one_gives_the_other_gets_once_whichever_answer_is_lost()
     {
         Choose(ann, bob);

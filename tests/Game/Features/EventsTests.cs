@@ -55,6 +55,18 @@ public sealed class EventsTests : IDisposable
         Assert.Null(Feed.getEvent("A"));
     }
 
+    /// <summary>Or a clock that is ahead would ask the server for the ended ones every second.</summary>
+    [Fact]
+    public void Only_an_event_that_was_seen_to_run_has_ended()
+    {
+        var (running, over) = (Event(60), Event(-5));
+        Assert.Equal((false, false), (running.CurrentPhaseUpdate_isEnded(), over.CurrentPhaseUpdate_isEnded()));
+        game.World.Epoch = game.World.UtcNow.AddMinutes(2);
+        Assert.Equal((true, false), (running.CurrentPhaseUpdate_isEnded(), over.CurrentPhaseUpdate_isEnded()));
+
+        static GameEventV2 Event(int end) => GameEventV2.FromFeed(Parse($$"""{"id":1,"type":"A","start":-60,"end":{{end}}}"""), DateTimeCheat.UtcNow);
+    }
+
     [Fact]
     public void Fortune_levels_need_and_pay_their_share_of_the_first_pack()
     {

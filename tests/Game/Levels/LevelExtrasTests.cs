@@ -23,6 +23,9 @@ public sealed class LevelExtrasTests : IDisposable
 
         Collect(21, 21);
         Assert.Equal([21], Stars.Data.collectedStars);
+
+        game.World.Epoch = game.World.UtcNow.AddDays(-3);
+        Assert.InRange(Stars.Data.GetTimeSpanRemaining().TotalHours, 23, 24);
     }
 
     [Fact]

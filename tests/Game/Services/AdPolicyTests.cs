@@ -40,6 +40,15 @@ public sealed class AdPolicyTests : IDisposable
     }
 
     [Fact]
+    public void The_buttons_for_videos_show_although_other_keys_are_missing()
+    {
+        Receive("\"banner_ads\": {}, \"video_ads\": {\"fb_l\": \"true\", \"gsb_ver\": \"1\"}");
+        Assert.Equal((true, GameVideoButton.BesideReels), (Ads.Knobs.lobbyVideoButton, Ads.Knobs.gameVideoButton));
+        Receive(Usual);
+        Assert.Equal((false, GameVideoButton.Nowhere), (Ads.Knobs.lobbyVideoButton, Ads.Knobs.gameVideoButton));
+    }
+
+    [Fact]
     public void Ads_at_scene_changes_keep_their_distance_and_spare_whom_an_award_has_freed()
     {
         Receive(Usual);

@@ -119,6 +119,14 @@ public class ThreeReelTests
     }
 
     [Fact]
+    public void Two_wilds_hold_the_last_reel_up()
+    {
+        using var world = new World();
+        Assert.Equal([1, 1], SlotMachine.CreateMachine(ZozodaVazer).Show(SpinType.NORMAL, "03 04 05", "03 04 05", "03 04 05").Times()[1..]);
+        Assert.True(SlotMachine.CreateMachine(ZozodaVazer).Show(SpinType.NORMAL, "wi wi 05", "wi wi 05", "wi wi 05").Times()[2] > 1);
+    }
+
+    [Fact]
     public void Three_cells_pay_what_their_own_small_machines_have_won()
     {
         using var world = new World();

@@ -10,8 +10,8 @@ sealed class LoggedErrors : IDisposable
     readonly ConcurrentQueue<string> logged = [];
     readonly IDisposable watch;
 
-    /// <summary>Parts of the texts that may come, and whether they have.</summary>
-    readonly Dictionary<string, bool> announced = [];
+    /// <summary>Parts of the texts that may come, and whether they have. The first is what a button of the purchase sheet brings.</summary>
+    readonly Dictionary<string, bool> announced = new() { ["Failed at the player's wish"] = false };
 
     public LoggedErrors() => watch = Log.Watch(line =>
     {

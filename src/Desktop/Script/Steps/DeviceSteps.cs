@@ -23,7 +23,7 @@ static class DeviceSteps
     static string? ChangeBilling(DriveRun run, string mood)
     {
         StandIn.Of<BillingStandIn>().Mood = Arguments.ParseName<BillingMood>(mood);
-        return null;
+        return mood == "normal" ? null : LoggedErrors.Allow(run, "Failed purchase");
     }
 
     [Step("link URL", "opens a link as a mail or a page would; a JSON object in place of the address is made into one")]

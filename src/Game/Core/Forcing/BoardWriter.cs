@@ -44,14 +44,17 @@ public sealed class BoardWriter(SlotMachine machine)
             machine.SetSymbol(reel, line[reel], reel < length - 1 && SlotMachine.rand.NextDouble() < wildRate ? SlotMachine.SYMBOL_WILD : symbol);
     }
 
-    /// <summary>Puts a symbol that counts as a win of its own on a cell that neither wins nor is held; false when there is none.</summary>
+    /// <summary>
+    /// Puts a symbol that counts as a win of its own on a cell that neither wins nor is held, nor shows what a feature counts;
+    /// false when there is none.
+    /// </summary>
     internal bool AddGameFeatureSymbol(string symbol)
     {
         var free = new RandomSet();
 
         for (var reel = 0; reel < machine.numberOfReels; reel++)
             for (var row = 0; row < machine.ReelHeight(reel) && !machine.reelsLocked[reel]; row++)
-                if (!machine.slotWinningSymbols[reel, row] && !machine.symbolsLocked[reel, row])
+                if (!machine.slotWinningSymbols[reel, row] && !machine.symbolsLocked[reel, row] && !CountsForFeature(machine.slotResults[reel, row]))
                     free.add(reel * machine.numberOfRows + row, 1);
 
         if (free.count == 0) return false;
@@ -60,6 +63,9 @@ public sealed class BoardWriter(SlotMachine machine)
         machine.slotWinningSymbols[onReel, inRow] = machine.scatterWinningSymbols[onReel, inRow] = true;
         return true;
     }
+
+    static bool CountsForFeature(string symbol) =>
+        symbol is SlotMachine.SYMBOL_FREESPIN or SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER or SlotMachine.SYMBOL_WILD;
 
     /// <summary>Lets a line show one symbol on all reels but the first or the second, mostly one that pays well.</summary>
     internal void SetLineNearMiss()

@@ -88,7 +88,7 @@ public abstract partial class SlotMachine
             if (run == 0) continue;
             alive |= run >= beforeReel;
             if (run == beforeReel) run = reelsInPlay;
-            if (run >= 2) total += pays.OfRun(key, wilds, run);
+            if (run >= 2) total += pays.OfRun(key, wilds, run + 2 - firstPayCount);
         }
 
         return alive ? total * spinBetLevel : 0;

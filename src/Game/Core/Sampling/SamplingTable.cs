@@ -26,6 +26,8 @@ public sealed class SamplingTable(SlotMachine machine)
 
     internal void EndSpin()
     {
+        // some machines never promise anything
+        while (sampleAntData.Count < machine.numberOfReels) AddPromise(0);
         sampleAntData.Add(InPrices(machine.finalCreditPayout));
         WriteRow([.. sampleAntData]);
         Clear();

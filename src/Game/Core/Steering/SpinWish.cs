@@ -61,7 +61,7 @@ public sealed class SpinWish
         if (control.HasFlag(SpinControl.FORCE_LOSS))
         {
             lastSpinControl = nameof(SpinControl.FORCE_LOSS);
-            if (hit) rngRetriesLeft++;
+            rngRetriesLeft = hit ? rngRetriesLeft + 1 : 0;
         }
 
         if (++draws >= mostDraws) rngRetriesLeft = 0;

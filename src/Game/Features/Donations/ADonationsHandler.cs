@@ -113,7 +113,7 @@ public abstract class ADonationsHandler
             if (!isFreesSpin) QueueHeldBack();
             Wallet.Take(amount, Source, showIn: Wallet.ShownByCaller);
         }
-        DoubleUpState.last_awarded_amount = creditsPayout - amount;
+        DoubleUpState.last_awarded_amount -= amount;
         OnDonated();
         if (!isFreesSpin) UpdateDonationsProgression();
         return amount;
@@ -149,7 +149,7 @@ public abstract class ADonationsHandler
     internal abstract void OnSyncResponse(JsonDictionary? reply);
 
     /// <summary>The server has booked these credits.</summary>
-    internal virtual void OnDelivered(int receiver, decimal credits) { }
+    internal virtual void OnDelivered(int receiver, decimal credits, string relation) { }
 
     protected virtual void OnDonated() { }
 
@@ -166,7 +166,7 @@ public abstract class ADonationsHandler
         if (vipLevel is >= 0 and <= TopVipLevel && StoredText.TryDecimal(Json.TextOf(packs), out var limit)) MaxDonationMultiplier[vipLevel] = Math.Max(limit, 0);
     }
 
-    protected void TrackDonationComplete(decimal amount, int receiverID)
+    protected void TrackDonationComplete(decimal amount, int receiverID, string relation)
     {
         if (App.Knobs?.enableTrackDonationsComplete != true) return;
         App.Tracker.track(Events.DONATION_COMPLETE, new()
@@ -174,7 +174,7 @@ public abstract class ADonationsHandler
             ["Donation Actual Amount"] = amount,
             ["Donation Sender ID"] = LeaguesManager.DAO.MyId,
             ["Donation Receiver ID"] = receiverID,
-            ["Relation"] = GetPlayerRelationship(receiverID),
+            ["Relation"] = relation,
         });
     }
 

@@ -51,11 +51,14 @@ public sealed class DonationExchange(ADonationsHandler handler)
         AskNext();
     }
 
+    /// <summary>A delivery is reported with the player's number in the league.</summary>
+    static bool CanReport => App.Tracker.Trackers.Count > 0 && LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None;
+
     void AskNext()
     {
         if (isAsking || ServerSecret.MustRegister || App.ApiRequester is not { } server) return;
         wantsToSend &= Record.pendingDonationList.Count > 0;
-        if (wantsToSend) PutDonation(server, Record.pendingDonationList[0].TargetId);
+        if (wantsToSend && CanReport) PutDonation(server, Record.pendingDonationList[0].TargetId);
         else if (wantsSync) Sync(server);
     }
 
@@ -118,7 +121,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
         using (Prefs.InOneWrite())
         {
             Record.pendingDonationList.RemoveAll(sent.Contains);
-            if (delivered > 0) TrackSentDonation(target, delivered);
+            if (delivered > 0) TrackSentDonation(target, delivered, sent[0].Relation);
             if (refused > 0) Wallet.Pay(refused, ADonationsHandler.Source);
             App.Player.SaveState(true);
         }
@@ -133,12 +136,12 @@ public sealed class DonationExchange(ADonationsHandler handler)
         if (reply.Contains("errors")) Log.Error($"Donations25Manager_v2.OnDonateResponse failure for {request}\nresponseObject: {answer}");
     }
 
-    void TrackSentDonation(int receiver, decimal credits)
+    void TrackSentDonation(int receiver, decimal credits, string relation)
     {
         if (!Record.donatedToUserIds.Contains(receiver)) Record.donatedToUserIds.Add(receiver);
         Record.totalUserDonatedTo = Math.Max(Record.totalUserDonatedTo, Record.donatedToUserIds.Count);
         Record.totalDonationsSent += credits;
-        handler.OnDelivered(receiver, credits);
+        handler.OnDelivered(receiver, credits, relation);
     }
 
     void OnSyncResponse(JsonDictionary reply)

@@ -12,7 +12,7 @@ public sealed class DonationsHandler_v2() : ADonationsHandler(level => level < f
         foreach (var entry in reply?.getRecords("economy") ?? []) SetLimit(entry.getInt("vip", -1), entry.getString("max_d"));
     }
 
-    internal override void OnDelivered(int receiver, decimal credits) => TrackDonationComplete(credits, receiver);
+    internal override void OnDelivered(int receiver, decimal credits, string relation) => TrackDonationComplete(credits, receiver, relation);
 }
 
 /// <summary>Donations with a lower limit for receivers below the player's VIP level. A target is reported once, when it is full or given up.</summary>
@@ -64,7 +64,7 @@ public sealed class DonationsHandler_v3() : ADonationsHandler(level => limits.La
 
     void TrackCurrentDornorTarget()
     {
-        if (didDonationNewTarget) TrackDonationComplete(GivenThisMonth(DonorTarget), DonorTarget);
+        if (didDonationNewTarget) TrackDonationComplete(GivenThisMonth(DonorTarget), DonorTarget, GetPlayerRelationship(DonorTarget));
         didDonationNewTarget = false;
     }
 }

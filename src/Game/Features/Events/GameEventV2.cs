@@ -111,12 +111,12 @@ public class GameEventV2
         return timeExpire < now ? Phase.Remove : Phase.None;
     }
 
-    /// <summary>Whether it has ended since this was last asked.</summary>
+    /// <summary>Whether it has ended since this was last asked, and was seen to run. One that a wrong clock finds over has not.</summary>
     public bool CurrentPhaseUpdate_isEnded()
     {
         var before = currentPhase;
         currentPhase = getPhase();
-        return before == Phase.Running && currentPhase == Phase.Ended;
+        return before == Phase.Running && currentPhase is Phase.Ended or Phase.Remove;
     }
 
     /// <summary>Fetches the event's pack, if that is missing.</summary>

@@ -139,12 +139,13 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     void CheckPhases()
     {
-        var anyEnded = DropExpired() > 0;
+        var anyEnded = false;
         foreach (var one in eventList) anyEnded |= one.CurrentPhaseUpdate_isEnded();
+        DropExpired();
         if (anyEnded) RequestFeed();
     }
 
-    int DropExpired() => eventList.RemoveAll(static one => one.timeExpire < DateTimeCheat.UtcNow);
+    void DropExpired() => eventList.RemoveAll(static one => one.timeExpire < DateTimeCheat.UtcNow);
 
     void RequestFeed()
     {

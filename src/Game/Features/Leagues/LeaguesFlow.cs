@@ -27,15 +27,17 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
 
     /// <summary>Begins the transition, and loads the clubs when it covers the screen. A machine is left as for the lobby: once its spin is paid.</summary>
     /// <param name="from">Not set keeps the entry point that is noted.</param>
-    public static void GoToClubs(LeaguesEntryPoint from = LeaguesEntryPoint.Not_Set)
+    /// <param name="prepareArrival">Says what the clubs begin with; it isn't run for a player who is kept at his machine.</param>
+    public static void GoToClubs(LeaguesEntryPoint from = LeaguesEntryPoint.Not_Set, Action? prepareArrival = null)
     {
         if (Instance is not { } flow || flow.IsCallWaiting(nameof(LoadClubScene))) return;
         if (from != LeaguesEntryPoint.Not_Set) LeaguesManager.EntryPoint = from;
         if (Find.One<ButtonBackToMenu>() is { } wayOut)
         {
-            wayOut.LeaveFor(ClubsScene, ClubsLoading);
+            wayOut.LeaveFor(ClubsScene, ClubsLoading, prepareArrival);
             return;
         }
+        prepareArrival?.Invoke();
         NotificationCenter.Post(ClubsLoading, flow);
         flow.CallLater(nameof(LoadClubScene), SecondsOfTransition);
     }

@@ -5,6 +5,8 @@ namespace Brightwin;
 /// <summary>The stars of one run of ten levels and the wheel that they make, as it is stored.</summary>
 public sealed class PlayerLevelStarData
 {
+    static readonly TimeSpan lifeOfStars = TimeSpan.FromDays(1);
+
     public bool spinAvailable;
 
     /// <summary>The wheel has stopped, and its prize waits.</summary>
@@ -43,11 +45,15 @@ public sealed class PlayerLevelStarData
         collectedStars.Add(level);
         UpdateWedgeData();
         if (timerStarted) return;
-        timeStarExpire = DateTimeCheat.UtcNow.AddDays(1);
+        timeStarExpire = DateTimeCheat.UtcNow + lifeOfStars;
         timerStarted = true;
     }
 
-    public TimeSpan GetTimeSpanRemaining() => timeStarExpire - DateTimeCheat.UtcNow;
+    public TimeSpan GetTimeSpanRemaining()
+    {
+        timeStarExpire = Moments.Mend(timeStarExpire, lifeOfStars);
+        return timeStarExpire - DateTimeCheat.UtcNow;
+    }
 
     static WheelWedgeReward StarWedge(int level)
     {

@@ -11,7 +11,7 @@ public static class SymbolTransitionInfo
 
     /// <summary>What is told first.</summary>
     static readonly IReadOnlyList<string> symbolNames =
-        [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, AdditionalInfo, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, TopSymbol];
+        [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, AdditionalInfo, TopSymbol];
 
     /// <summary>A symbol, or <see cref="AdditionalInfo"/>, and a text about it.</summary>
     public sealed record SymbolInfoPair(string symbolName, string localizationText);

@@ -6,7 +6,7 @@ namespace Brightwin;
 public sealed class SymbolTransitionUI : Component
 {
     const int Lines = 4;
-    const float HeadingHeight = 40;
+    const float HeadingHeight = 40, SymbolSize = 200;
 
     public List<Sprite> symbols = [];
     public List<Label> infoLabels = [];
@@ -27,6 +27,7 @@ public sealed class SymbolTransitionUI : Component
             symbolGroup[i].SetActive(hasPicture);
             labelGroup[i].SetActive(row is not null);
             if (hasPicture) symbols[i].ShowSymbol(row!.symbolName);
+            symbols[i].Size = new(SymbolSize);
             if (row is not null) infoLabels[i].text = row.localizationText;
             // without a picture there is room for a heading
             infoLabels[i].maxLines = hasPicture ? Lines : Lines + 1;

@@ -23,6 +23,8 @@ static class StoredRecords
 {
     static readonly PerGame<List<object>> open = new(() => []);
 
+    public static IReadOnlyList<object> All => open.Value;
+
     public static T Open<T>(T record) where T : class
     {
         StoredFields.Load(record);

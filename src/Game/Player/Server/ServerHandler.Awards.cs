@@ -48,19 +48,23 @@ public sealed partial class ServerHandler
     public static void IncreaseVaultAward(decimal amount) =>
         NotificationCenter.Post(News.IncreaseVaultPrize, null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
 
+    /// <summary>Whether an award of that kind gives the player anything.</summary>
+    public static bool Grants(string kind) => GrantOf(kind) is not null;
+
     static void CashAward(Award award)
     {
-        switch (award.kind)
-        {
-            // an award takes nothing away: no receipt could tell the player
-            case CREDITS or KEYS or POWERUPS or EGGS when award.amount > 0:
-                RewardPlayer(EnumUtil.ParseEnum<Consumable>(award.kind), award.amount, "Award");
-                break;
-            case "chances": CashInChancesAward(Bounds.Pieces(award.amount)); break;
-            case "vault": IncreaseVaultAward(award.amount); break;
-            case "tickets" or "special_ticket_01" or "special_ticket_02": gifts.Of("tickets")(Bounds.Pieces(award.amount)); break;
-        }
+        // an award takes nothing away: no receipt could tell the player
+        if (award.amount > 0) GrantOf(award.kind)?.Invoke(award.amount);
     }
+
+    static Action<decimal>? GrantOf(string kind) => kind switch
+    {
+        CREDITS or KEYS or POWERUPS or EGGS => amount => RewardPlayer(EnumUtil.ParseEnum<Consumable>(kind), amount, "Award"),
+        "chances" => static amount => CashInChancesAward(Bounds.Pieces(amount)),
+        "vault" => IncreaseVaultAward,
+        "tickets" or "special_ticket_01" or "special_ticket_02" => static amount => gifts.Of("tickets")(Bounds.Pieces(amount)),
+        _ => null,
+    };
 
     static void LoadAwards()
     {

@@ -50,6 +50,11 @@ public sealed class AdKnobs
 
     void Read(JsonDictionary section)
     {
+        // the buttons for videos don't wait for the rest to be complete
+        var videos = section.getJsonDictionary("video_ads");
+        lobbyVideoButton = bool.TryParse(videos?.getString("fb_l"), out var inLobby) && inLobby;
+        gameVideoButton = (GameVideoButton)WholeOr(videos?.getString("gsb_ver"), 0);
+
         if (section.Contains("android_playerLevel_gotw")) playerLevel_gotw = section.getInt("android_playerLevel_gotw");
         var idleMinutes = Lenient(Text(section, "android_minutes_displayAd", "-1"));
         var spins = Lenient(Text(section, "android_games_to_show", "-1"));
@@ -63,7 +68,7 @@ public sealed class AdKnobs
             cooldownDaysToShowNoAds = prompt.getInt("p_c", cooldownDaysToShowNoAds);
         }
         if (section.getJsonDictionary("interstitial_ads") is { } interstitials) ReadInterstitials(interstitials, spins, idleMinutes);
-        if (section.getJsonDictionary("video_ads") is { } videos) ReadVideos(videos);
+        if (videos is not null) ReadVideos(videos);
         ReadReward(section.getData());
     }
 
@@ -96,8 +101,6 @@ public sealed class AdKnobs
         ReadSwitchAndLevel(kind, videoConfig);
         videoConfig.PayEnabled = bool.Parse(Required(kind, "pay_enabled", App.Player.playerBucket == "A" ? "false" : "true"));
         videoConfig.RewardedVideoLapsedDays = Strict(Required(kind, "laps_days", REWARDED_VIDEO_LAPSED_DAYS));
-        lobbyVideoButton = bool.TryParse(kind.getString("fb_l"), out var inLobby) && inLobby;
-        gameVideoButton = (GameVideoButton)WholeOr(kind.getString("gsb_ver"), 0);
         if (kind.getDictionary("popup") is not { } values) return;
 
         videoPopupValues = values;

@@ -70,7 +70,8 @@ public static class PlayerTraces
     {
         var listing = new Listing();
         AddMembers(listing, Player);
-        AddMembers(listing, PlayStatistics.Current);
+        // a look at one may load another
+        foreach (var record in StoredRecords.All.ToList()) AddMembers(listing, record);
         return listing.ToString();
     }
 

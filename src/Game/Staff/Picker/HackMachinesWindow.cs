@@ -102,6 +102,7 @@ public sealed class DebugLevelSelectButton : FrameSkipper
     void ButtonClicked()
     {
         Object.GetAbove<HackMachinesWindow>()!.Hide();
-        MachineLoader.Instance.TryLoadingMachine(levelDef!.levelName);
+        // by its entry: the catalogue finds no hidden machine by name
+        if (LevelManager.Instance!.SetCurrentLevel(levelDef, true)) LevelManager.Instance.StartTransitionToLevel();
     }
 }

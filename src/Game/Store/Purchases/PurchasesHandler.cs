@@ -69,7 +69,9 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     void OnPurchaseFailed(NativePurchase native)
     {
         if (Billing.TakeCurrentPurchase() is not { } purchase) return;
-        Log.Warn($"Failed purchase: {native.ErrorCode} Original Error Message: {native.RawError}");
+        var report = $"Failed purchase: {native.ErrorCode} Original Error Message: {native.RawError}";
+        if (native.ErrorCode == NativePurchaseErrorCode.User_Cancelled) Log.Warn(report);
+        else D.LogClientError(report);
         currentNativePurchase = native;
         if (native.MayBeSold) Billing.Awaited.Add(purchase);
         else Billing.Unresolved.Drop(purchase);

@@ -25,7 +25,7 @@ public sealed class AwardController : OnDataReadySubscriber
     public static ConsumableAmountPair? GeneratePairFromAward(Award award)
     {
         var name = award.kind.Contains("ticket") ? nameof(Consumable.special_ticket_01) : award.kind;
-        if (award.amount <= 0 || !Enum.IsDefined(typeof(Consumable), name)) return null;
+        if (award.amount <= 0 || !ServerHandler.Grants(award.kind) || !Enum.IsDefined(typeof(Consumable), name)) return null;
         return new(EnumUtil.ParseEnum<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
     }
 

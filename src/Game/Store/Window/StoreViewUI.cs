@@ -118,7 +118,12 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         CloseStore();
     }
 
-    public void ShowPurchaseFailed() => Show<StorePurchaseFailedMessage>();
+    /// <summary>Leads back to the front only if the purchase was begun in the store.</summary>
+    public void ShowPurchaseFailed()
+    {
+        ShowStoreWindowAfterReceipts = isOpen;
+        Show<StorePurchaseFailedMessage>();
+    }
 
     public void ShowNotification(string message, PromptType prompt, bool messageIsLocalizationKey, bool showStoreAfterMessage = false) =>
         Show<GeneralStoreMessagePopup>(popup => popup.Setup(message, prompt, messageIsLocalizationKey), showStoreAfterMessage);

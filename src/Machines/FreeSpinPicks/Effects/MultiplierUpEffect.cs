@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 /// <summary>Shows a new multiplier on a symbol, then sends an arrow to the multiplier's display, which takes it over.</summary>
 public sealed class MultiplierUpEffect : Component
 {
-    const string Display = "FreeSpinMultiplier";
+    const string Display = "ScatterMultiplier";
     const float SecondsToPop = 0.2f, SecondsOnShow = 1.5f, SecondsOfFlight = 0.36f;
 
     public ParticleSystem particleSystem;
@@ -30,12 +30,12 @@ public sealed class MultiplierUpEffect : Component
         (arrow.LocalPosition, arrow.LocalRotation) = (Vector3.Zero, Vector3.Zero);
         arrow.SetActive(true);
         upperAnimation.Enabled = true;
-        StartRoutine(Fly(multi));
+        StartRoutine(Fly());
     }
 
     protected override void OnDisable() => this.StopTweens();
 
-    IEnumerator Fly(decimal multi)
+    IEnumerator Fly()
     {
         yield return Wait.Seconds(SecondsOnShow);
         markTran.ScaleTo(0, SecondsToPop).For(this);
@@ -49,6 +49,6 @@ public sealed class MultiplierUpEffect : Component
 
         arrow.SetActive(false);
         NotificationCenter.Post("UpdateLabelToMachineVariable", this, new() { ["VariableType"] = SetLabelToMachineVariable.MachineVariables.CreditWinningMultNoX });
-        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multi });
+        NotificationCenter.Post("RefreshMultiplier", this);
     }
 }

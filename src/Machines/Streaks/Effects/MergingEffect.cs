@@ -70,19 +70,25 @@ public sealed class MergingEffect : Component
 
     protected override void OnDisable()
     {
-        foreach (var cell in covered) cell.SetActiveSprite(true);
+        // at the end of a scene some have gone before
+        foreach (var cell in covered.Where(cell => cell.sprite != null)) cell.SetActiveSprite(true);
         covered.Clear();
     }
 
-    /// <summary>A picture stands on no plate, so the symbols in its place must go. Where the block is no square, the last ones of its kind stay beside it.</summary>
+    /// <summary>A picture stands on no plate, so the symbols in its place must go, also from the boxes of a win. Where the block is no square, the last ones of its kind stay beside it.</summary>
     void TakePlace(int startRow, int startColumn, Vector2 cells)
     {
         var side = (int)Math.Min(cells.X, cells.Y);
         var (left, above) = ((int)(cells.X - side) / 2, (int)(cells.Y - side) / 2);
         mergedSprites.Object.LocalPosition = new(new Vector2(left - (cells.X - side) / 2, (cells.Y - side) / 2 - above) * BoardSpace.Cell, 0);
         for (var reel = startColumn + left; reel < startColumn + left + side; reel++)
+        {
             for (var row = startRow + above; row < startRow + above + side; row++)
+            {
                 covered.Add(ReelsManager.Instance!.GetSymbolObject(reel, row));
+                if (WinBoxes.Instance?.GetWinBoxHighlighter(reel, row) is { } box) covered.Add(box.GetTopReelSymbol());
+            }
+        }
         foreach (var cell in covered) cell.SetActiveSprite(false);
     }
 }

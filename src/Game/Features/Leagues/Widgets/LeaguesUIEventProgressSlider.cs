@@ -61,8 +61,10 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
             return;
         }
         if (DetermineState() is not (LeaguesButtonState.has_reward or LeaguesButtonState.club_member) || currentEvent is not { } running) return;
-        LeaguesUIMainManager.tabIndexFromOtherScene = EventsTab;
-        LeaguesUIMainManager.DoOnStart = screen => screen.ShowLeagueEventDetails(running);
-        LeaguesFlow.GoToClubs();
+        LeaguesFlow.GoToClubs(prepareArrival: () =>
+        {
+            LeaguesUIMainManager.tabIndexFromOtherScene = EventsTab;
+            LeaguesUIMainManager.DoOnStart = screen => screen.ShowLeagueEventDetails(running);
+        });
     }
 }

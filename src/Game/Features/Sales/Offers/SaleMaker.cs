@@ -24,10 +24,9 @@ static class SaleMaker
         TimedSale19_LeaguePowerPlay,
     ];
 
-    /// <summary>Nobody is sold what he has anyway: the highest tier, or the benefit of this weekend.</summary>
+    /// <summary>Nobody is sold what he has anyway, as the benefit of this weekend.</summary>
     public static bool IsOnOffer(SaleType perk) => perk switch
     {
-        TimedSale13_VipStatusBoost => VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()) != VipTiers.OfficialTierOrderList[^1],
         TimedSale15_50pctVaultPurchase =>
             DateTimeCheat.Now.DayOfWeek == DayOfWeek.Wednesday && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases),
         TimedSale18_2xLevelBoost => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward),

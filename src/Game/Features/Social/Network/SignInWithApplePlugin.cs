@@ -38,7 +38,7 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
     {
         var user = new JsonDictionary(Json.Deserialize(json) as Dictionary<string, object?>);
         if (CompanyDevices.CompanyDevice) Log.Info($"args.userInfo.userId: {user.getString("userId")} name: {user.getString("displayName")}");
-        if (user.getString("displayName") is { Length: > 0 } name) Profile.profile_name = GetShortName(name);
+        if (user.getString("displayName") is { Length: > 0 } name) Profile.profile_name = Profile.appleName = GetShortName(name);
         Keep(user.getString("userId")!, user.getString("email")!);
         ProfilesManager.PROFILES.TakeSignIn();
         ServerHandler.Instance.RequestDataFlush();
@@ -48,7 +48,12 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
     void OnCredentialState(string state)
     {
         if (CompanyDevices.CompanyDevice) Log.Info("args.credentialState: " + state);
-        if (state is "Revoked" or "NotFound") Keep("", "");
+        if (state is not ("Revoked" or "NotFound")) return;
+        // one that he has chosen since is his own
+        if (Profile.appleName != "" && Profile.profile_name == Profile.appleName) Profile.profile_name = AvatarManager.getRandomName();
+        Profile.appleName = "";
+        Keep("", "");
+        ProfilesManager.PROFILES.TakeSignIn();
     }
 
     // who cancels stays signed in as before

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brightwin;
 
 /// <summary>A player as the profile server describes him.</summary>
@@ -9,22 +11,22 @@ public sealed class Profile : EncodableModel
     public const int NoClub = -1;
 
     /// <summary>The member id; 0 until the server has answered.</summary>
-    [EncodeToSource("m_id")] public int ServerId;
-    [EncodeToSource("name")] public string Name = "Player";
-    [EncodeToSource("hometown")] public string Hometown = NoHometown;
-    [EncodeToSource("level")] public int Level = 1;
-    [EncodeToSource("vip")] public int VipLevel;
-    [EncodeToSource("abl")] public int AchievementLevel = 1;
-    [EncodeToSource("big_win")] public string biggest_win = "0";
-    [EncodeToSource("llp")] public int LifetimeLeaguePoints;
-    [EncodeToSource("avatar")] public int AvatarId;
-    [EncodeToSource("fbid")] public string FacebookId = "";
-    [EncodeToSource("use_fb")] public bool UseFacebook;
+    [EncodeToSource("m_id"), JsonPropertyName("m_id")] public int ServerId;
+    [EncodeToSource("name"), JsonPropertyName("name")] public string Name = "Player";
+    [EncodeToSource("hometown"), JsonPropertyName("hometown")] public string Hometown = NoHometown;
+    [EncodeToSource("level"), JsonPropertyName("level")] public int Level = 1;
+    [EncodeToSource("vip"), JsonPropertyName("vip")] public int VipLevel;
+    [EncodeToSource("abl"), JsonPropertyName("abl")] public int AchievementLevel = 1;
+    [EncodeToSource("big_win"), JsonPropertyName("big_win")] public string biggest_win = "0";
+    [EncodeToSource("llp"), JsonPropertyName("llp")] public int LifetimeLeaguePoints;
+    [EncodeToSource("avatar"), JsonPropertyName("avatar")] public int AvatarId;
+    [EncodeToSource("fbid"), JsonPropertyName("fbid")] public string FacebookId = "";
+    [EncodeToSource("use_fb"), JsonPropertyName("use_fb")] public bool UseFacebook;
 
     /// <summary>The game's support.</summary>
-    [EncodeToSource("ksg_cs")] public bool IsAdmin;
-    [EncodeToSource("guild_id")] public int GuildServerId = NoClub;
-    [EncodeToSource("u_id")] public int UserId;
+    [EncodeToSource("ksg_cs"), JsonPropertyName("ksg_cs")] public bool IsAdmin;
+    [EncodeToSource("guild_id"), JsonPropertyName("guild_id")] public int GuildServerId = NoClub;
+    [EncodeToSource("u_id"), JsonPropertyName("u_id")] public int UserId;
 
     public decimal BiggestWin => StoredText.TryDecimal(biggest_win, out var win) ? win : 0;
 

@@ -14,6 +14,9 @@ public sealed class OwnProfileRecord : StoredRecord<OwnProfileRecord>
     [Stored("player_offline_fb_id")] public string offline_fb_id = "";
     [Stored("player_apple_user_id")] public string appleUserId = "";
 
+    /// <summary>The name that came with the latter.</summary>
+    [Stored("player_apple_name")] public string appleName = "";
+
     /// <summary>He has changed name, home town or picture, and the server hasn't confirmed it yet.</summary>
     [Stored("profile_edited")] public bool isEdited;
     [Stored("profile_use_fb")] public bool usesNetworkPicture;

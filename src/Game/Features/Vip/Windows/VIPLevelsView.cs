@@ -3,14 +3,14 @@ namespace Brightwin;
 /// <summary>The table of all VIP levels in a window of its own.</summary>
 public sealed class VipHelpWindow : Component;
 
-/// <summary>Fills a pooled list with all VIP levels.</summary>
+/// <summary>Fills a pooled list with all VIP levels, anew each time it is shown: the player's own may have changed.</summary>
 public sealed class VIPLevelsView : Component
 {
     public DynamicGrid DGrid;
 
-    protected override void OnStart()
+    protected override void OnEnable()
     {
-        for (var level = 1; level <= VipEconomy.Levels.Count; level++) DGrid.AddData(new VipHelpLevelInfo { VipLevel = level });
+        DGrid.dataInfo = Enumerable.Range(1, VipEconomy.Levels.Count).Select(static level => new VipHelpLevelInfo { VipLevel = level }).ToList();
         DGrid.UpdateNow();
     }
 }
