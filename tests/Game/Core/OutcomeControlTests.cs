@@ -33,8 +33,8 @@ public sealed class OutcomeControlTests : IDisposable
 
         SlotsEngine.Instance.AdjustBetLevel(2);
         Assert.Equal(Aim(6, 6000, 6000), machine.Wish());
-        SlotsEngine.Instance.AdjustBetLevel(25);
-        Assert.Equal(Aim(3, 75_000, 3000), machine.Wish());
+        SlotsEngine.Instance.AdjustBetLevel(50);
+        Assert.Equal(Aim(3, 150_000, 3000), machine.Wish());
 
         Be(9, 100);
         SlotsEngine.Instance.AdjustBetLevel(1);
@@ -45,17 +45,23 @@ public sealed class OutcomeControlTests : IDisposable
         Assert.Equal((nothing, 1), (machine.Wish(), SlotsRNGGod.extraFTUXSpins));
     }
 
-    [Fact]
-    public void Nobody_is_saved_from_staking_all_that_he_has()
+    [Theory]
+    [InlineData(1_250_000, true)]
+    [InlineData(1_250_004, false)]
+    public void The_shipped_game_saves_nobody_from_staking_all_that_he_has(decimal price, bool isSaved)
     {
-        SlotsEngine.Instance.AdjustBetLevel(26);
+        using var shipped = new World();
+        GameVariant.Choose(GameVariant.Shipped);
+        var spun = new TestMachine();
+        SlotsEngine.Instance.AdjustBetLevel(price / 3);
+
         Be(3, 0);
-        Assert.Equal(nothing, machine.Wish());
+        Assert.Equal(isSaved, spun.Wish().Item1 == SpinControl.TARGET_RANGE);
         Be(20, 0);
         PlayerEngagement.earlySessionSpins = 1;
-        Assert.Equal(nothing, machine.Wish());
+        Assert.Equal(isSaved, spun.Wish().Item1 == SpinControl.TARGET_RANGE);
         SlotsRNGGod.boostedSpins = 1;
-        Assert.Equal(hit, machine.Wish());
+        Assert.Equal(isSaved ? SpinControl.TARGET_RANGE : SpinControl.DESIRE_HIT, spun.Wish().Item1);
     }
 
     [Fact]

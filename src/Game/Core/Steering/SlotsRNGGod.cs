@@ -9,9 +9,6 @@ public static class SlotsRNGGod
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
 
-    /// <summary>Of what a new player begins with.</summary>
-    const decimal modestShare = 1 / 8m;
-
     const string versionKey = "last_app_version";
 
     /// <summary>While one lasts, every fifth spin is boosted.</summary>
@@ -75,8 +72,9 @@ public static class SlotsRNGGod
     /// <summary>The version that ran before this start.</summary>
     public static string lastAppVersion => luck.Value.lastVersion;
 
-    /// <summary>Whether a spin suits a newcomer. Sure wins for dearer ones would pay whoever stakes all that he has.</summary>
-    public static bool isModest(decimal price) => price <= Economy.initialCredits * modestShare;
+    /// <summary>Whether a spin is cheap enough for sure wins and for the luck of a first visit.</summary>
+    public static bool isModest(decimal price) => 
+        GameVariant.Current.dearestHelped == 0 || price <= Economy.initialCredits * GameVariant.Current.dearestHelped;
 
     public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
 
