@@ -1,7 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>The sounds of a game in two channels, music and effects, with the songs of each scene.</summary>
-[FromContent(nameof(capAmount), nameof(stored))]
+[FromContent(nameof(capAmount), nameof(stored), nameof(Volume))]
 public sealed class SoundMixer : Component
 {
     static readonly PerGame<SoundMixer?> latest = new((SoundMixer?)null);

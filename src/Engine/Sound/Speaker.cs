@@ -44,6 +44,15 @@ public sealed unsafe class Speaker : IDisposable
         }
     }
 
+    /// <summary>The names of those effects that go on until somebody stops them.</summary>
+    public IReadOnlyList<string> Loops
+    {
+        get
+        {
+            lock (mixing) return [.. voices.Where(static voice => voice is { Loop: true, IsMusic: false, IsPlaying: true, IsLeaving: false }).Select(static voice => voice.Sound.Name)];
+        }
+    }
+
     /// <summary>A speaker that makes no sound and moves with the game's time.</summary>
     /// <param name="recording">Gets all that is silent here.</param>
     public static Speaker Silent(SoundRecording? recording = null) => new() { Recording = recording };

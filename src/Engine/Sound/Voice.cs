@@ -63,8 +63,10 @@ public sealed class Voice
 
     float Speed => Math.Max(0, Pitch * ChannelPitch);
 
+    internal bool IsLeaving => leaving > 0;
+
     /// <summary>How loud it still is on its way out.</summary>
-    float Remaining => leaving > 0 ? Math.Clamp(leavesIn / leaving, 0, 1) : 1;
+    float Remaining => IsLeaving ? Math.Clamp(leavesIn / leaving, 0, 1) : 1;
 
     public void Stop() => stopped = true;
 
@@ -78,7 +80,7 @@ public sealed class Voice
     /// <summary>Once a frame.</summary>
     internal void Leave(float seconds)
     {
-        if (leaving > 0 && (leavesIn -= seconds) <= 0) Stop();
+        if (IsLeaving && (leavesIn -= seconds) <= 0) Stop();
     }
 
     /// <summary>Lets time pass without making a sound.</summary>

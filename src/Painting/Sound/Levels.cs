@@ -13,7 +13,7 @@ static class Levels
     public const double ReelStop = -23, Landing = -23, Chime = -22;
 
     /// <summary>What is waited for mostly doesn't come.</summary>
-    public const double Tension = -21.5;
+    public const double Tension = -22.5;
 
     /// <summary>Something special begins.</summary>
     public const double Event = -19;

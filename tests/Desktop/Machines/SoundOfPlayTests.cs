@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Brightwin.Desktop;
+using Brightwin.Painting;
 
 namespace Brightwin.Tests;
 
@@ -37,6 +39,44 @@ public sealed class SoundOfPlayTests : IDisposable
         // the last reels of the free spins keep the player waiting
         float At(string what) => float.Parse(log.First(line => line.EndsWith($" {what} sounds/Knight/spinLongerAnticipationLoop")).Split(' ')[0], CultureInfo.InvariantCulture);
         Assert.InRange(At("stopped") - At("plays"), 1, 20);
+    }
+
+    /// <summary>The reels fall almost at once when the player stops them.</summary>
+    [Fact]
+    public void A_loss_is_softer_than_the_smallest_win_and_a_big_win_is_silent_once_it_was_tapped_away()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter Knight", "sleep 3"]);
+            foreach (var steps in (string[][])
+                [
+                    ["force loss", "click SpinButton", "sleep 0.7", "click SpinButton", "rest", "sleep 1"],
+                    ["force win", "click SpinButton", "rest", "sleep 1"],
+                    ["force big-win-2", "click SpinButton", "until BigWinEffect2.Running", "sleep 1", "click SkipButton", "sleep 0.4"],
+                    ["sleep 2"],
+                    [],
+                ])
+            {
+                recording.Tell("next");
+                run.Play(steps);
+            }
+            run.AssertPassed();
+        }
+
+        var times = File.ReadLines(place.File("play-log.txt")).Where(line => line.EndsWith(" next")).Select(line => float.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture)).ToList();
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(place.File("play-effects.wav")).AsSpan(44)).ToArray();
+        var loudness = times.Zip(times.Skip(1), Loudest).ToList();
+        Assert.True(loudness[3] < loudness[0] && loudness[0] < loudness[1] && loudness[1] < loudness[2], string.Join(", ", loudness));
+
+        double Loudest(float from, float to)
+        {
+            var heard = samples[Sample(from)..Sample(to)].Select(sample => sample / 32768f).ToArray();
+            var left = heard.Where((_, i) => i % 2 == 0).ToArray();
+            return Loudness.Of(44100, left, [.. heard.Where((_, i) => i % 2 == 1)]).Loudest;
+        }
+
+        static int Sample(float second) => (int)(second * 44100) * 2;
     }
 
     /// <summary>Many of one kind follow each other, and sounds of another kind come between them.</summary>

@@ -13,12 +13,12 @@ public sealed partial class WindowLookTests
 
     [SideBySide]
     [MemberData(nameof(Windows))]
-    public void A_window_shows_with_its_sample_and_has_a_way_out(string window)
+    public void A_window_shows_with_its_sample_can_be_read_and_has_a_way_out(string window)
     {
         var name = Path.GetFileName(window);
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
 
-        run.Play([$"open {name}", "sleep 1", $"expect-shown {name}"]);
+        run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "expect-legible"]);
         var labels = Find.All<Label>().Where(label => label.Running).Select(label => label.text).ToList();
         if (name != TellsPricesOnly && labels.Exists(Price().IsMatch)) Assert.Contains(Localization.Localize("store_pretend"), labels);
         run.Play(["rest"]);

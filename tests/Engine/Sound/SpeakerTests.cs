@@ -26,6 +26,20 @@ public class SpeakerTests
     }
 
     [Fact]
+    public void A_sound_that_fades_out_gets_softer_until_it_ends_and_one_that_has_not_begun_never_does()
+    {
+        var speaker = Speaker.Silent();
+        foreach (var delay in new[] { 0, 0.5f }) speaker.Play(second, loop: true, delay: delay).FadeOut(0.3f);
+        Assert.Empty(speaker.Loops);
+        speaker.Update(0.15f);
+        var pairs = new float[400];
+        speaker.Mix(pairs);
+        Assert.Equal(0.25f, pairs[0], 0.01f);
+        speaker.Update(0.15f);
+        Assert.Equal(0, speaker.Playing);
+    }
+
+    [Fact]
     public void Mixes_volume_sides_and_delay_and_bends_what_is_too_loud()
     {
         var speaker = Speaker.Silent();

@@ -30,9 +30,11 @@ static class Legibility
     /// <summary>The contrast of each text in sight whose window stands in a place.</summary>
     public static List<Reading> Measure(DriveRun run)
     {
+        var grounds = Find.All<PlaceScenery>().Where(place => place.Running).Select(place => place.Object).ToList();
+        if (grounds.Count == 0) return [];
+
         run.UseDisplay();
-        var grounds = Find.All<PlaceScenery>().Where(place => place.Running).Select(place => GroundOf(place.Object)).ToList();
-        var texts = grounds.SelectMany(ground => ground.Parent!.GetAllBelow<Label>()).Distinct().Where(text => text is { Running: true, alpha: > 0, text: not "" }).ToList();
+        var texts = Find.All<Label>().Where(text => text is { Running: true, alpha: > 0, text: not "" }).ToList();
         var whole = run.Host.DrawWhole().ReadPixels();
         texts.ForEach(text => text.Enabled = false);
         var place = run.Host.DrawWhole().ReadPixels();
@@ -44,9 +46,6 @@ static class Legibility
 
         bool IsLetter(int at) => !whole.AsSpan(at, 3).SequenceEqual(place.AsSpan(at, 3));
     }
-
-    /// <summary>What lies directly in the frame of a window.</summary>
-    static SceneObject GroundOf(SceneObject scenery) => scenery.Parent!.Get<PopupSounds>() is null ? GroundOf(scenery.Parent) : scenery;
 
     /// <summary>The contrast to what lies behind the letters; 0 where none can be seen.</summary>
     static float Contrast(Label text, byte[] screen, Func<int, bool> isLetter)

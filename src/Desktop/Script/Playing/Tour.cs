@@ -29,7 +29,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
     }
 
     /// <summary>What went wrong, or nothing.</summary>
-    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtButtons() ?? run.Ledger.Failure() ?? run.Errors.Failure();
+    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtButtons() ?? Listen() ?? run.Ledger.Failure() ?? run.Errors.Failure();
 
     /// <summary>Whatever the feature has switched off must be usable again as soon as nothing holds it.</summary>
     string? LookAtButtons()
@@ -39,6 +39,9 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
 
         static bool IsStale(DisableButtonDuringSpins guard) => guard.Running && guard.Get<Button>() is { } button && button.interactable == guard.ShouldIDisableNow();
     }
+
+    /// <summary>Nothing turns or is waited for any more.</summary>
+    string? Listen() => run.Until(() => run.Host.World.Speaker.Loops.Count == 0, Beat) ? null : $"{run.Host.World.Speaker.Loops[0]} never ends";
 
     string? Bring(ForcedFeature forced)
     {

@@ -44,10 +44,10 @@ static class HostSteps
         return FollowCalendar(run, rest);
     }
 
-    [Step("paint-sprites", "has all sprites painted that no single machine owns")]
+    [Step("paint-sprites", "has all sprites painted that no single machine owns, and the places of windows")]
     static string? PaintSprites(DriveRun run, string rest)
     {
-        foreach (var name in Skin.NamesForAllScreens)
+        foreach (var name in Skin.NamesForAllScreens.Concat(Places.Names.Select(place => PaintedAssets.PlacePrefix + place)))
             if (Resources.Load<Picture>(name) is { } sprite) LateAssets.Begin(sprite);
         run.Host.Step();
         return null;

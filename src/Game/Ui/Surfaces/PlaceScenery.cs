@@ -3,12 +3,15 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>
-/// Shows the place of a family of windows so that it fills the frame of this one. What moves in it comes from the file
+/// Shows the place of a family of windows so that it fills the frame of this one, in this season if it has one of its own. What moves in it comes from the file
 /// prefabs/Places/NAME and is drawn over the dimmed picture, on the same 1920 x 1080 units from its middle.
 /// </summary>
 public sealed class PlaceScenery : Component
 {
     const float SecondsToAppear = 0.2f;
+    const string Moving = "prefabs/Places/";
+
+    static readonly string[] seasons = ["winter", "spring", "summer", "autumn"];
 
     static readonly Vector2 scene = new(1920, 1080);
 
@@ -22,10 +25,11 @@ public sealed class PlaceScenery : Component
 
     protected override void OnCreate()
     {
-        scenery.picture = ScreenPicture.Fit("place_" + place);
+        var inSeason = $"{place}-{seasons[DateTimeCheat.Now.Month % 12 / 3]}";
+        scenery.mainTexture = Painted(inSeason) ?? Painted(place);
         var part = Part(scenery.Size.X / scenery.Size.Y * scene.Y / scene.X);
         scenery.uvRect = part;
-        if (Resources.Load<Template>("prefabs/Places/" + place) is not { } moving) return;
+        if ((Resources.Load<Template>(Moving + inSeason) ?? Resources.Load<Template>(Moving + place)) is not { } moving) return;
 
         var (size, middle) = (new Vector2(part.Z, part.W) * scene, new Vector2(part.X + part.Z / 2 - 0.5f, part.Y + part.W / 2 - 0.5f) * scene);
         var scale = scenery.Size.X / size.X;
@@ -42,10 +46,18 @@ public sealed class PlaceScenery : Component
         OnUpdate();
     }
 
+    protected override void OnDisable()
+    {
+        // a window that opens another one may stand in the same place
+        if (scenery.mainTexture is { } picture && !Find.All<PlaceScenery>().Exists(other => other.Running && other.scenery.mainTexture == picture)) LateAssets.Release(picture);
+    }
+
     protected override void OnUpdate()
     {
         if (scenery.alpha < 1 && scenery.mainTexture is { IsReady: true }) scenery.alpha += Time.Delta / SecondsToAppear;
     }
+
+    static Picture? Painted(string name) => Resources.Load<Picture>(ScreenPicture.Fit("place_" + name));
 
     /// <summary>The largest part of the picture that has the shape of the frame, in widths of the picture's own.</summary>
     static Vector4 Part(float shape) => shape < 1 ? new((1 - shape) / 2, 0, shape, 1) : new(0, (1 - 1 / shape) / 2, 1, 1 / shape);

@@ -19,12 +19,12 @@ static class SkinWindows
 
     static SkinSprite Ribbon(string name, string colour) => new("window_ribbon_" + name, 460, 124, canvas => SkinPlates.Ribbon(canvas, colour), 128, 40);
 
-    /// <summary>Dims the scenery behind a window: where texts stand, much, and towards the edges less.</summary>
+    /// <summary>Dims the scenery behind a window: where texts stand, much, and towards the sides less.</summary>
     static void Dusk(SKCanvas canvas)
     {
         const float atTheEdge = 0.2f;
         canvas.Clear(SKColors.White.Faded(atTheEdge));
-        using var soft = Ink.Solid(SKColors.White, 26);
-        canvas.DrawPath(Shapes.Box(54, 16, 252, 292, 40), soft);
+        using var soft = Ink.Solid(SKColors.White, 30);
+        canvas.DrawPath(Shapes.Box(76, -90, 208, 540), soft);
     }
 }

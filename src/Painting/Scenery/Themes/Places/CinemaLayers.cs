@@ -20,13 +20,13 @@ static class CinemaLayers
         var canvas = Box(left, top, line.Width - 2 * left, foot - top, 14);
         line.Glow(line.Width / 2, (top + foot) / 2, line.Width * 0.55f, line.Colour.Faded(0.7f));
         line.Fill(canvas.Fattened(40), Ink.Solid(Tint.Of("#0A0610")));
-        line.Fill(canvas, Ink.Round(line.Width / 2, (top + foot) / 2, line.Width * 0.42f, SKColors.White, line.Colour.Lighter(0.4f), line.Colour));
+        line.Fill(canvas, Ink.Round(line.Width / 2, (top + foot) / 2, line.Width * 0.42f, line.Colour.Darker(0.35f), line.Colour, line.Colour.Lighter(0.35f)));
         line.Canvas.Clipped(canvas, () =>
         {
             // the leader of a film, with its count
             float x = line.Width / 2, y = (top + foot) / 2, radius = (foot - top) * 0.4f;
-            line.Fill(Box(left, y - 2, line.Width, 4).Plus(Box(x - 2, top, 4, foot - top), Oval(x, y, radius), Oval(x, y, radius * 0.84f)), Ink.Line(Tint.Of("#30405A").Faded(0.7f), 5));
-            line.Fill(Lettering.Write("3", radius).Fitted(x, y, radius, radius * 1.1f), Ink.Solid(Tint.Of("#30405A")));
+            line.Fill(Box(left, y - 2, line.Width, 4).Plus(Box(x - 2, top, 4, foot - top), Oval(x, y, radius), Oval(x, y, radius * 0.84f)), Ink.Line(Tint.Of("#1A2438").Faded(0.7f), 5));
+            line.Fill(Lettering.Write("3", radius).Fitted(x, y, radius, radius * 1.1f), Ink.Solid(Tint.Of("#1A2438")));
         });
     }
 

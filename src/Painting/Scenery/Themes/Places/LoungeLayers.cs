@@ -45,7 +45,7 @@ static class LoungeLayers
         (float X, float Y)[] cups = [(4, 52), (21, 57), (38, 60), (24, 27), (37, 30)];
         Form Metal(SKPath shape, float bevel = 2) => new(shape, Finish.Metal, metal, bevel);
 
-        line.Glow(x, y, size * 1.1f, light.Faded(0.4f));
+        line.Glow(x, y, size * 1.1f, light.Faded(0.28f));
         line.Canvas.At(x - size / 2, y - size / 2, size / 100, () =>
         {
             line.Canvas.Draw(

@@ -3,13 +3,12 @@ using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
-/// <summary>A workshop: the board on which all that is to do is pinned, tools on the wall, the bench.</summary>
+/// <summary>A workshop: the board on which all that is to do is pinned, and the bench.</summary>
 static class WorkshopLayers
 {
     public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["noteboard"] = NoteBoard,
-        ["toolwall"] = line => line.OnBothSides(() => ToolWall(line)),
         ["workbench"] = WorkBench,
     };
 
@@ -25,14 +24,14 @@ static class WorkshopLayers
             for (var i = 0; i < 900; i++) line.Fill(Oval(line.Between(left, line.Width - left), line.Between(top, foot), line.Between(1.5f, 4)), Ink.Solid(line.Colour.Darker(i % 3 == 0 ? 0.5f : 0.25f).Faded(0.4f)));
         });
 
-        const int columns = 9, rows = 4;
+        // the middle stays free: somebody writes there
         var pins = new List<SKPoint>();
-        for (var i = 0; i < columns * rows; i++)
+        for (var i = 0; i < 12; i++)
         {
-            var (stepX, stepY) = ((line.Width - 2 * left - 40) / columns, (foot - top - 30) / rows);
-            float x = left + 20 + (i % columns + 0.5f) * stepX + line.Between(-14, 14), y = top + 16 + (MathF.Floor(i / columns) + 0.5f) * stepY + line.Between(-10, 10);
-            Note(line, x, y, Math.Min(stepX, stepY) * line.Between(0.72f, 0.86f), line.InTurn(2 + (int)line.Between(0, line.Colours.Length - 2)), i);
-            if (i % 5 == 2) pins.Add(new(x, y - Math.Min(stepX, stepY) * 0.34f));
+            var (column, row) = (i % 4, i / 4);
+            var (x, y, size) = (line.Across(column switch { 0 => 0.09f, 1 => 0.185f, 2 => 0.815f, _ => 0.91f }), top + (row + 0.5f) * (foot - top) / 3, (foot - top) * 0.27f * line.Room);
+            Note(line, x + line.Between(-8, 8), y + line.Between(-12, 12), size, line.InTurn(2 + i * 3 % (line.Colours.Length - 2)), i);
+            if (i is 0 or 5 or 6 or 11) pins.Add(new(x, y - size * 0.42f));
         }
         line.Fill(Build(path => path.AddPoly([.. pins], false)), Ink.Line(Tint.Of("#E8203A"), 4));
         Glaze.Fill(line.Canvas, cork.Fattened(44, SKStrokeJoin.Miter).Without(cork), Finish.Gloss, Ramp.Of(line.Second(colour => colour.Darker(0.5f))), 12);
@@ -55,25 +54,7 @@ static class WorkshopLayers
         line.Canvas.Restore();
     }
 
-    // number: the foot of the pegboard; colours: board, handles
-    static void ToolWall(SceneryLine line)
-    {
-        var foot = line.Y(0, 0.7f);
-        var board = Box(-20, 60, 380, foot - 60, 10);
-        Glaze.Fill(line.Canvas, board, Finish.Matte, Ramp.Of(line.Colour), 8);
-        line.Fill(Patterns.On(board, Pattern.Dots, 34), Ink.Solid(SKColors.Black.Faded(0.35f)));
-        var handles = Ramp.Of(line.Second(_ => Tint.Of("#E8402A")));
-        foreach (var (glyph, x, y, size, turn) in new[] { ("hammer", 100f, 190f, 170f, 45f), ("wrench", 250, 190, 160, -45), ("screwdriver", 100, 400, 160, 45), ("ruler-combined", 256, 404, 150, 0), ("scissors", 176, 590, 150, 90) })
-        {
-            var tool = IconShapes.Of(glyph, x, y, size).Turned(turn, x, y);
-            line.Fill(tool.Moved(7, 12), Ink.Solid(SKColors.Black.Faded(0.5f), 6));
-            Glaze.Fill(line.Canvas, tool, Finish.Metal, Ramp.Silver, 8);
-            var hand = tool.Within(Box(x - size, y + size * 0.08f, size * 2, size));
-            Glaze.Fill(line.Canvas, hand, Finish.Gloss, handles, 9);
-        }
-    }
-
-    // number: its top; colours: wood, what stands on it
+    // number: its top
     static void WorkBench(SceneryLine line)
     {
         var (top, wood) = (line.Y(0, 0.8f), Ramp.Of(line.Colour));
