@@ -6,9 +6,6 @@ public sealed partial class SlotsEngine
     const string lastBetKey = "lastBet", lastPriceKey = "lastPrice";
     const decimal SuitedShare = 0.05m;
 
-    /// <summary>A bet that the player has once chosen is kept on the next machine while a spin costs at most this part of his balance.</summary>
-    const decimal KeptShare = 0.02m;
-
     /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
     const decimal PriceRoom = 1.3m;
 
@@ -129,7 +126,7 @@ public sealed partial class SlotsEngine
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
-            SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * KeptShare));
+            SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * SuitedShare));
         proposedBet = betLevelSelection;
     }
 

@@ -73,7 +73,7 @@ public static class SlotsRNGGod
     public static string lastAppVersion => luck.Value.lastVersion;
 
     /// <summary>Whether a spin is cheap enough for sure wins and for the luck of a first visit.</summary>
-    public static bool isModest(decimal price) => 
+    public static bool isModest(decimal price) =>
         GameVariant.Current.dearestHelped == 0 || price <= Economy.initialCredits * GameVariant.Current.dearestHelped;
 
     public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
