@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
 
@@ -22,7 +21,8 @@ public sealed partial class PayTableTextTests
                 if (key is null || Places().Match(texts[key]) is not { Success: true } match) continue;
 
                 read++;
-                var named = match.Groups["reel"].Captures.Select(reel => int.Parse(reel.Value));
+                var named = match.Groups["reel"].Captures.Select(reel => int.Parse(reel.Value)).ToList();
+                if (match.Value.Contains(" to ")) named = [.. Enumerable.Range(named[0], named[^1] - named[0] + 1)];
                 var actual = Enumerable.Range(1, machine.numberOfReels).Where(reel => machine.reelsData[reel - 1].Contains(symbol));
                 if (!named.SequenceEqual(actual)) wrong.Add($"{key} = {texts[key]}\n  It lands on {string.Join(", ", actual)}.");
             }
@@ -32,7 +32,7 @@ public sealed partial class PayTableTextTests
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
-    // "3 on reels 1, 3 and 5", "One each on reels 1 and 5"
-    [GeneratedRegex(@"(?:One each|\d) on reels (?:(?<reel>\d)(?:, | and )?)+")]
+    // "3 on reels 1, 3 and 5", "One each on reels 1 and 5", "Lands on reel 5", "On reels 2 to 5"
+    [GeneratedRegex(@"(?:(?:One each|\d|[Ll]ands|[Ll]ands in stacks) on|\| On|Fill) reels? (?:(?<reel>\d)(?:, | and | to )?)+")]
     private static partial Regex Places();
 }
