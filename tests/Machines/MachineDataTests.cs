@@ -4,8 +4,9 @@ namespace Brightwin.Tests;
 
 public class MachineDataTests
 {
-    public static TheoryData<MachineType> Built =>
-        [.. Enum.GetValues<MachineType>().Where(type => Classes.Find(SlotMachine.ClassNameOf(type)) is not null)];
+    static IEnumerable<MachineType> Types => Enum.GetValues<MachineType>().Where(type => Classes.Find(SlotMachine.ClassNameOf(type)) is not null);
+
+    public static TheoryData<MachineType> Built => [.. Types];
 
     [Theory]
     [MemberData(nameof(Built))]
@@ -25,6 +26,45 @@ public class MachineDataTests
             Assert.All(machine.lineSymbols, symbol => Assert.True(machine.payoutData[symbol].Length >= (type == MachineType.Pits ? 1 : length - 1)));
         Assert.Equal(["xp", "js", "jm", "je"], machine.allSymbols[^4..]);
         Assert.Equal(machine.numberOfLines, machine.lineLevelSelection);
+    }
+
+    public static TheoryData<MachineKind> Kinds =>
+    [
+        .. from type in Types
+           from mode in type == MachineType.ZidazirFactory ? Enum.GetValues<FactoryMode>() : [default]
+           select new MachineKind(type, mode),
+    ];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_machine_opens_on_a_board_that_wins_nothing(MachineKind kind)
+    {
+        // cards win against a hand that isn't dealt yet, and stars pay on nearly every board
+        if (kind.Type is MachineType.BeatTheDealer or MachineType.AdsJackpot) return;
+        using var world = new World();
+        for (var seed = 1u; seed <= 20; seed++)
+        {
+            RandomSet.Seed(seed);
+            var opened = kind.Create();
+            opened.OpenOnLoss(kind);
+
+            var spun = kind.Create();
+            spun.sampling = true;
+            // what a spin has won beside its board would stay
+            do
+            {
+                if (spun.NextToken() == SpinType.NONE) spun.InsertToken(SpinType.NORMAL, 1, 1);
+                spun.RunSampledSpin();
+            }
+            while (spun.finalCreditPayout > 0 || spun.NextToken() != SpinType.NONE || spun.spinType != SpinType.NORMAL);
+
+            for (var reel = 0; reel < opened.numberOfReels; reel++)
+                for (var row = 0; row < opened.numberOfRows; row++)
+                    spun.SetSymbol(reel, row, opened.slotResults[reel, row]);
+            spun.RetallyAfterMod();
+            spun.RunMachinePayout();
+            Assert.Equal(0, spun.finalCreditPayout);
+        }
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public sealed class SpinButtonFace : Component
 
     /// <summary>Whether the next spin can't begin yet, as while a feature pays.</summary>
     static bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !IsTurning
-        && (reels.spinState != ReelsManager.SpinState.Idle || !SlotsEngine.Instance.IsIdle);
+        && (reels.spinState != ReelsManager.SpinState.Idle || !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack);
 
     protected override void OnStart()
     {
@@ -40,7 +40,9 @@ public sealed class SpinButtonFace : Component
         var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
         var now = World.Current.RealNow;
         waitsSince = waits ? Math.Min(waitsSince, now) : double.PositiveInfinity;
-        if (isDark == now - waitsSince > SecondsUntilDark) return;
+        // a celebration is no ordinary end of a spin
+        var becomesDark = waits && (ReelsManager.Instance is { IsCelebrating: true } || now - waitsSince > SecondsUntilDark);
+        if (isDark == becomesDark) return;
 
         isDark = !isDark;
         button.defaultColor = isDark ? rest.Shade(0.5f) : rest;

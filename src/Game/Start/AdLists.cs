@@ -8,6 +8,7 @@ static class AdLists
         InterstitialAdsManager.blockingScreens.Fill(
             InterstitialAdsManager.IsStoreOpen,
             InterstitialAdsManager.IsSupportOpen,
+            InterstitialAdsManager.IsWinBeingTold,
             ReviewPromptWindow.IsShown,
             BonusWheelWindowV2.IsShown);
 

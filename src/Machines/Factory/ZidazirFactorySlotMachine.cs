@@ -77,9 +77,16 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
     public override void SetFactoryMode(FactoryMode mode)
     {
         RebuildMachine(() => Build(mode));
+        if (ShowsBlank) DrawOpening();
+    }
 
-        // a machine that opens on blanks looks broken
-        while (lineStrings[0].Where((row, reel) => ReelSymbol.IsBlank(slotResults[reel, row])).Any()) SetSlotResults(null);
+    bool ShowsBlank => lineStrings[0].Where((row, reel) => ReelSymbol.IsBlank(slotResults[reel, row])).Any();
+
+    // a machine that opens on blanks looks broken
+    protected override void DrawOpening()
+    {
+        do SetSlotResults(null);
+        while (ShowsBlank);
     }
 
     void Build(FactoryMode chosen)

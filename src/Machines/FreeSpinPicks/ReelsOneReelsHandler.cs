@@ -17,6 +17,4 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
             WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, bar.GetNextBonusStar().Position, bar.Object, seconds, true, Ease.QuadInOut);
         }
     }
-
-    public override void SpinEnded() => AnnounceExtraSpins();
 }

@@ -1,6 +1,6 @@
 namespace Brightwin.Machines;
 
-/// <summary>Says a few words over the machine's logo, where they hide no symbol, and goes by itself.</summary>
+/// <summary>Says a few words where they hide no symbol, and goes by itself.</summary>
 public sealed class PassingSign : Component
 {
     /// <summary>Its clip calls <see cref="Hide"/>.</summary>

@@ -13,8 +13,6 @@ public sealed class DizuveZidavazReelsHandler : MachineReelsHandler
         LinesManager.Instance?.ResetLinesPosition();
         yield return null;
     }
-
-    public override void SpinEnded() => AnnounceExtraSpins();
 }
 
 /// <summary>What parts two boards that stand one above the other.</summary>

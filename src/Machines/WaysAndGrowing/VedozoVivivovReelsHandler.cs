@@ -24,7 +24,5 @@ public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
         if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) PlayLanding("GoldenSymbol");
     }
 
-    public override void SpinEnded() => AnnounceExtraSpins();
-
     static Voice? Play(string name) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(name));
 }

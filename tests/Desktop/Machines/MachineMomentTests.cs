@@ -89,9 +89,11 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => Stars() > 0);
         Assert.Equal((0, machine.numFreespinSymbols), (ReelsManager.Instance.ReelsSpinning, Stars()));
         WaitUntil(() => Stars() == 0);
-        Assert.Equal($"{machine.GetTokenCount(SpinType.FREESPIN)}", round.freeSpinStatusBar!.spinsRemainingLabel.text);
         Assert.True(round.additionalSpinsMessage!.Object.Active);
         Save("added-spins-" + level);
+        // the count follows the sign
+        Assert.NotEqual(machine.GetTokenCount(SpinType.FREESPIN), round.freeSpinStatusBar!.SpinsShown);
+        WaitUntil(() => round.freeSpinStatusBar.SpinsShown == machine.GetTokenCount(SpinType.FREESPIN));
     }
 
     [Fact]

@@ -34,16 +34,16 @@ public sealed class OrnamentEffectTests : EffectScene
         var size = background.LocalScale;
         Resources.Load<Template>("prefabs/Decorations/ThrobbingBackground")!.Copy();
         var cogs = Resources.Load<Template<VezuRuziReelBorderAnimationControl>>("prefabs/Decorations/Cogs")!.Copy(Find.Object("MachineUI"));
-        var (smoke, fire) = (Find.One<DarkbirdSmokeContrller>()!.particles[0], Find.One<DarkbirdFiresManager>()!.particles[0]);
+        var (smoke, fire) = (Find.One<DarkbirdSmokeContrller>()!.particles[0], Find.One<DarkbirdFiresManager>()!.fires[0]);
         EndSpin(10);
         Wait(3.1f);
-        Assert.Equal((false, false, true), (smoke.IsAlive(), fire.IsAlive(), cogs.titleGo.Active));
+        Assert.Equal((false, false, true), (smoke.IsAlive(), fire.Active, cogs.titleGo.Active));
 
         SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 1);
         EndSpin(10);
         Wait(1.1f);
         Save("fx-fire");
-        Assert.True(smoke.IsPlaying && fire.IsAlive());
+        Assert.True(smoke.IsPlaying && fire.Active);
         Post("StartFreeSpin");
         Wait(0.45f);
         Assert.Equal((false, true, 6), (smoke.IsPlaying, background.LocalScale.X > size.X, cogs.drillAnimation.speed));

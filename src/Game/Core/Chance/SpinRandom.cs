@@ -21,6 +21,15 @@ public sealed class SpinRandom
     /// <summary>A number from 0 to below the given one.</summary>
     public int Below(int count) => Next() % count;
 
+    /// <summary>Lets something be drawn with other numbers, and then goes on as if nothing had been.</summary>
+    public void Aside(Action draw)
+    {
+        var kept = state;
+        state = ~kept;
+        draw();
+        state = kept;
+    }
+
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     ulong Step()
     {

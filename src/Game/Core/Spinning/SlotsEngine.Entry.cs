@@ -43,6 +43,7 @@ public sealed partial class SlotsEngine
         if (App.Player.IsOnlyMeasured) machine.StoreState();
         var entered = SlotMachine.CreateMachine(type, levelName);
         entered.SetFactoryMode(factoryMode);
+        entered.OpenOnLoss(new(type, factoryMode));
 
         entry?.Stop();
         CancelPending();

@@ -30,23 +30,24 @@ public sealed class DarkbirdBGContrller : BaseMachineAnimationEffects
 /// <summary>Flames that leap up when free spins are won, and at each of them that wins.</summary>
 public sealed class DarkbirdFiresManager : BaseMachineAnimationEffects
 {
-    public ParticleSystem[] particles = [];
+    /// <summary>Each flares up as it comes.</summary>
+    public SceneObject[] fires = [];
 
     protected override void OnSlotsEngine_SpinEnded(Notification notification)
     {
         var machine = SlotMachine.Current;
         var burns = machine.spinType == SpinType.FREESPIN ? ReelsManager.CellsOf(machine.slotWinningSymbols).Any() : machine.NextToken() == SpinType.FREESPIN;
         if (!burns) return;
-        foreach (var fire in particles)
+        foreach (var fire in fires)
         {
-            fire.Object.SetActive(true);
-            fire.Play();
+            fire.SetActive(false);
+            fire.SetActive(true);
         }
     }
 
     protected override void OnFreeSpinsEnd(Notification notification)
     {
-        foreach (var fire in particles) fire.Object.SetActive(false);
+        foreach (var fire in fires) fire.SetActive(false);
     }
 }
 

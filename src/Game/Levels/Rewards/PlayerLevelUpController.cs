@@ -99,7 +99,6 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         if (UseStarJackpot || GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
         {
             if (!offered.Add(reward.level)) return;
-            ReelsManager.Instance?.LetWinBeTold(this, QConsts.priority_level_up);
             ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(DoubleLevelUpCoins.Current.Offer(reward)));
         }
         // without a machine screen the reward waits for one
@@ -130,8 +129,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     internal static void RewardVIPPoints(LevelUpReward reward)
     {
-        VipHandler.AddVipPoints((int)reward.amount);
-        Instance.HandleCollectedReward(reward);
+        if (Instance.HandleCollectedReward(reward)) VipHandler.AddVipPoints((int)reward.amount);
         DontSpoilZadovivavIdede();
         App.Player.SaveState(true);
     }

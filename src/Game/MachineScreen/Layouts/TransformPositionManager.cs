@@ -11,8 +11,10 @@ public sealed class TransformPositionManager : MonoSingleton<TransformPositionMa
     readonly Dictionary<string, SceneObject> transforms = [];
     readonly Dictionary<string, IReadOnlyList<SceneObject>> multiTransforms = [];
 
-    /// <summary>The coin of the balance, in any scene that shows one.</summary>
-    public static SceneObject? CoinDestination => Instance?.GetPosition(baseCoinDestination) ?? Find.Tagged(PlayCoinHighlight.Tag);
+    /// <summary>What takes a win in: the total of a round while that shows, else the coin of the balance, in any scene that shows one.</summary>
+    public static SceneObject? CoinDestination =>
+        (SlotMachine.Current.spinType == SpinType.NORMAL ? null : FreeSpinUI.Instance?.CoinDestination)
+        ?? Instance?.GetPosition(baseCoinDestination) ?? Find.Tagged(PlayCoinHighlight.Tag);
 
     /// <summary>Where the stacks of a win stand on the machine screen.</summary>
     public static IReadOnlyList<SceneObject> CoinStackSpawns => Instance?.GetPositions(baseCoinStackSpawns) ?? [];

@@ -25,13 +25,12 @@ public partial class MachineReelsHandler
     protected T Widget<T>() where T : Component => Round.GetFreeSpinWindow<T>()
         ?? throw new InvalidOperationException($"No {typeof(T).Name} is among the freeSpinUIPrefabs of prefabs/MachineTypeDefinitions/{type}.");
 
-    /// <summary>Tells of the spins that a free spin has added to its round, if any.</summary>
+    /// <summary>Tells of the spins that a free spin has added to its round, if any. The end of the spin does it by itself; a machine may want it sooner.</summary>
     protected static void AnnounceExtraSpins()
     {
         if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins }) return;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
         Round.freeSpinReachedBonusStar(spins);
-        Round.UpdateFreeSpinsRemaining();
     }
 
     /// <summary>The reels of any spin have begun to turn.</summary>
@@ -82,7 +81,7 @@ public partial class MachineReelsHandler
             foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
             {
                 var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
-                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, null, seconds, true, Ease.QuadInOut, "+" + machine.freespinsGained);
+                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, null, seconds, true, Ease.QuadInOut, machine.freespinsGained);
             }
         }
     }

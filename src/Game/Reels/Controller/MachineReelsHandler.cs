@@ -132,11 +132,7 @@ public partial class MachineReelsHandler
     public virtual void DoStandardLineWinEffects() { }
 
     /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round, for as long as that shows.</summary>
-    public virtual void WinPost()
-    {
-        var total = SlotMachine.Current.spinType != SpinType.NORMAL ? FreeSpinUI.Instance?.CoinDestination : null;
-        CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, total ?? TransformPositionManager.CoinDestination);
-    }
+    public virtual void WinPost() => WinCoins.FlyHome();
 
     /// <summary>A reel has stopped.</summary>
     public virtual void CheckExpandingRow(int column) { }

@@ -58,6 +58,8 @@ public sealed partial class ReelsManager
             slotsEngine.RemoveOverlay(EndingDelay);
         }
 
+        // whatever has gone wrong with it, a win that isn't told by now never will be
+        if (winIsComing && !IsCallWaiting(nameof(WinPost))) TellBalance();
         NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
         slotsEngine.RemoveOverlay(Ending);
@@ -86,7 +88,7 @@ public sealed partial class ReelsManager
         }
 
         // a celebration counts up to the amount, which must not be known before
-        var countsUp = won && !bigWinBeforeResults && (HasBigWinWindow || currentmachineReelsHandler.CountsWinItself);
+        var countsUp = won && !bigWinBeforeResults && (HasBigWinWindow || playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) ShowWinAmount();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
@@ -135,11 +137,10 @@ public sealed partial class ReelsManager
     /// <summary>The player's win counts from here on.</summary>
     void WinPost()
     {
-        const float secondsOfCount = 1.2f;
-        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
+        TellBalance();
         currentmachineReelsHandler.WinPost();
         NotificationCenter.Post("OnPlayerWin", this);
-        if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText();
+        if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText(areSpinsTold: false);
     }
 
     /// <summary>A feature that has held the free spins back is over: they begin, go on or end. Without any the bars come back.</summary>

@@ -21,7 +21,7 @@ public sealed partial class ReelsManager
     /// <summary>Null where the reels stand without the game's windows around them.</summary>
     BigWinWindows? winWindows;
 
-    // until the celebration begins the player may be in the store
+    // no balance display, nor the store, gives a win away that is still being celebrated
     readonly SecretCredits secret = new();
 
     int openWinShows;
@@ -40,18 +40,24 @@ public sealed partial class ReelsManager
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
 
+    /// <summary>The win has a celebration, which runs or is about to begin.</summary>
+    public bool IsCelebrating => playingBigWinEffect || (celebrationIsComing && SlotMachine.Current.bigWin);
+
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
     public void OnBigWinBegun()
     {
-        openWinShows++;
+        if (openWinShows++ == 0 && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(SlotMachine.Current.finalCreditPayout);
         celebrationIsComing = false;
-        secret.End();
     }
 
-    public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
+    public void OnBigWinComplete()
+    {
+        openWinShows = Math.Max(0, openWinShows - 1);
+        if (openWinShows == 0) secret.End();
+    }
 
     /// <summary>Lets the end of the spin, and whoever counts a big win, wait for <see cref="FinishMultipliedWin"/>.</summary>
     public void AwaitMultiplierWheel()
@@ -91,30 +97,22 @@ public sealed partial class ReelsManager
     // the player may also leave before the celebration
     protected override void OnDisable() => secret.End();
 
-    /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
+    /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance. Until then nobody else speaks.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
-    /// <summary>Takes a turn in the queue until then: the window that is added next must not hide the win that came with it.</summary>
-    public void LetWinBeTold(object sender, int priority)
+    /// <summary>The last part of a win begins: the balance counts up to it.</summary>
+    public void TellBalance()
     {
-        const float longestWait = 6;
-        if (!IsTellingWin) return;
-
-        float? ends = null;
-        QueuedWindowProxy.GenerateAndQueueProxy(sender, new()
-        {
-            Priority = priority,
-            BackgroundType = WindowDarkenType.None,
-            CheckActiveCondition = () => IsTellingWin && Time.Now < (ends ??= Time.Now + longestWait),
-        });
+        const float secondsOfCount = 1.2f;
+        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
     }
 
     IEnumerator CelebrateWin()
     {
         celebrationIsComing = false;
         PlayWinEffects();
-        secret.End();
         while (playingBigWinEffect) yield return null;
+        secret.End();
     }
 
     void PlayWinEffects()
@@ -142,7 +140,7 @@ public sealed partial class ReelsManager
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself || jackpotWonThisSet) return;
+        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
         var isShownOtherwise = SlotMachine.Current.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (SlotMachine.Current.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }
@@ -161,7 +159,7 @@ public sealed partial class ReelsManager
     void CashOutStacks()
     {
         NotificationCenter.Post(News.UpdatePlayerStats, this);
-        CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
+        WinCoins.FlyHome();
     }
 
     void DropCoins(decimal amount)
@@ -170,7 +168,7 @@ public sealed partial class ReelsManager
         if (!Tweaks.playCoinStackAnimation || (!SlotMachine.Current.bigWin && GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true })) return;
 
         var share = bet > 0 ? Math.Clamp(amount / bet / betsOfFullStacks, leastShare, 1) : 1;
-        CoinStackManager.Instance?.FallStacks(amount * share, TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
+        WinCoins.Fall(amount * share);
     }
 
     /// <summary>For a win without a window of its own.</summary>

@@ -126,6 +126,8 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     internal static bool IsSupportOpen() => HelpshiftPlugin.IsActive;
 
+    internal static bool IsWinBeingTold() => ReelsManager.Instance is { IsTellingWin: true };
+
     /// <summary>Time spent in a blocking screen doesn't count as idle.</summary>
     bool IsBlocked()
     {

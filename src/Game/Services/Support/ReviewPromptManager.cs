@@ -69,9 +69,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
 
     internal static void TryShowForcedReviewPrompt(ReelsManager reels, BigWin win)
     {
-        if (!ShouldShowForcedReviewPopup) return;
-        reels.LetWinBeTold(reels, QConsts.ReviewPromptWindow);
-        OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
+        if (ShouldShowForcedReviewPopup) OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
     }
 
     /// <summary>Brings the tile among the machines back when the player may be asked again.</summary>

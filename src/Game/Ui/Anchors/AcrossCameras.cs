@@ -15,4 +15,14 @@ public static class AcrossCameras
         var onScreen = from.WorldToScreen(place.Position);
         return to.ScreenToWorld(onScreen with { Z = to.WorldToScreen(other.Position).Z });
     }
+
+    /// <summary>Whether its middle lies on the screen, in no panel that has faded away. Windows may still cover it.</summary>
+    public static bool IsInSight(this SceneObject place)
+    {
+        if (!place.Active || CameraOf(place) is not { } camera) return false;
+        for (var at = place; at is not null; at = at.Parent)
+            if (at.Get<Panel>() is { alpha: 0 }) return false;
+        var seen = camera.WorldToScreen(place.Position);
+        return seen.X >= 0 && seen.X <= Screen.Width && seen.Y >= 0 && seen.Y <= Screen.Height;
+    }
 }

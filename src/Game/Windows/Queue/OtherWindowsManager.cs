@@ -11,8 +11,9 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     const float SecondsForPictures = 0.15f;
 
     readonly List<WindowAttributes> queuedWindows = [];
+    readonly WaitForWin win = new();
     Routine? selection;
-    bool _blocked;
+    bool _blocked, waitsForWin;
 
     /// <summary>The camera that shows the windows.</summary>
     public Camera camera;
@@ -45,7 +46,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
 
-    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (selection is { IsDone: false } && CurrentActiveQueuedWindow == null && queuedWindows.Count > 0);
+    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin
+        || (CurrentActiveQueuedWindow == null && (waitsForWin || selection is { IsDone: false }) && queuedWindows.Exists(WillHoldSpin));
 
     public override bool TakesAllTaps => CurrentActiveQueuedWindow is { Destroyed: false, AllowClickThrough: false };
 
@@ -63,14 +65,14 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         AddLog($": Show ({(priority == WindowAttributes.DefaultPriorityIndex ? "no" : priority)} priority) {window.Name}");
         if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
 
-        queuedWindows.Add(new(window, Math.Max(priority, 0)));
+        queuedWindows.Add(new(window, Math.Max(priority, 0), WaitForWin.IsAskedFor));
         if (!_blocked) ShowNextQueuedWindow();
     }
 
     public override void AddTurn(SceneObject window, int priority, Action setUp)
     {
         AddLog($": Show in turn ({priority} priority) {window.Name}");
-        queuedWindows.Add(new(window, Math.Max(priority, 0), setUp));
+        queuedWindows.Add(new(window, Math.Max(priority, 0), WaitForWin.IsAskedFor, setUp));
         if (!_blocked) ShowNextQueuedWindow();
     }
 
@@ -108,6 +110,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (queuedWindows.Count > 0 && !_blocked) ShowNextQueuedWindow();
     }
 
+    protected override void OnLateUpdate()
+    {
+        if (waitsForWin && !_blocked && win.FirstFree(queuedWindows) is not null) ShowNextQueuedWindow();
+    }
+
+    static bool WillHoldSpin(WindowAttributes turn) => turn.windowObject != null && turn.windowObject.Get<QueuedWindow>() is not { holdsSpin: false };
+
     // All windows that join within one frame are put in order before one of them is chosen.
     void ShowNextQueuedWindow()
     {
@@ -135,14 +144,17 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         queuedWindows.AddRange(inOrder);
         AddLog(": CurrentWindow = " + GetActiveWindowNames());
         if (CurrentActiveQueuedWindow != null) return;
-        if (queuedWindows.Count > 0) Open(queuedWindows[0]);
+        var next = win.FirstFree(queuedWindows);
+        waitsForWin = next is null && queuedWindows.Count > 0;
+        if (next is { } turn) Open(turn);
         else Rest();
     }
 
     void Open(WindowAttributes turn)
     {
         var next = turn.windowObject;
-        queuedWindows.RemoveAt(0);
+        queuedWindows.Remove(turn);
+        win.BeginAnew();
         if (!IsSetUp(turn))
         {
             ShowNextQueuedWindow();

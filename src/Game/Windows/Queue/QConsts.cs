@@ -43,6 +43,9 @@ public static class QConsts
     public const int BonusSpinUI = 200;
     public const int ShowSceneTrigger = 300;
 
+    /// <summary>Whether a window of this rank tells of the spin's win.</summary>
+    public static bool IsOfWin(int rank) => rank is <= FreeSpinResultsProxy or MultiplierWheel;
+
     /// <summary>Seconds after the lobby has come up at which its features offer themselves, one after another.</summary>
     public const float Init_LoginManager = 1.5f, Init_Deeplink = 1.75f, Init_Sales_w_Deeplink = 2, Init_Sales_Button = 2.12f, Init_DailyTreasure = 2.25f;
     public const float Init_GameEvents = 2.4f, Init_VipFriday = 2.5f, Init_ClubsReport = 2.7f, Init_ClubChallenge = 2.9f, Init_WeekendBenefit = 3;

@@ -27,6 +27,9 @@ public sealed class QueuedWindow : Component
     /// </summary>
     public bool holdsSpin = true;
 
+    /// <summary>Belongs to the spin itself, such as a machine's choice or prize: it doesn't wait until the spin's win has been told.</summary>
+    public bool ofSpin;
+
     /// <summary>Whether a window that holds the next spin is on screen, in its turn or past the queue.</summary>
     public static bool AnyHoldsSpin => shown.Value.Exists(static window => window.holdsSpin);
 

@@ -160,8 +160,7 @@ public sealed class BigWinEffect : WinShow, HasSample
             BigWinCollectionsManager.saveWin(machine, FinalCreditPayout);
 
         if (!showCoinStack) NotificationCenter.Post(News.UpdatePlayerStats, this);
-        else if (!wheelFollows.IsTrueOf(FinalCreditPayout))
-            CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
+        else if (!wheelFollows.IsTrueOf(FinalCreditPayout)) WinCoins.FlyHome();
         counter.Silence();
     }
 }

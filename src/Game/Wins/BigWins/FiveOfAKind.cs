@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightwin;
 
 /// <summary>Greets a line that pays across all reels, of which a machine may have more than five. Its file closes it.</summary>
@@ -8,13 +6,6 @@ public sealed class FiveOfAKind : Component, HasSample
     public Headline title;
     public ParticleSystem blast;
     public float delay = 0.12f;
-
-    /// <summary>Holds the words; it covers the machine's title, but nothing that tells of prizes or rules.</summary>
-    public SceneObject sign;
-
-    /// <summary>Where the words stand, and how large, on a machine with a sign of its own in place of the title.</summary>
-    public Vector3 place = new(0, 366, 0), lowPlace = new(0, -330, 0);
-    public float lowScale = 0.62f;
 
     public bool SampleNeedsMachine => true;
 
@@ -29,8 +20,6 @@ public sealed class FiveOfAKind : Component, HasSample
 
     protected override void OnEnable()
     {
-        var hasTitle = LevelManager.CurrentLevel.meterUI.Length == 0;
-        (sign.LocalPosition, sign.LocalScale) = hasTitle ? (place, Vector3.One) : (lowPlace, new(lowScale));
         title.Show(Words, title.face);
         CallLater(nameof(Blast), delay);
     }

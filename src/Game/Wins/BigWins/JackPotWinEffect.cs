@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>Counts up the jackpot that was just claimed, between running lights.</summary>
-public class JackPotWinEffect : Component, HasSample
+public class JackPotWinEffect : WinShow, HasSample
 {
     const float PunchSeconds = 0.5f;
     const decimal SampleJackpot = 2_418_305_700;
@@ -37,6 +37,7 @@ public class JackPotWinEffect : Component, HasSample
         StopAllRoutines();
         counter.Silence();
         foreach (var row in lightEffects) row.ForceStopAllAnimations();
+        base.OnDisable();
     }
 
     IEnumerator CountUp(decimal jackpot)
@@ -50,6 +51,7 @@ public class JackPotWinEffect : Component, HasSample
         coinLabel.Object.PunchPosition(amountJump, PunchSeconds);
 
         yield return Wait.Seconds(finalResultsDuration);
+        // after a spin the balance still keeps the win secret: its coins will tell
         NotificationCenter.Post(News.UpdatePlayerStats, this);
         Object.SetActive(false);
     }

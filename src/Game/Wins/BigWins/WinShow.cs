@@ -2,8 +2,8 @@ namespace Brightwin;
 
 /// <summary>
 /// A window for which the end of a spin waits. It hands back to the reels exactly once for each time they have asked
-/// for it, however it goes: by its time, by a tap, with the scene, or without having been shown. While it waits behind
-/// another window, such as a purchase, no balance display gives the win away.
+/// for it, however it goes: by its time, by a tap, with the scene, or without having been shown. Until the last one has
+/// handed back, neither the win field nor a balance display gives the win away.
 /// </summary>
 public abstract class WinShow : Component, DroppableWindow
 {
@@ -11,19 +11,16 @@ public abstract class WinShow : Component, DroppableWindow
 
     const string Overlay = "ReelsManager.PlayWinEffects";
 
-    readonly SecretCredits secret = new();
     ReelsManager? waiting;
 
     /// <summary>Queues the window, and lets the reels wait until it has closed.</summary>
-    public void ShowFor(ReelsManager reels)
+    public void ShowFor(ReelsManager reels, int priority = Priority)
     {
         if (waiting != null || Object.ActiveSelf || AbstractWindowsManager.Instance is not { } queue) return;
-        // of several windows for one win, the first reveals it
-        if (!reels.playingBigWinEffect && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(SlotMachine.Current.finalCreditPayout);
         waiting = reels;
         SlotsEngine.Instance.AddOverlay(Overlay);
         reels.OnBigWinBegun();
-        queue.AddTurn(Object, Priority, secret.End);
+        queue.AddTurn(Object, priority, static () => { });
     }
 
     public void OnDroppedFromQueue() => HandBack();
@@ -32,7 +29,6 @@ public abstract class WinShow : Component, DroppableWindow
 
     void HandBack()
     {
-        secret.End();
         if (waiting is not { } reels) return;
         waiting = null;
         if (reels == null || Quitting.HasBegun) return;

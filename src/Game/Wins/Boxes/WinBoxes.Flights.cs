@@ -26,8 +26,8 @@ public sealed partial class WinBoxes
     /// <summary>The points between both ends of its way.</summary>
     public int lightningPointsMin = 4, lightningPointsMax = 9;
 
-    /// <summary>Announced on the round's message whenever something arrives; empty for nothing.</summary>
-    string specialShowAmmount = "";
+    /// <summary>Free spins of which the round's message tells whenever something arrives.</summary>
+    int addedSpins;
 
     /// <summary>Parent of what flies, and a point that it may pass; without them those of the free-spin round.</summary>
     public SceneObject? flyingStarParent, flyingStarMidPoint;
@@ -41,26 +41,26 @@ public sealed partial class WinBoxes
     /// <summary>Sends a star to a point of the world.</summary>
     /// <param name="sendReachedEventTo">Hears "DestinationReached".</param>
     /// <param name="easeType">Not used: a star flies in its own way.</param>
-    /// <param name="showAmmount">What the round's message says as it arrives.</param>
+    /// <param name="spins">Free spins that the round's message announces as it arrives.</param>
     public void CreateFlyingStarEffect(
-        int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, string showAmmount = "")
+        int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, int spins = 0)
     {
         if (flyingStarPrefab is null || GetWinBoxHighlighter(reel, pos) is not { } box) return;
         var star = Launch(flyingStarPrefab, box).Get<FlyToTarget>()!;
         star.time = flyTime;
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
-        specialShowAmmount = showAmmount;
+        addedSpins = spins;
         TellOfArrival(flyTime);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }
 
     /// <summary>Lets anything else pop out of a cell and fly.</summary>
-    /// <param name="showAmmount">What the round's message says as it arrives in free spins.</param>
+    /// <param name="spins">Free spins that the round's message announces as it arrives.</param>
     public void CreateFlyingGenericEffect(
-        Template flyingPrefab, int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, string showAmmount = "")
+        Template flyingPrefab, int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, int spins = 0)
     {
         if (GetWinBoxHighlighter(reel, pos) is not { } box) return;
-        specialShowAmmount = showAmmount;
+        addedSpins = spins;
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
@@ -132,7 +132,7 @@ public sealed partial class WinBoxes
     IEnumerator TellRound(FreeSpinUI round, float seconds)
     {
         yield return Wait.Seconds(seconds);
-        round.UpdateFreeSpinsRemaining();
-        if (specialShowAmmount != "") round.additionalSpinsMessage?.ShowMessage(specialShowAmmount);
+        if (addedSpins > 0) round.freeSpinReachedBonusStar(addedSpins);
+        else round.UpdateFreeSpinsRemaining(areSpinsTold: false);
     }
 }

@@ -30,6 +30,7 @@ public sealed class BigWinCollectionSlideout : Component
         && SlotMachine.Current is { freespinFeatureTriggered: false } machine
         && machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
         && !(machine.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
+        && ReelsManager.Instance is not { IsTellingWin: true }
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView
         && ToastNotificationManager.Instance is not { IsShowing: true };

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Now and then, after a win, shows the button that opens the card gamble; the next spin takes it away.</summary>
@@ -31,9 +33,16 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     void ToggleDoubleUpButton(bool show)
     {
+        StopAllRoutines();
         if (!show) button.SetActive(false);
         if (!show || IsWithheld) return;
-        if (RandomSet.singleInRange(1, OneIn) != 1 && !SlotsEngine.Instance.debugForceDoubleUp) return;
+        if (RandomSet.singleInRange(1, OneIn) == 1 || SlotsEngine.Instance.debugForceDoubleUp) StartRoutine(ShowAfterWin());
+    }
+
+    IEnumerator ShowAfterWin()
+    {
+        // under auto-spin the next spin would come first
+        while (ReelsManager.Instance is { IsTellingWin: true } && ButtonAutoSpin.Instance is not { autoSpinActive: true }) yield return null;
         button.SetActive(true);
         DoubleUpManager.timesOfferedDoubleUp++;
     }

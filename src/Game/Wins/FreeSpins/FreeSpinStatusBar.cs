@@ -34,7 +34,9 @@ public sealed class FreeSpinStatusBar : Component
     readonly List<Label> moreSpinsRemainingLabel = [];
     readonly List<CountUpLabel> moreTotalWonLabel = [];
     bool initialized;
-    int shown;
+
+    /// <summary>The count of spins left that the player sees.</summary>
+    public int SpinsShown { get; private set; }
 
     protected override void OnEnable()
     {
@@ -56,14 +58,14 @@ public sealed class FreeSpinStatusBar : Component
 
     public void SetSpinsRemainingLabel(int count)
     {
-        shown = count;
+        SpinsShown = count;
         if (countDelay > 0 && Object.Active) CallLater(nameof(SetLabel), countDelay);
         else SetLabel();
     }
 
     void SetLabel()
     {
-        var text = shown.ToString();
+        var text = SpinsShown.ToString();
         spinsRemainingLabel.text = text;
         foreach (var label in moreSpinsRemainingLabel) label.text = text;
     }

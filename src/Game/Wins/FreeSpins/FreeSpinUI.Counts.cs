@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The numbers on the screen while the round runs.</summary>
 public sealed partial class FreeSpinUI
 {
-    const float TIME_FOR_COINS_TO_FLY_IN = 0.35f;
+    const float TIME_FOR_COINS_TO_FLY_IN = 0.35f, SecondsToReadSign = 0.6f;
 
     /// <summary>Where the coins of a win fly while a display of the round shows.</summary>
     public SceneObject? CoinDestination =>
@@ -32,7 +32,8 @@ public sealed partial class FreeSpinUI
         if (!active && tween.IsForward) display.SetActive(false);
     }
 
-    public void UpdateFreeSpinsText()
+    /// <param name="areSpinsTold">False before the player has been told of spins that were added: the count follows the sign that tells of them.</param>
+    public void UpdateFreeSpinsText(bool areSpinsTold = true)
     {
         if (GameControlUI.Instance is not { showCoinStacks: GameControlUI.InGameCoinStacksOption.AllWins }) UpdateFreeSpinsPayout();
         else
@@ -40,17 +41,19 @@ public sealed partial class FreeSpinUI
             CancelCalls(nameof(UpdateFreeSpinsPayout));
             CallLater(nameof(UpdateFreeSpinsPayout), TIME_FOR_COINS_TO_FLY_IN);
         }
-        UpdateFreeSpinsRemaining();
+        UpdateFreeSpinsRemaining(areSpinsTold);
     }
 
     /// <summary>A spin of the round has won: its win comes up together with its lines, the new total with its coins.</summary>
     public void ShowSpinWin() => freeSpinStatusBar?.SetSpinWinLabel(SlotMachine.Current.finalCreditPayout - Handler.WinToldLater);
 
-    public void UpdateFreeSpinsRemaining()
+    /// <inheritdoc cref="UpdateFreeSpinsText"/>
+    public void UpdateFreeSpinsRemaining(bool areSpinsTold = true)
     {
         var machine = SlotMachine.Current;
         if (machine.nudging || machine.freeGameRespin) return;
         var left = machine.GetTokenCount(SpinType.FREESPIN);
+        if (!areSpinsTold && left > freeSpinStatusBar?.SpinsShown) return;
         freeSpinStatusBar?.SetSpinsRemainingLabel(left);
         freeSpinStatusUI?.SetSpinsRemainingLabel(left);
     }
@@ -73,7 +76,7 @@ public sealed partial class FreeSpinUI
 
     public void Spin3xLabelSetActive(bool active) => freeSpinStatusBar?.freeSpin3XLabel?.Parent?.SetActive(active);
 
-    /// <summary>Tells of spins won by collecting stars.</summary>
+    /// <summary>Tells of spins that a running round has won, and then lets their count follow.</summary>
     public void freeSpinReachedBonusStar(int spins)
     {
         if (additionalSpinsMessage == null)
@@ -83,5 +86,17 @@ public sealed partial class FreeSpinUI
         }
         additionalSpinsMessage.messageLabel.format = Localization.Localize(spins == 1 ? "added_free_spin" : "added_free_spins");
         additionalSpinsMessage.ShowMessage("+" + spins);
+        CallLater(nameof(CountAddedSpins), SecondsToReadSign);
+    }
+
+    void CountAddedSpins() => UpdateFreeSpinsRemaining();
+
+    /// <summary>Where nothing of the machine has told of added spins, the common sign does.</summary>
+    void TellOfAddedSpins()
+    {
+        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins } machine || status != FreeSpinStatus.InProgress) return;
+        if (IsCallWaiting(nameof(CountAddedSpins)) || !(machine.GetTokenCount(SpinType.FREESPIN) > freeSpinStatusBar?.SpinsShown)) return;
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
+        freeSpinReachedBonusStar(spins);
     }
 }

@@ -135,6 +135,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         var wasRespin = SlotMachine.Current.spinType == SpinType.RESPIN;
         var respinFollows = SlotMachine.Current.NextToken() == SpinType.RESPIN;
         Handler.SpinEnded();
+        TellOfAddedSpins();
         if (respinFollows && !wasRespin) Handler.RespinsBegan();
         if (wasRespin && !respinFollows) Handler.RespinsEnded();
     }

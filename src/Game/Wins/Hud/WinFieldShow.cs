@@ -39,8 +39,8 @@ public sealed class WinFieldShow : Component
     protected override void OnLateUpdate()
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
-        // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
-        var isTaken = amount.alpha > 0 || ReelsManager.Instance is { playingBigWinEffect: true };
+        // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration, of which a jackpot has none
+        var isTaken = amount.alpha > 0 || ReelsManager.Instance is { playingBigWinEffect: true, jackpotWonThisSet: false };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         if (greetsAmount && amount.alpha > 0) GreetAmount();
     }
@@ -52,8 +52,8 @@ public sealed class WinFieldShow : Component
         caption.text = Localization.Localize("win_upper");
     }
 
-    // between respins there is nothing to press
-    void OnSpinEnded() => invitation.text = Localization.Localize(SlotMachine.Current.NextToken() == SpinType.RESPIN ? "good_luck" : "spin_to_win");
+    // nobody has to press anything for the spins that he has won
+    void OnSpinEnded() => invitation.text = Localization.Localize(SlotMachine.Current.NextToken() is SpinType.RESPIN or SpinType.FREESPIN ? "good_luck" : "spin_to_win");
 
     void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
 

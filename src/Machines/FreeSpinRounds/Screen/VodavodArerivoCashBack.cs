@@ -58,7 +58,7 @@ public sealed class VodavodArerivoCashBackUI : Component
 
     void AnimationEnd()
     {
-        CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
+        WinCoins.FlyHome();
         cashBackGroup.SetActive(false);
     }
 

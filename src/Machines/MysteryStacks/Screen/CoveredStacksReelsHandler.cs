@@ -41,8 +41,4 @@ public sealed class ViduzodAduruz2ReelsHandler : CoveredStacksReelsHandler
     public override bool HidesSymbolUnderBoxAtOnce => true;
 }
 
-/// <summary>Also shows the spins that a running round wins.</summary>
-public sealed class VolatilitySliderReelsHandler : CoveredStacksReelsHandler
-{
-    public override void SpinEnded() => AnnounceExtraSpins();
-}
+public sealed class VolatilitySliderReelsHandler : CoveredStacksReelsHandler;

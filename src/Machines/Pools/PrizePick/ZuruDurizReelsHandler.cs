@@ -23,7 +23,6 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
 
     public override void SpinEnded()
     {
-        AnnounceExtraSpins();
         if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) Round.PlayFreeSpinMusic();
     }
 

@@ -38,8 +38,6 @@ public sealed class VividUvozurReelsHandler : OwnJackpotsReelsHandler<VividUvozu
 {
     public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_WILD ? SlotMachine.SYMBOL_FREESPIN : symbol;
 
-    public override void SpinEnded() => AnnounceExtraSpins();
-
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.jackpotAwards.Count == 0) yield break;

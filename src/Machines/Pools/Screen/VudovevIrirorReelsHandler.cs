@@ -22,7 +22,6 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
     {
         const float secondsToRead = 2;
 
-        AnnounceExtraSpins();
         if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
         Announce(award);
         if (SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);

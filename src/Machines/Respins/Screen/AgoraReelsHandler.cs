@@ -15,7 +15,6 @@ public sealed class AgoraReelsHandler : MachineReelsHandler
 
     public override void SpinEnded()
     {
-        AnnounceExtraSpins();
         if (machine.respinFeatureSpins != AgoraSlotMachine.Respins) return;
 
         Widget<FeatureShout>().Show(Localization.Localize("streak_respin"), MachineSoundNormalType.respin);

@@ -39,7 +39,6 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 
     public override void SpinEnded()
     {
-        AnnounceExtraSpins();
         // the first respin waits for the last reel to be back
         reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
     }

@@ -50,7 +50,6 @@ public class CasinoReelsHandler : MachineReelsHandler
 
     public override void SpinEnded()
     {
-        AnnounceExtraSpins();
         var banner = Widget<WildStreakMessage>();
         if (machine.winningStreak == 0 && banner.Object.Active) banner.Hide();
         if (machine.winningStreak != 1) return;

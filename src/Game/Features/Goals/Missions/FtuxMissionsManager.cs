@@ -108,7 +108,6 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
         // behind the windows of a new level it would be one too many: the next spin's end offers it again
         if (!IsRewardOwed || AbstractWindowsManager.Instance is { IsEmpty: false }) return;
-        ReelsManager.Instance?.LetWinBeTold(this, PopupPriority);
         ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
     }
 

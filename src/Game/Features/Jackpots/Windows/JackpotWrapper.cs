@@ -1,14 +1,13 @@
 namespace Brightwin;
 
-/// <summary>Waits in the window queue for a jackpot that was won, and opens the celebration of its pot.</summary>
+/// <summary>Takes the turn of a jackpot that was won: shows its row for a moment, and then leaves the turn to the celebration of its pot.</summary>
 [ShowsNothing]
-public sealed class JackpotWrapper : Component
+public sealed class JackpotWrapper : WinShow
 {
     /// <summary>The row that has won is seen so long before the celebration covers it.</summary>
     const float SecondsToSeeRow = 2;
 
     ProgressiveJackpot.Names currentJackpotType;
-    int priority = WindowAttributes.DefaultPriorityIndex;
 
     internal static void PrepareWin(SlotsEngine engine, SlotMachine machine)
     {
@@ -24,9 +23,9 @@ public sealed class JackpotWrapper : Component
     public static void Show(ProgressiveJackpot.Names pot)
     {
         var rank = App.Player.experience >= Economy.xpNeeded ? QConsts.priority_big_win : WindowAttributes.DefaultPriorityIndex;
-        if (ConnectionlessPopupManager.EnableWindow<JackpotWrapper>(rank) is not { } wrapper) return;
+        if (ReelsManager.Instance is not { } reels || ConnectionlessPopupManager.GetWindow<JackpotWrapper>() is not { } wrapper) return;
         wrapper.Setup(pot);
-        wrapper.priority = rank;
+        wrapper.ShowFor(reels, rank);
     }
 
     /// <summary>Has the celebration of a pot made and painted while the reels still turn.</summary>
@@ -40,11 +39,15 @@ public sealed class JackpotWrapper : Component
 
     protected override void OnEnable() => CallLater(nameof(OpenCelebration), SecondsToSeeRow);
 
-    protected override void OnDisable() => CancelCalls();
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        base.OnDisable();
+    }
 
     void OpenCelebration()
     {
-        if (CelebrationOf(currentJackpotType) is { } window) AbstractWindowsManager.Instance?.AddToQueue(window.Object, priority);
+        if (ReelsManager.Instance is { } reels) CelebrationOf(currentJackpotType)?.ShowFor(reels);
         Object.SetActive(false);
     }
 

@@ -28,6 +28,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     bool OKToShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
         && SlotMachine.Current is { freespinFeatureTriggered: false } machine
         && machine.NextToken() != SpinType.FREESPIN
+        && ReelsManager.Instance is not { IsTellingWin: true }
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
 

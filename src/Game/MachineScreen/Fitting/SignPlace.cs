@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>
+/// Says where a sign may stand that tells of a win or a feature: over the machine's title, if that is there and no other
+/// sign is, or else on the lower beam of the frame, between the lowest cells and the amount in the win field. There it hides
+/// none of the symbols that it is about. Its object lies in a ReelsRoom, with the sign around its middle.
+/// </summary>
+public sealed class SignPlace : Component
+{
+    const float TitleY = 366, BeamY = -388, BeamHeight = 96;
+
+    static readonly PerGame<List<SignPlace>> all = new(() => []);
+
+    /// <summary>Height of the sign; on the beam a higher one shrinks.</summary>
+    public float height = BeamHeight;
+
+    bool isOverTitle, isSeen;
+
+    bool MayHideTitle => Find.One<StripLogo>() is not null && !all.Value.Exists(other => other != this && other.isOverTitle && other.isSeen);
+
+    protected override void OnEnable()
+    {
+        all.Value.Add(this);
+        Place();
+    }
+
+    protected override void OnDisable()
+    {
+        all.Value.Remove(this);
+        isSeen = false;
+    }
+
+    // some signs are there all the time, and fade in when they have something to say
+    protected override void OnUpdate()
+    {
+        var wasSeen = isSeen;
+        isSeen = Object.IsInSight();
+        if (isSeen && !wasSeen) Place();
+    }
+
+    void Place()
+    {
+        isOverTitle = MayHideTitle;
+        Object.LocalPosition = new(0, isOverTitle ? TitleY : BeamY, 0);
+        Object.LocalScale = isOverTitle ? Vector3.One : new(Math.Min(1, BeamHeight / height));
+    }
+}

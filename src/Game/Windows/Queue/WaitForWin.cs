@@ -1,0 +1,33 @@
+namespace Brightwin;
+
+/// <summary>
+/// Keeps windows back that nobody has asked for, such as a new level's or an offer, until the win on the reels has been
+/// told: its reason, its celebration, the count of the balance. A machine's own windows are marked with ofSpin.
+/// </summary>
+sealed class WaitForWin
+{
+    /// <summary>No win takes longer without a window of its own: something has gone wrong with it.</summary>
+    const float Longest = 6;
+
+    float? began;
+
+    /// <summary>What opens in the frame of a tap is the player's own wish.</summary>
+    public static bool IsAskedFor => Pointer.WasPressed || Pointer.WasReleased;
+
+    /// <summary>The most urgent of these windows that may come up now, or null.</summary>
+    public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
+    {
+        var waits = ReelsManager.Instance is { IsTellingWin: true };
+        began = waits ? began ?? Time.Now : null;
+        waits &= Time.Now - began < Longest;
+        foreach (var turn in inOrder)
+            if (!waits || turn.isAskedFor || IsOfSpin(turn)) return turn;
+        return null;
+    }
+
+    static bool IsOfSpin(WindowAttributes turn) =>
+        QConsts.IsOfWin(turn.priorityIndex) || turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };
+
+    /// <summary>A window has come up, for as long as it wants.</summary>
+    public void BeginAnew() => began = null;
+}
