@@ -63,7 +63,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
 
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
         var player = App.Player;
-        if (player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
+        if (player.credits >= 2 * Economy.initialCredits || !SlotsRNGGod.isModest(currentPlayPrice)) return SpinControl.NATURAL;
 
         var lowest = lowestPlayPrice;
         if (SlotsRNGGod.isInFTUX() && player.credits < 5 * lowest && spinType is SpinType.NORMAL or SpinType.RESPIN)

@@ -173,7 +173,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
     {
         if (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff()) return SpinControl.NATURAL;
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
-        if (App.Player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
+        if (App.Player.credits >= 2 * Economy.initialCredits || !SlotsRNGGod.isModest(currentPlayPrice)) return SpinControl.NATURAL;
 
         var lowest = lowestPlayPrice;
         var isNearlyOut = SlotsRNGGod.isInFTUX() && App.Player.credits < 5 * lowest;

@@ -45,6 +45,25 @@ public sealed class OutcomeControlTests : IDisposable
         Assert.Equal((nothing, 1), (machine.Wish(), SlotsRNGGod.extraFTUXSpins));
     }
 
+    [Theory]
+    [InlineData(1_250_000, true)]
+    [InlineData(1_250_004, false)]
+    public void The_shipped_game_saves_nobody_from_staking_all_that_he_has(decimal price, bool isSaved)
+    {
+        using var shipped = new World();
+        GameVariant.Choose(GameVariant.Shipped);
+        var spun = new TestMachine();
+        SlotsEngine.Instance.AdjustBetLevel(price / 3);
+
+        Be(3, 0);
+        Assert.Equal(isSaved, spun.Wish().Item1 == SpinControl.TARGET_RANGE);
+        Be(20, 0);
+        PlayerEngagement.earlySessionSpins = 1;
+        Assert.Equal(isSaved, spun.Wish().Item1 == SpinControl.TARGET_RANGE);
+        SlotsRNGGod.boostedSpins = 1;
+        Assert.Equal(isSaved ? SpinControl.TARGET_RANGE : SpinControl.DESIRE_HIT, spun.Wish().Item1);
+    }
+
     [Fact]
     public void An_owed_big_win_comes_once_when_its_spins_have_passed()
     {
