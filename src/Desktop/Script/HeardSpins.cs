@@ -57,6 +57,8 @@ sealed partial class HeardSpins
         }
         var begins = played.Find(line => line.Sound.Contains(size.Sound)).At;
         var next = lines.Find(line => line.At > to && line.Sound.EndsWith("reelStopSound")).At;
+        // such as that of free spins, which any win may bring
+        if (played.Exists(line => line.At >= begins && Fanfare().IsMatch(line.Sound) && !line.Sound.Contains(size.Sound) && !line.Sound.EndsWith("cashBack"))) return;
         var isCutOff = lines.Exists(line => line.What == "stopped" && line.At > begins && line.At < begins + LongestFanfare && line.Sound.Contains(size.Sound));
         if (!isCutOff) Keep(size.Size, begins, Math.Min(begins + LongestFanfare, next > 0 ? next : double.MaxValue));
     }
