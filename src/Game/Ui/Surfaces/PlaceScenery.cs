@@ -48,8 +48,8 @@ public sealed class PlaceScenery : Component
 
     protected override void OnDisable()
     {
-        // a window that opens another one may stand in the same place
-        if (scenery.mainTexture is { } picture && !Find.All<PlaceScenery>().Exists(other => other.Running && other.scenery.mainTexture == picture)) LateAssets.Release(picture);
+        // a window that opens another one, and the screen behind it, may show the same place
+        if (scenery.mainTexture is { } picture && !Find.All<Texture>().Exists(other => other != scenery && other.Running && other.mainTexture == picture)) LateAssets.Release(picture);
     }
 
     protected override void OnUpdate()
