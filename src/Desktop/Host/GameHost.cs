@@ -36,6 +36,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Frames run, over all games.</summary>
     public long Frames { get; private set; }
 
+    /// <summary>Seconds run, over all games; a stall counts for as little as in the game, or a script would lose its patience with it.</summary>
+    public double Played { get; private set; }
+
     /// <summary>Milliseconds that the main thread has worked in the last frame.</summary>
     public double FrameWork { get; private set; }
 
@@ -126,6 +129,7 @@ public sealed class GameHost : IDisposable
         // what a script does to the server next must not meet a request on its way
         if (OwnsTime) OpenRequests.Wait();
         Frames++;
+        Played += Math.Min(World.RealDelta, World.LongestFrame);
         Stepped?.Invoke();
     }
 
@@ -140,7 +144,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Runs frames for that long.</summary>
     public void Run(float seconds)
     {
-        for (var end = World.RealNow + seconds; World.RealNow < end && !World.QuitAsked;) Step();
+        for (var end = Played + seconds; Played < end && !World.QuitAsked;) Step();
     }
 
     /// <summary>Draws the present frame into a file.</summary>

@@ -110,8 +110,8 @@ public sealed class DriveRun : IDisposable
     /// <summary>Runs frames until the condition holds; false when it doesn't within these seconds.</summary>
     internal bool Until(Func<bool> condition, float seconds)
     {
-        for (var end = Host.World.RealNow + seconds; !condition(); Host.Step())
-            if (Host.World.RealNow >= end || Host.World.QuitAsked) return false;
+        for (var end = Host.Played + seconds; !condition(); Host.Step())
+            if (Host.Played >= end || Host.World.QuitAsked) return false;
         return true;
     }
 

@@ -107,7 +107,7 @@ public sealed class SettingsStore
     public bool SaveSecurely()
     {
         Secure().Wait();
-        return AwaitSaves() && (writer is null || !changed);
+        return AwaitSaves() && (writer is null || (isSecured && !changed));
     }
 
     /// <summary>Saves for the last time: what is written from now on never reaches the disk.</summary>

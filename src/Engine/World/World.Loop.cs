@@ -5,7 +5,8 @@ public sealed partial class World
     /// <summary>Game seconds between two fixed steps.</summary>
     public const float FixedStep = 0.02f;
 
-    const float LongestFrame = 1 / 3f;
+    /// <summary>Game time passes over the rest of a frame that takes longer.</summary>
+    public const float LongestFrame = 1 / 3f;
 
     readonly List<Component> awaitingStart = [], updates = [], lateUpdates = [], fixedUpdates = [];
     TaskCompletionSource? frameEnd;

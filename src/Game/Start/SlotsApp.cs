@@ -37,6 +37,7 @@ public sealed class SlotsApp : App
         if (!IsFirstStart()) return;
         if (Storage is { } storage) Data = new(storage);
         DoubleUpStake.Current.PayBack();
+        ReplayedRound.Current.PayBack();
     }
 
     IEnumerator TellDataReady()

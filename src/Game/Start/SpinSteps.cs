@@ -38,6 +38,7 @@ static class SpinSteps
 
         SlotsEngine.spinEnd.Fill(
             SlotsEngine.PayOut,
+            ReplayedRound.CountWin,
             FreeTimeBonusManager.AddCurrentFreeWin,
             LeaguePoints.CountLeagueWinnings,
             TournamentRounds.CountTournamentSpin,

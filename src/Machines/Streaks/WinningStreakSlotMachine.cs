@@ -69,7 +69,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
         if (SlotsRNGGod.isInFTUX() && player.credits < 5 * lowest && spinType is SpinType.NORMAL or SpinType.RESPIN)
         {
             doFeatureForFTUX = spinType == SpinType.NORMAL && currentPlayPrice <= PlayPriceForBetLevel(Economy.getBet(2));
-            return doFeatureForFTUX ? SpinControl.NATURAL : wish.Aim(lowest, 1000 * currentPlayPrice, redraws: 3000);
+            return doFeatureForFTUX ? SpinControl.NATURAL : wish.Save(lowest, 1000 * currentPlayPrice, redraws: 3000);
         }
 
         var percent = player.level > SlotsRNGGod.maxFTUXDropoffLevel ? 100 : SlotsRNGGod.getFTUXHitrateBoost();

@@ -21,7 +21,7 @@ public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
             Play(isLast ? "bonusWin" : "BonusObtained");
             NotificationCenter.Post("VedozoVivivovFreegameBonusTriggered");
         }
-        if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) bonusAudioSource = Play("GoldenSymbol");
+        if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) PlayLanding("GoldenSymbol");
     }
 
     static Voice? Play(string name) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(name));

@@ -135,6 +135,16 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
                 missing--;
     }
 
+    // the row that wins a jackpot stays in sight
+    protected override void AddJackpotSymbols(int count, bool onLine)
+    {
+        base.AddJackpotSymbols(count, onLine);
+        if (!jackpotHit) return;
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                wildSymbols[reel, row] &= !IsJackpotSymbol(slotResults[reel, row]);
+    }
+
     /// <summary>False when the cell was marked already.</summary>
     bool MarkRandomCell(bool[,] marks)
     {

@@ -13,11 +13,11 @@ static class Levels
     public const double ReelStop = -23, Landing = -23, Chime = -22;
 
     /// <summary>What is waited for mostly doesn't come.</summary>
-    public const double Tension = -21.5;
+    public const double Tension = -22.5;
 
     /// <summary>Something special begins.</summary>
     public const double Event = -19;
 
     /// <summary>Each win is heard above the smaller ones.</summary>
-    public const double TinyWin = -20.5, SmallWin = -18, MiddleWin = -15.5, BigWin = -13, Jackpot = -11.5;
+    public const double TinyWin = -20, SmallWin = -18, MiddleWin = -15.5, BigWin = -13, Jackpot = -11.5;
 }

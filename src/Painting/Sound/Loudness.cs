@@ -18,15 +18,20 @@ public readonly record struct Loudness(double Whole, double Loudest)
             Hear(sound.Rate, samples, power);
         }
         // one channel is played by both loudspeakers
-        return Judge(power, (sound.Channels == 1 ? 2.0 : 1) / (Step(sound.Rate) * StepsPerBlock));
+        return Judge(Blocks(power, (sound.Channels == 1 ? 2.0 : 1) / (Step(sound.Rate) * StepsPerBlock)));
     }
 
-    public static Loudness Of(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right)
+    public static Loudness Of(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right) => Judge(Blocks(rate, left, right));
+
+    /// <summary>Each 0.4 seconds by itself, ten of them a second.</summary>
+    public static List<double> CourseOf(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right) => Blocks(rate, left, right).ConvertAll(Level);
+
+    static List<double> Blocks(int rate, ReadOnlySpan<float> left, ReadOnlySpan<float> right)
     {
         var power = Silent(rate, left.Length);
         Hear(rate, left, power);
         Hear(rate, right, power);
-        return Judge(power, 1.0 / (Step(rate) * StepsPerBlock));
+        return Blocks(power, 1.0 / (Step(rate) * StepsPerBlock));
     }
 
     static int Step(int rate) => (int)(rate * BlockSeconds / StepsPerBlock);
@@ -45,9 +50,11 @@ public readonly record struct Loudness(double Whole, double Loudest)
         }
     }
 
-    static Loudness Judge(double[] power, double share)
+    static List<double> Blocks(double[] power, double share) =>
+        [.. Enumerable.Range(0, power.Length - StepsPerBlock + 1).Select(i => share * (power[i] + power[i + 1] + power[i + 2] + power[i + 3]))];
+
+    static Loudness Judge(List<double> blocks)
     {
-        var blocks = Enumerable.Range(0, power.Length - StepsPerBlock + 1).Select(i => share * (power[i] + power[i + 1] + power[i + 2] + power[i + 3])).ToList();
         var heardBlocks = blocks.FindAll(block => Level(block) > Silence);
         if (heardBlocks.Count == 0) return new(Silence, Silence);
         var pause = Level(heardBlocks.Average()) - PauseBelowMean;

@@ -14,7 +14,6 @@ public sealed class DeeplinkStandIn : StandIn
     const string FromBefore = ".deferred", DeferredPrefix = "deferred:";
     const string Tapped = ".tapped";
 
-
     /// <summary>Files that can't be read or deleted; the others follow all the same.</summary>
     readonly HashSet<string> stuck = [];
     string offered = "";
@@ -102,7 +101,7 @@ public sealed class DeeplinkStandIn : StandIn
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"The link in {file} has been followed and can't be deleted: {e.Message}");
+            Log.Warn($"The link in {file} can't be deleted, and is passed over from now on: {e.Message}");
             stuck.Add(file);
             return false;
         }

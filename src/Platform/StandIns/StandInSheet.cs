@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightwin.Platform;
 
 /// <summary>One button of a sheet; without a caption its place stays empty. Its object is called "StandIn" and the caption without blanks, for scripts.</summary>
@@ -55,7 +53,10 @@ public sealed class StandInSheet : Component
             choice[index].Object.Name = "StandIn" + one.Caption.Replace(" ", "");
             choice[index].Object.GetBelow<Label>()!.text = one.Caption.ToUpperInvariant();
             face[index].sprite = one == usual ? "button_green" : "button_purple";
-            if (one.Caption == "") choice[index].Object.LocalScale = Vector3.Zero;
+            if (one.Caption != "") continue;
+            // it keeps its room in the row, and nothing of it can be seen or tapped
+            choice[index].interactable = false;
+            foreach (var part in choice[index].Object.Children) part.SetActive(false);
         }
         choices.Reposition();
     }

@@ -123,6 +123,7 @@ public sealed class SettingsStoreTests : IDisposable
         {
             store.SetInt("credits", 600);
             Assert.False(store.Save());
+            Assert.False(store.SaveSecurely());
         }
         Assert.True(store.Save());
         Assert.Equal(600, new SettingsStore(folder.Path).GetInt("credits"));

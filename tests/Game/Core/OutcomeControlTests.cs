@@ -45,6 +45,32 @@ public sealed class OutcomeControlTests : IDisposable
         Assert.Equal((nothing, 1), (machine.Wish(), SlotsRNGGod.extraFTUXSpins));
     }
 
+    /// <summary>Otherwise a newcomer, or anybody on a lucky day, would grow rich by it.</summary>
+    [Fact]
+    public void The_shipped_game_saves_who_has_staked_all_with_a_modest_win()
+    {
+        using var shipped = new World();
+        GameVariant.Choose(GameVariant.Shipped);
+        var spun = new TestMachine();
+        SlotsEngine.Instance.AdjustBetLevel(10_000_000);
+
+        foreach (var (level, boosts) in new[] { (3, 0), (20, 1) })
+        {
+            foreach (decimal[] payouts in new[] { [60_000_000m], new[] { 0, 60_000_000, 1_250_000m } })
+            {
+                Be(level, 0);
+                SlotsRNGGod.boostedSpins = boosts;
+                Assert.Equal(SpinControl.TARGET_RANGE, spun.Wish().Item1);
+                foreach (var payout in payouts)
+                {
+                    Assert.True(spun.wish.rngRetriesLeft >= 0);
+                    spun.wish.Judge(payout, false);
+                }
+                Assert.Equal(-1, spun.wish.rngRetriesLeft);
+            }
+        }
+    }
+
     [Fact]
     public void An_owed_big_win_comes_once_when_its_spins_have_passed()
     {

@@ -99,6 +99,8 @@ public sealed class PlayerLuckTests : IDisposable
     [Fact]
     public void A_first_visit_passes_with_dear_spins_too_but_helps_only_cheap_ones()
     {
+        using var shipped = new World();
+        GameVariant.Choose(GameVariant.Shipped);
         SlotsRNGGod.firstVisitSpins = 3;
         var dearest = Economy.initialCredits / 8;
         Assert.Equal([true, false, true, false], new[] { dearest, dearest + 1, 1, 1 }.Select(SlotsRNGGod.TakeBoost));

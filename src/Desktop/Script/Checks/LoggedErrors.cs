@@ -11,7 +11,7 @@ sealed class LoggedErrors : IDisposable
     readonly IDisposable watch;
 
     /// <summary>Parts of the texts that may come, and whether they have. The first is what a button of the purchase sheet brings.</summary>
-    readonly Dictionary<string, bool> announced = new() { ["Failed at the player's wish"] = false };
+    readonly Dictionary<string, bool> announced = new() { ["Failed purchase: Fatal_error"] = false };
 
     public LoggedErrors() => watch = Log.Watch(line =>
     {

@@ -9,8 +9,8 @@ sealed record Holdings(decimal Credits, (string Name, decimal Amount)[] Owed, st
 {
     /// <summary>A feature that shows a prize before it pays it has its line here.</summary>
     public static Holdings Now() => new(
-        // the balance is stored in whole credits, and a start takes the stake back from the table
-        Math.Round(App.Player.credits + DoubleUpStake.Current.amount, MidpointRounding.AwayFromZero),
+        // the balance is stored in whole credits, and a start takes back the stake from the table, and what a broken replay was to win
+        Math.Round(App.Player.credits + DoubleUpStake.Current.amount + ReplayedRound.Current.givenUp, MidpointRounding.AwayFromZero),
         [
             ("scratch-cards", ScratchCardHandler.Current.Waiting.Sum(card => card.amount)),
             ("idol-bonus", IdolBonusRecord.Current.idolAmountToAward),

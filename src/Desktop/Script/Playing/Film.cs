@@ -5,7 +5,8 @@ sealed class Film(DriveRun run, string folder, float seconds, string title = "")
 {
     const float Usually = 2;
 
-    double played, due = seconds;
+    readonly double began = run.Host.Played;
+    double due = seconds;
 
     public List<string> Pictures { get; } = [];
 
@@ -33,7 +34,7 @@ sealed class Film(DriveRun run, string folder, float seconds, string title = "")
 
     void Look()
     {
-        played += run.Host.World.RealDelta;
+        var played = run.Host.Played - began;
         if (played < due) return;
         due = played + seconds;
         Pictures.Add(Path.Combine(folder, FormattableString.Invariant($"{title}{played:000.00}.png")));

@@ -55,6 +55,9 @@ public sealed class GameVariant
     /// <summary>The house prize asks for this part of its goals; what it pays stays the same.</summary>
     public decimal housePrizeGoals = 1;
 
+    /// <summary>The helping hand gives no sure wins worth more than this part of a new player's credits: they would pay whoever stakes all he has. 0 = at any price.</summary>
+    public decimal dearestHelped;
+
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;
 

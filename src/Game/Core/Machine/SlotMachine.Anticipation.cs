@@ -134,9 +134,10 @@ public abstract partial class SlotMachine
     /// <summary>For bonus symbols that may stand on any reel; each one before a reel lets it spin longer.</summary>
     protected void AnticipateBonusOnAnyReel(float timePerSymbol)
     {
-        var seen = 0;
+        // one alone on the last reel has held nothing up
+        var (seen, fewest) = (0, Math.Max(BonusSymbolsToWin, 2));
 
-        for (var reel = 0; reel < numberOfReels && seen + numberOfReels - reel >= BonusSymbolsToWin; reel++)
+        for (var reel = 0; reel < numberOfReels && seen + numberOfReels - reel >= fewest; reel++)
         {
             if (seen > 0) AnticipateBonus(reel, timePerSymbol * seen);
             if (ExciteSymbols(reel, SYMBOL_FREESPIN)) seen++;

@@ -49,9 +49,9 @@ public abstract partial class SlotMachine
     /// <summary>Takes the round's winnings back before its replay.</summary>
     public virtual void DeductFreeSpinPayout()
     {
-        Wallet.Take(roundWinnings, "FreeSpinReplay");
+        ReplayedRound.Current.GiveUp(roundWinnings);
         winTakenBack.Run(this, roundWinnings);
     }
 
-    public virtual void RestoreFreeSpinPayout() => Wallet.Pay(roundWinnings, CreditSource.Untracked("FreeSpinReplay"), showIn: Wallet.ShownByCaller);
+    public virtual void RestoreFreeSpinPayout() => ReplayedRound.Current.PayBack(Wallet.ShownByCaller);
 }

@@ -9,9 +9,6 @@ public static class SlotsRNGGod
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
 
-    /// <summary>A first visit helps spins up to this part of a new player's credits. Without a limit its gain would grow with the bet.</summary>
-    const decimal firstVisitShare = 1 / 8m;
-
     const string versionKey = "last_app_version";
 
     /// <summary>While one lasts, every fifth spin is boosted.</summary>
@@ -75,6 +72,10 @@ public static class SlotsRNGGod
     /// <summary>The version that ran before this start.</summary>
     public static string lastAppVersion => luck.Value.lastVersion;
 
+    /// <summary>The price up to which early sure wins and the luck of a first visit help a spin, and the most that saves a player from running dry.</summary>
+    public static decimal dearestHelped =>
+        GameVariant.Current.dearestHelped == 0 ? decimal.MaxValue : Economy.initialCredits * GameVariant.Current.dearestHelped;
+
     public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
 
     public static bool isInFTUXDropoff() => App.Player.level <= maxFTUXDropoffLevel;
@@ -122,7 +123,7 @@ public static class SlotsRNGGod
             mini = RandomSet.singleInRange(0, 4) == 0;
         }
 
-        var helpsVisit = firstVisitSpins > 0 && price <= Economy.initialCredits * firstVisitShare;
+        var helpsVisit = firstVisitSpins > 0 && price <= dearestHelped;
         firstVisitSpins = Math.Max(firstVisitSpins - 1, 0);
 
         if (boostedSpins < 1 && !helpsVisit && !mini && !LuckyDay.hasLuckySpins()) return false;

@@ -13,7 +13,7 @@ public sealed class WishRules(SlotMachine machine)
 
         var lowest = machine.lowestPlayPrice;
         var shortfall = lowest - App.Player.credits;
-        return shortfall <= 0 ? SpinControl.NATURAL : machine.wish.Aim(shortfall, Math.Max(2 * machine.currentPlayPrice, 100 * lowest), patience);
+        return shortfall <= 0 ? SpinControl.NATURAL : machine.wish.Save(shortfall, Math.Max(2 * machine.currentPlayPrice, 100 * lowest), patience);
     }
 
     /// <summary>Lets new players win more often, and never lets them run dry.</summary>
@@ -29,7 +29,7 @@ public sealed class WishRules(SlotMachine machine)
         {
             var lowest = machine.lowestPlayPrice;
             var times = price <= lowest ? 3 : price <= machine.PlayPriceForBetLevel(Economy.getBet(2)) ? 2 : 1;
-            return machine.wish.Aim(times * lowest, 1000 * price, times * 3 * patience);
+            return machine.wish.Save(times * lowest, 1000 * price, times * 3 * patience);
         }
 
         if (!GameVariant.Current.newPlayersWinMore) return SpinControl.NATURAL;
@@ -39,7 +39,7 @@ public sealed class WishRules(SlotMachine machine)
 
     internal void GiveEarlySureWins()
     {
-        if (App.Player.level > 2) return;
+        if (App.Player.level > 2 || machine.currentPlayPrice > SlotsRNGGod.dearestHelped) return;
 
         SlotsRNGGod.zidazirSevensFTUX++;
         if (SlotsRNGGod.zidazirSevensFTUX < SlotMachine.rand.Next(3, 7)) return;
@@ -51,7 +51,7 @@ public sealed class WishRules(SlotMachine machine)
     internal SpinControl runRNGBoost()
     {
         if (!SlotsRNGGod.TakeBoost(machine.currentPlayPrice)) return SpinControl.NATURAL;
-        return App.Player.credits >= machine.currentPlayPrice ? SpinControl.DESIRE_HIT : machine.wish.Aim(machine.lowestPlayPrice, 1000 * machine.currentPlayPrice, patience);
+        return App.Player.credits >= machine.currentPlayPrice ? SpinControl.DESIRE_HIT : machine.wish.Save(machine.lowestPlayPrice, 1000 * machine.currentPlayPrice, patience);
     }
 
     /// <summary>Pays the big win that the player is owed, when its spins have passed.</summary>

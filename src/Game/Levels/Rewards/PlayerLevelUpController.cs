@@ -129,8 +129,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     internal static void RewardVIPPoints(LevelUpReward reward)
     {
-        VipHandler.AddVipPoints((int)reward.amount);
-        Instance.HandleCollectedReward(reward);
+        if (Instance.HandleCollectedReward(reward)) VipHandler.AddVipPoints((int)reward.amount);
         DontSpoilZadovivavIdede();
         App.Player.SaveState(true);
     }

@@ -93,6 +93,7 @@ public sealed class DebugLevelSelectButton : FrameSkipper
         }
         else if (DebugPanelInstantiator.MayChangeScene())
         {
+            SlotsEngine.Instance.CancelAutoAndPending();
             nextLevelToLoad = levelDef!.levelName;
             Object.GetAbove<HackMachinesWindow>()!.LevelSelected();
             CallLater(nameof(ButtonClicked), SecondsToEnter);

@@ -30,7 +30,7 @@ static class SeasonPictures
         ["parasol"] = () =>
         [
             Silver(Box(48, 20, 4, 79, 2), 2),
-            .. Enumerable.Range(0, 6).Select(i => Gloss(Path($"M50 4 Q{2 + i * 16} 18 {2 + i * 16} 46 Q{10 + i * 16} 52 {18 + i * 16} 46 Q{18 + i * 16} 18 50 4Z"), i % 2 == 0 ? "#E8304A" : "#FFF8EC", 6)),
+            .. Enumerable.Range(0, 6).Select(i => Gloss(Path($"M50 4 Q{2 + i * 16} 18 {2 + i * 16} 46 Q{10 + i * 16} 52 {18 + i * 16} 46 Q{18 + i * 16} 18 50 4Z"), i % 2 == 0 ? "#E8304A" : "#FFB03A", 6)),
             Gold(Oval(50, 4, 4), 3),
         ],
         ["beachball"] = () =>

@@ -19,7 +19,7 @@ static class ShopLayers
     {
         var (top, sill, light) = (line.Y(0, 0.1f), line.Y(1, 0.8f), line.Second(_ => Tint.Of("#FFD890")));
         var (frame, middle) = (Ramp.Of(line.Colour), line.Width / 2);
-        line.Fill(Box(60, top, line.Width - 120, sill - top), Ink.Round(middle, sill - 200, line.Width * 0.62f, light.Darker(0.6f), light.Darker(0.3f), light.Lighter(0.15f)));
+        line.Fill(Box(60, top, line.Width - 120, sill - top), Ink.Round(middle, sill - 200, line.Width * 0.62f, light.Darker(0.66f), light.Darker(0.6f), light.Darker(0.35f), light));
         // the back wall of the display, with its drapes
         for (var x = 60f; x < line.Width - 60; x += 58) line.Fill(Box(x, top, 30, sill - top), Ink.Across(x, 0, x + 30, 0, light.Darker(0.4f).Faded(0), light.Darker(0.5f).Faded(0.35f), light.Darker(0.4f).Faded(0)));
         line.Fill(Path($"M60 {sill} L60 {sill - 90} Q{middle} {sill - 150} {line.Width - 60} {sill - 90} L{line.Width - 60} {sill}Z"), Ink.Down(sill - 130, sill, line.Colour.Lighter(0.3f), line.Colour));

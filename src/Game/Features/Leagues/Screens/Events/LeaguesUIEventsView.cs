@@ -8,9 +8,6 @@ public sealed class LeaguesUIEventsView : ScrollingList<LeagueEvent?, LeaguesUIE
 {
     public Label new_events_timer_text, weeks_points_text;
 
-    /// <summary>Shown while one more event can be bought.</summary>
-    public SceneObject pretendNote;
-
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnMyGuildUpdate), nameof(OnLeagueEventUpdate));
 
     protected override void OnEnable()
@@ -38,7 +35,6 @@ public sealed class LeaguesUIEventsView : ScrollingList<LeagueEvent?, LeaguesUIE
         weeks_points_text.text = club.EventPoints.InFull();
         var held = EVENTS_API.CurrentEvents.Count;
         List<LeagueEvent?> forSale = held > 0 && held < EVENTS_API.ActiveEventMachinesCount ? [null] : [];
-        pretendNote.SetActive(forSale.Count > 0);
         List<LeagueEvent?> all = [.. EVENTS_API.GetSortedIncompleteEvents, .. forSale, .. EVENTS_API.GetCompletedEvents];
         ShowItems(all.FindAll(one => one is null || LevelManager.getLevelDefinition(one.Machine, false) is not null));
         if (held == 0) states.ShowLoading();

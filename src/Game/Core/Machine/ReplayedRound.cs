@@ -1,0 +1,31 @@
+namespace Brightwin;
+
+/// <summary>
+/// What the player has given up of a round's winnings to play it once more. Until the new round has won as much or is over, a
+/// game that was killed owes him the rest.
+/// </summary>
+public sealed class ReplayedRound : StoredRecord<ReplayedRound>
+{
+    const string Source = "FreeSpinReplay";
+
+    [Stored("replay_given_up")] public decimal givenUp;
+
+    public void GiveUp(decimal winnings)
+    {
+        using var write = Prefs.InOneWrite();
+        givenUp = Math.Min(winnings, App.Player.credits);
+        Wallet.Take(givenUp, Source);
+    }
+
+    public void PayBack(float showIn = 0)
+    {
+        if (givenUp > 0) Wallet.Pay(givenUp, CreditSource.Untracked(Source), claim: () => givenUp = 0, showIn);
+    }
+
+    internal static void CountWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (Current.givenUp == 0) return;
+        Current.givenUp = machine.NextToken() == SpinType.NONE ? 0 : Math.Max(Current.givenUp - machine.finalCreditPayout, 0);
+        Current.Save();
+    }
+}
