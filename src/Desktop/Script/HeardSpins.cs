@@ -45,18 +45,20 @@ sealed partial class HeardSpins
     {
         var played = lines.FindAll(line => line.What == "plays" && line.At >= from && line.At < to);
         var stops = played.FindAll(line => line.Sound.EndsWith("reelStopSound"));
-        if (stops.Count == 0) return;
+        // what still rings of the win before tells nothing of this spin
+        if (stops.Count == 0 || lines.FindAll(line => line.At > from - LongestFanfare && line.At < stops[0].At && Fanfare().IsMatch(line.Sound)).Sum(line => line.What == "plays" ? 1 : -1) > 0) return;
 
         var size = Array.FindLast(sizes, size => played.Exists(line => line.Sound.Contains(size.Sound)));
         if (size.Size == Loss)
         {
-            // a feature has its say, too, and so has what still rings of the last win
-            var rings = lines.FindAll(line => line.At > from - LongestFanfare && line.At < stops[0].At && Fanfare().IsMatch(line.Sound)).Sum(line => line.What == "plays" ? 1 : -1) > 0;
-            if (!rings && played.TrueForAll(line => EverySpin().IsMatch(line.Sound))) Keep(Loss, stops[0].At, stops[^1].At + LastBounce);
+            // a feature has its say, too
+            if (played.TrueForAll(line => EverySpin().IsMatch(line.Sound))) Keep(Loss, stops[0].At, stops[^1].At + LastBounce);
             return;
         }
         var begins = played.Find(line => line.Sound.Contains(size.Sound)).At;
         var next = lines.Find(line => line.At > to && line.Sound.EndsWith("reelStopSound")).At;
+        // such as that of free spins, which any win may bring
+        if (played.Exists(line => line.At >= begins && Fanfare().IsMatch(line.Sound) && !line.Sound.Contains(size.Sound) && !line.Sound.EndsWith("cashBack"))) return;
         var isCutOff = lines.Exists(line => line.What == "stopped" && line.At > begins && line.At < begins + LongestFanfare && line.Sound.Contains(size.Sound));
         if (!isCutOff) Keep(size.Size, begins, Math.Min(begins + LongestFanfare, next > 0 ? next : double.MaxValue));
     }

@@ -63,13 +63,13 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
 
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
         var player = App.Player;
-        if (player.credits >= 2 * Economy.initialCredits || !SlotsRNGGod.isModest(currentPlayPrice)) return SpinControl.NATURAL;
+        if (player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
 
         var lowest = lowestPlayPrice;
         if (SlotsRNGGod.isInFTUX() && player.credits < 5 * lowest && spinType is SpinType.NORMAL or SpinType.RESPIN)
         {
             doFeatureForFTUX = spinType == SpinType.NORMAL && currentPlayPrice <= PlayPriceForBetLevel(Economy.getBet(2));
-            return doFeatureForFTUX ? SpinControl.NATURAL : wish.Aim(lowest, 1000 * currentPlayPrice, redraws: 3000);
+            return doFeatureForFTUX ? SpinControl.NATURAL : wish.Save(lowest, 1000 * currentPlayPrice, redraws: 3000);
         }
 
         var percent = player.level > SlotsRNGGod.maxFTUXDropoffLevel ? 100 : SlotsRNGGod.getFTUXHitrateBoost();

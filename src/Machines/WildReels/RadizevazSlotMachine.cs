@@ -173,12 +173,12 @@ public sealed class RadizevazSlotMachine : SlotMachine
     {
         if (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff()) return SpinControl.NATURAL;
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
-        if (App.Player.credits >= 2 * Economy.initialCredits || !SlotsRNGGod.isModest(currentPlayPrice)) return SpinControl.NATURAL;
+        if (App.Player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
 
         var lowest = lowestPlayPrice;
         var isNearlyOut = SlotsRNGGod.isInFTUX() && App.Player.credits < 5 * lowest;
         if (!isNearlyOut || spinType is not (SpinType.NORMAL or SpinType.RESPIN)) return WishForHit();
-        if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return wish.Aim(lowest, 1000 * currentPlayPrice, helpingRedraws);
+        if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return wish.Save(lowest, 1000 * currentPlayPrice, helpingRedraws);
 
         doFeatureForFTUX = !wish.control.HasFlag(SpinControl.FORCE_LOSS);
         return SpinControl.NATURAL;

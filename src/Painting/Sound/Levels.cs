@@ -19,5 +19,5 @@ static class Levels
     public const double Event = -19;
 
     /// <summary>Each win is heard above the smaller ones.</summary>
-    public const double TinyWin = -20.5, SmallWin = -18, MiddleWin = -15.5, BigWin = -13, Jackpot = -11.5;
+    public const double TinyWin = -20, SmallWin = -18, MiddleWin = -15.5, BigWin = -13, Jackpot = -11.5;
 }

@@ -55,7 +55,7 @@ public sealed class StandInSheet : Component
             face[index].sprite = one == usual ? "button_green" : "button_purple";
             if (one.Caption != "") continue;
             // it keeps its room in the row, and nothing of it can be seen or tapped
-            choice[index].Get<BoxCollider>()!.Enabled = false;
+            choice[index].interactable = false;
             foreach (var part in choice[index].Object.Children) part.SetActive(false);
         }
         choices.Reposition();

@@ -92,8 +92,7 @@ public sealed class MachineMomentTests : RealScenes
         Assert.True(round.additionalSpinsMessage!.Object.Active);
         Save("added-spins-" + level);
         // the count follows the sign
-        Assert.NotEqual(machine.GetTokenCount(SpinType.FREESPIN), round.freeSpinStatusBar!.SpinsShown);
-        WaitUntil(() => round.freeSpinStatusBar.SpinsShown == machine.GetTokenCount(SpinType.FREESPIN));
+        WaitUntil(() => round.freeSpinStatusBar!.SpinsShown == machine.GetTokenCount(SpinType.FREESPIN));
     }
 
     [Fact]

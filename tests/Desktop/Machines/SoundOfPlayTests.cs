@@ -71,7 +71,7 @@ public sealed class SoundOfPlayTests : IDisposable
 
         double Loudest(float from, float to)
         {
-            var heard = samples[Sample(from)..Sample(to)].Select(sample => sample / 32768f).ToArray();
+            var heard = samples[Sample(from)..Math.Min(samples.Length, Sample(to))].Select(sample => sample / 32768f).ToArray();
             var left = heard.Where((_, i) => i % 2 == 0).ToArray();
             return Loudness.Of(44100, left, [.. heard.Where((_, i) => i % 2 == 1)]).Loudest;
         }

@@ -45,23 +45,30 @@ public sealed class OutcomeControlTests : IDisposable
         Assert.Equal((nothing, 1), (machine.Wish(), SlotsRNGGod.extraFTUXSpins));
     }
 
-    [Theory]
-    [InlineData(1_250_000, true)]
-    [InlineData(1_250_004, false)]
-    public void The_shipped_game_saves_nobody_from_staking_all_that_he_has(decimal price, bool isSaved)
+    /// <summary>Otherwise a newcomer, or anybody on a lucky day, would grow rich by it.</summary>
+    [Fact]
+    public void The_shipped_game_saves_who_has_staked_all_with_a_modest_win()
     {
         using var shipped = new World();
         GameVariant.Choose(GameVariant.Shipped);
         var spun = new TestMachine();
-        SlotsEngine.Instance.AdjustBetLevel(price / 3);
+        SlotsEngine.Instance.AdjustBetLevel(10_000_000);
 
-        Be(3, 0);
-        Assert.Equal(isSaved, spun.Wish().Item1 == SpinControl.TARGET_RANGE);
-        Be(20, 0);
-        PlayerEngagement.earlySessionSpins = 1;
-        Assert.Equal(isSaved, spun.Wish().Item1 == SpinControl.TARGET_RANGE);
-        SlotsRNGGod.boostedSpins = 1;
-        Assert.Equal(isSaved ? SpinControl.TARGET_RANGE : SpinControl.DESIRE_HIT, spun.Wish().Item1);
+        foreach (var (level, boosts) in new[] { (3, 0), (20, 1) })
+        {
+            foreach (decimal[] payouts in new[] { [60_000_000m], new[] { 0, 60_000_000, 1_250_000m } })
+            {
+                Be(level, 0);
+                SlotsRNGGod.boostedSpins = boosts;
+                Assert.Equal(SpinControl.TARGET_RANGE, spun.Wish().Item1);
+                foreach (var payout in payouts)
+                {
+                    Assert.True(spun.wish.rngRetriesLeft >= 0);
+                    spun.wish.Judge(payout, false);
+                }
+                Assert.Equal(-1, spun.wish.rngRetriesLeft);
+            }
+        }
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class GameVariant
     /// <summary>The house prize asks for this part of its goals; what it pays stays the same.</summary>
     public decimal housePrizeGoals = 1;
 
-    /// <summary>The helping hand leaves spins alone that cost more than this part of a new player's credits: it would pay whoever stakes all he has. 0 = it helps at any price.</summary>
+    /// <summary>The helping hand gives no sure wins worth more than this part of a new player's credits: they would pay whoever stakes all he has. 0 = at any price.</summary>
     public decimal dearestHelped;
 
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>

@@ -72,9 +72,9 @@ public static class SlotsRNGGod
     /// <summary>The version that ran before this start.</summary>
     public static string lastAppVersion => luck.Value.lastVersion;
 
-    /// <summary>Whether a spin is cheap enough for sure wins and for the luck of a first visit.</summary>
-    public static bool isModest(decimal price) =>
-        GameVariant.Current.dearestHelped == 0 || price <= Economy.initialCredits * GameVariant.Current.dearestHelped;
+    /// <summary>The price up to which early sure wins and the luck of a first visit help a spin, and the most that saves a player from running dry.</summary>
+    public static decimal dearestHelped =>
+        GameVariant.Current.dearestHelped == 0 ? decimal.MaxValue : Economy.initialCredits * GameVariant.Current.dearestHelped;
 
     public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
 
@@ -123,7 +123,7 @@ public static class SlotsRNGGod
             mini = RandomSet.singleInRange(0, 4) == 0;
         }
 
-        var helpsVisit = firstVisitSpins > 0 && isModest(price);
+        var helpsVisit = firstVisitSpins > 0 && price <= dearestHelped;
         firstVisitSpins = Math.Max(firstVisitSpins - 1, 0);
 
         if (boostedSpins < 1 && !helpsVisit && !mini && !LuckyDay.hasLuckySpins()) return false;

@@ -18,6 +18,9 @@ public sealed class SpinWish
 
     public decimal rngTargetRangeHigh { get; private set; }
 
+    /// <summary>The most that a board may pay which was drawn again; the first one is the player's own luck.</summary>
+    decimal mostAgain;
+
     /// <summary>The wish by which the last board was judged.</summary>
     public string lastSpinControl { get; set; } = "";
 
@@ -34,7 +37,18 @@ public sealed class SpinWish
     /// <summary>Wishes for a payout within a range, for which the spin may be drawn so many times more.</summary>
     public SpinControl Aim(decimal low, decimal high, int redraws)
     {
-        (rngTargetRangeLow, rngTargetRangeHigh, rngRetriesLeft) = (low, high, redraws);
+        (rngTargetRangeLow, rngTargetRangeHigh, rngRetriesLeft, mostAgain) = (low, high, redraws, high);
+        return SpinControl.TARGET_RANGE;
+    }
+
+    /// <summary>
+    /// Keeps a player from running dry. What is drawn again for that pays a modest sum at most: otherwise it would pay whoever stakes
+    /// all that he has.
+    /// </summary>
+    public SpinControl Save(decimal low, decimal high, int redraws)
+    {
+        Aim(low, high, redraws);
+        mostAgain = Math.Min(high, Math.Max(low, SlotsRNGGod.dearestHelped));
         return SpinControl.TARGET_RANGE;
     }
 
@@ -50,7 +64,7 @@ public sealed class SpinWish
         var hit = payout > 0 || anyFeatureHit;
 
         if (control.HasFlag(SpinControl.TARGET_RANGE))
-            Judge(nameof(SpinControl.TARGET_RANGE), payout >= rngTargetRangeLow && payout <= rngTargetRangeHigh, 0);
+            Judge(nameof(SpinControl.TARGET_RANGE), payout >= rngTargetRangeLow && payout <= (draws == 0 ? rngTargetRangeHigh : mostAgain), 0);
         else if (control.HasFlag(SpinControl.GUARANTEE_HIT))
             Judge(nameof(SpinControl.GUARANTEE_HIT), hit, 1);
         else if (control.HasFlag(SpinControl.DESIRE_MISS))

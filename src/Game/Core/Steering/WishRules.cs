@@ -5,9 +5,6 @@ public sealed class WishRules(SlotMachine machine)
 {
     const int patience = 1000;
 
-    /// <summary>The player has run dry, and not just staked all that he had.</summary>
-    bool needsRescue => App.Player.credits < machine.currentPlayPrice && SlotsRNGGod.isModest(machine.currentPlayPrice);
-
     /// <summary>Lifts a player who can't afford the lowest bet back to it, early in a session.</summary>
     internal SpinControl checkEarlySessionControl()
     {
@@ -16,7 +13,7 @@ public sealed class WishRules(SlotMachine machine)
 
         var lowest = machine.lowestPlayPrice;
         var shortfall = lowest - App.Player.credits;
-        return shortfall <= 0 || !SlotsRNGGod.isModest(machine.currentPlayPrice) ? SpinControl.NATURAL : machine.wish.Aim(shortfall, Math.Max(2 * machine.currentPlayPrice, 100 * lowest), patience);
+        return shortfall <= 0 ? SpinControl.NATURAL : machine.wish.Save(shortfall, Math.Max(2 * machine.currentPlayPrice, 100 * lowest), patience);
     }
 
     /// <summary>Lets new players win more often, and never lets them run dry.</summary>
@@ -24,14 +21,15 @@ public sealed class WishRules(SlotMachine machine)
     {
         if (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff()) return SpinControl.NATURAL;
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
-        var price = machine.currentPlayPrice;
-        if (App.Player.credits >= 2 * Economy.initialCredits || !SlotsRNGGod.isModest(price)) return SpinControl.NATURAL;
+        if (App.Player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
 
-        if (SlotsRNGGod.isInFTUX() && needsRescue)
+        var price = machine.currentPlayPrice;
+
+        if (SlotsRNGGod.isInFTUX() && App.Player.credits < price)
         {
             var lowest = machine.lowestPlayPrice;
             var times = price <= lowest ? 3 : price <= machine.PlayPriceForBetLevel(Economy.getBet(2)) ? 2 : 1;
-            return machine.wish.Aim(times * lowest, 1000 * price, times * 3 * patience);
+            return machine.wish.Save(times * lowest, 1000 * price, times * 3 * patience);
         }
 
         if (!GameVariant.Current.newPlayersWinMore) return SpinControl.NATURAL;
@@ -41,7 +39,7 @@ public sealed class WishRules(SlotMachine machine)
 
     internal void GiveEarlySureWins()
     {
-        if (App.Player.level > 2 || !SlotsRNGGod.isModest(machine.currentPlayPrice)) return;
+        if (App.Player.level > 2 || machine.currentPlayPrice > SlotsRNGGod.dearestHelped) return;
 
         SlotsRNGGod.zidazirSevensFTUX++;
         if (SlotsRNGGod.zidazirSevensFTUX < SlotMachine.rand.Next(3, 7)) return;
@@ -53,7 +51,7 @@ public sealed class WishRules(SlotMachine machine)
     internal SpinControl runRNGBoost()
     {
         if (!SlotsRNGGod.TakeBoost(machine.currentPlayPrice)) return SpinControl.NATURAL;
-        return needsRescue ? machine.wish.Aim(machine.lowestPlayPrice, 1000 * machine.currentPlayPrice, patience) : SpinControl.DESIRE_HIT;
+        return App.Player.credits >= machine.currentPlayPrice ? SpinControl.DESIRE_HIT : machine.wish.Save(machine.lowestPlayPrice, 1000 * machine.currentPlayPrice, patience);
     }
 
     /// <summary>Pays the big win that the player is owed, when its spins have passed.</summary>

@@ -179,7 +179,7 @@ public sealed partial class ReelsManager
         var wins = SlotsSoundManager.wins;
         var machine = SlotMachine.Current;
         // the fanfare of the free spins follows at once
-        if (machine.spinType != SpinType.FREESPIN && machine.NextToken() == SpinType.FREESPIN) return wins.tinyWinSound;
+        if (machine.spinType == SpinType.FREESPIN ? machine.freespinsGained > 0 : machine.NextToken() == SpinType.FREESPIN) return wins.tinyWinSound;
         return payout >= 2 * bet ? wins.midWinSound : payout >= bet ? wins.smallWinSound : wins.tinyWinSound;
     }
 

@@ -95,7 +95,7 @@ public class ZadovivavIdedeSlotMachine : WeightedStopsSlotMachine
     {
         if (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff()) return SpinControl.NATURAL;
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
-        if (App.Player.credits + currentPlayPrice >= 2 * Economy.initialCredits || !SlotsRNGGod.isModest(currentPlayPrice)) return SpinControl.NATURAL;
+        if (App.Player.credits + currentPlayPrice >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
         if (!GameVariant.Current.wheelMachinesHelpNewPlayers) return SpinControl.NATURAL;
 
         var percent = App.Player.level switch
