@@ -123,18 +123,26 @@ public sealed class PitsSlotMachine : SlotMachine
         return sum * product * spinBetLevel;
     }
 
-    /// <summary>How the prize of a row comes about, such as "5X (8 + 7) × 50,000 = 3,750,000"; empty where it pays none.</summary>
+    /// <summary>
+    /// How the prize of a row comes about, such as "5X (8 + 7) × 50,000 = 3,750,000"; empty where it pays none. A pair of
+    /// bonus symbols is a summand of its own.
+    /// </summary>
     public string SumOf(int row)
     {
-        if (lineCreditValues[row] == 0) return "";
+        var (line, pair) = (lineCreditValues[row], PrizeOfPairIn(row));
+        var words = pair == 0 ? "" : Localization.Localize("sum_of_pair").Replace("{0}", pair.InFull());
+        if (line == 0) return words;
 
         var paying = Enumerable.Range(0, Reels).Where(reel => slotWinningSymbols[reel, row]).Select(reel => slotResults[reel, row]).ToList();
         var flags = string.Concat(paying.Where(IsMultiplier).Select(symbol => ValueOf(symbol) + "X "));
         var balls = string.Join(" + ", paying.Where(IsScore).Select(ValueOf));
         if (balls.Contains('+')) balls = $"({balls})";
-        var (ball, prize) = (spinBetLevel.InFull(), lineCreditValues[row].InFull());
-        return $"{flags}{balls} × {ball} = {prize}";
+        if (pair > 0) words = " + " + words;
+        return $"{flags}{balls} × {spinBetLevel.InFull()}{words} = {(line + pair).InFull()}";
     }
+
+    /// <summary>A cell that is lit whenever the row is: one that its sum counts, or one of a pair that pays alone.</summary>
+    public int LitReelOf(int row) => lineCreditValues[row] > 0 ? Array.IndexOf(lineWinningSymbols[row], row) : LeftReel;
 
     int FirstBlankIn(int row)
     {
@@ -183,14 +191,21 @@ public sealed class PitsSlotMachine : SlotMachine
         numFreespinSymbols = 0;
         for (var row = 0; row < Rows; row++)
         {
-            if (badSymbolReels[row] != NoBlank || !IsBonus(LeftReel, row) || !IsBonus(RightReel, row)) continue;
+            if (!HasWholePair(row)) continue;
 
             numFreespinSymbols = freespinSymbolsToTrigger;
             anyFeatureHit = true;
-            scatterCreditValue += ValueOf(SYMBOL_FREESPIN) * spinBetLevel;
+            scatterCreditValue += PrizeOfPair;
             MarkPair(row);
         }
     }
+
+    decimal PrizeOfPair => ValueOf(SYMBOL_FREESPIN) * spinBetLevel;
+
+    // in a streak pairs pay nothing
+    decimal PrizeOfPairIn(int row) => scatterCreditValue > 0 && HasWholePair(row) ? PrizeOfPair : 0;
+
+    bool HasWholePair(int row) => badSymbolReels[row] == NoBlank && IsBonus(LeftReel, row) && IsBonus(RightReel, row);
 
     bool IsBonus(int reel, int row) => slotResults[reel, row] == SYMBOL_FREESPIN;
 

@@ -132,6 +132,16 @@ public sealed class StreakMachineTests : IDisposable
         Assert.Equal((pay, blank), ((int)machine.lineCreditValues[0], machine.badSymbolReels[0]));
     }
 
+    [Theory]
+    [InlineData("01 bo 01 bo 08", "= 160")]
+    [InlineData("04 10 03 bo 01", "= 16")]
+    [InlineData("01 bo 00 bo 08", "")]
+    public void The_sum_that_a_row_of_pits_shows_has_all_that_it_pays(string row, string end)
+    {
+        var shown = new PitsSlotMachine().Show(SpinType.NORMAL, row, Sand, Sand, Sand).SumOf(0);
+        Assert.Equal(end, shown[Math.Max(0, shown.IndexOf('='))..]);
+    }
+
     [Fact]
     public void A_pits_streak_shows_its_opening_win_but_books_only_the_respins()
     {

@@ -2,29 +2,44 @@ using System.Numerics;
 
 namespace Brightwin.Machines;
 
-/// <summary>Says under each winning row how its prize comes about, until the next spin.</summary>
+/// <summary>Says at each winning row how its prize comes about, while the row is lit.</summary>
 public sealed class PitsRowSums : Component
 {
+    /// <summary>From a row's upper edge down: below the word on a symbol of the row above, and above the figures of its own.</summary>
+    const float BelowEdge = 12;
+
     /// <summary>One for each row, each around its label.</summary>
     public SceneObject[] sums = [];
 
+    /// <summary>For each row the reel whose cell is lit together with it; none without a prize.</summary>
+    int?[] litReels = [];
+
     public void Show(PitsSlotMachine machine)
     {
+        litReels = new int?[sums.Length];
         for (var row = 0; row < sums.Length; row++)
         {
             var text = machine.SumOf(row);
             sums[row].SetActive(text != "");
             if (text == "") continue;
+            litReels[row] = machine.LitReelOf(row);
             sums[row].GetBelow<Label>()!.text = text;
             sums[row].Position = BoardSpace.Over(machine.numberOfReels / 2, row, sums[row]);
-            sums[row].LocalPosition -= new Vector3(0, BoardSpace.Cell.Y / 2, 0);
+            sums[row].LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2 - BelowEdge, 0);
         }
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted));
 
+    protected override void OnUpdate()
+    {
+        for (var row = 0; row < litReels.Length; row++)
+            sums[row].SetActive(litReels[row] is { } reel && WinBoxes.Instance?.IsWinboxShowing(reel, row) == true);
+    }
+
     void OnSpinStarted()
     {
+        litReels = [];
         foreach (var sum in sums) sum.SetActive(false);
     }
 }
