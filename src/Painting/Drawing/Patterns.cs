@@ -48,6 +48,25 @@ static class Patterns
         while (measure.NextContour());
     }
 
+    /// <summary>The same on a closed line between these of its corners, which are given in any order and stay free.</summary>
+    public static IEnumerable<(SKPoint At, float Turn)> Between(IEnumerable<SKPoint> corners, SKPath outline, float step)
+    {
+        using var measure = new SKPathMeasure(outline);
+        var ends = corners.Select(corner => Enumerable.Range(0, (int)measure.Length).MinBy(way => SKPoint.Distance(At(way).At, corner))).Order().ToList();
+        for (var side = 0; side < ends.Count; side++)
+        {
+            var length = side + 1 < ends.Count ? ends[side + 1] - ends[side] : ends[0] + measure.Length - ends[side];
+            var count = 2 * Math.Max(1, (int)MathF.Round(length / step / 2));
+            for (var i = 1; i < count; i++) yield return At((ends[side] + length * i / count) % measure.Length);
+        }
+
+        (SKPoint At, float Turn) At(float way)
+        {
+            measure.GetPositionAndTangent(way, out var at, out var heading);
+            return (at, float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X)));
+        }
+    }
+
     /// <summary>Many shapes as one, much quicker than their union.</summary>
     public static SKPath Joined(IEnumerable<SKPath> shapes) => new SKPath().Plus(shapes);
 

@@ -49,12 +49,16 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
         foreach (var corner in board.EndCorners(Breadth * 0.76f)) Corner(corner.X, corner.Y);
     }
 
+    bool HasJewels => art.frameStyle is FrameStyle.Lamps or FrameStyle.Gems or FrameStyle.Meander;
+
+    bool HasCorners => art.corner != "" || HasJewels;
+
     /// <summary>The art's picture, or a jewel for the styles that want one.</summary>
     void Corner(float x, float y)
     {
         Form[] jewel = [new(Star(50, 50, 50, 36, 8, 22.5f).Softened(8), Finish.Metal, metal, 9), Form.Gloss(Oval(50, 50, 25), art.face, 18)];
         if (art.corner != "") canvas.At(x - 38, y - 38, 0.76f, () => canvas.Draw(PictureBook.Open(art.corner), dark.Darker(0.45f), 3.4f));
-        else if (art.frameStyle is FrameStyle.Lamps or FrameStyle.Gems or FrameStyle.Meander) canvas.At(x - 30, y - 30, 0.6f, () => canvas.Draw(jewel, dark.Darker(0.45f), 4));
+        else if (HasJewels) canvas.At(x - 30, y - 30, 0.6f, () => canvas.Draw(jewel, dark.Darker(0.45f), 4));
     }
 
     void Lamps()
@@ -188,7 +192,10 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
     /// <summary>Sets pieces along the middle of the band; each is described around 0 0, with the band running along x.</summary>
     void Set(float step, Func<int, Form[]> piece)
     {
-        foreach (var (i, place) in Patterns.Along(board.Ring(Breadth / 2), step).Index())
+        var ring = board.Ring(Breadth / 2);
+        // a piece that runs around a corner would stick out behind it
+        var places = HasCorners ? Patterns.Between(board.EndCorners(Breadth / 2), ring, step) : Patterns.Along(ring, step);
+        foreach (var (i, place) in places.Index())
             canvas.Draw([.. piece(i).Select(body => body with { Shape = Put(body.Shape, place) })], dark.Darker(0.45f), 0.8f);
     }
 
