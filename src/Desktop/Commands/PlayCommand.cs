@@ -29,7 +29,16 @@ public static class PlayCommand
         if (link != "")
         {
             DeeplinkStandIn.Leave(folder, link);
-            if (Folders.IsClaimed(folder)) return new(new { data = folder, link = "handed to the game that runs" });
+            if (Folders.IsClaimed(folder))
+            {
+                new FrontRequest(folder).Ask();
+                return new(new { data = folder, link = "handed to the game that runs" });
+            }
+        }
+        else if (Folders.IsClaimed(folder))
+        {
+            if (!new FrontRequest(folder).Ask()) throw new IOException("Brightwin is already running.");
+            return new(new { data = folder, game = "runs already, and came to the front" });
         }
 
         using var claim = Folders.Claim(folder);
@@ -49,7 +58,7 @@ public static class PlayCommand
             display.IsInHaste = true;
             host.Open(firstTap is null ? begin : FirstTap.Begin, display);
             QuietStart.EndWithLoader(host, display, folder);
-            WindowLoop.Run(host, display, ending);
+            WindowLoop.Run(host, display, ending, new(folder));
         }
         finally
         {

@@ -7,7 +7,7 @@ static class WindowLoop
 {
     const int MinimisedPause = 50;
 
-    public static void Run(GameHost host, Display display, EndRequests ending)
+    public static void Run(GameHost host, Display display, EndRequests ending, FrontRequest second)
     {
         var world = host.World;
         var last = Stopwatch.GetTimestamp();
@@ -22,6 +22,7 @@ static class WindowLoop
 
         while (!world.QuitAsked && !world.CloseAsked && !ending.Asked)
         {
+            if (second.IsAsked()) display.ComeToFront();
             display.ReadInput(world.Input, Frame);
             if (world.Paused && world.Input.IsEmpty)
             {

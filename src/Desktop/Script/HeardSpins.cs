@@ -45,14 +45,14 @@ sealed partial class HeardSpins
     {
         var played = lines.FindAll(line => line.What == "plays" && line.At >= from && line.At < to);
         var stops = played.FindAll(line => line.Sound.EndsWith("reelStopSound"));
-        if (stops.Count == 0) return;
+        // what still rings of the win before tells nothing of this spin
+        if (stops.Count == 0 || lines.FindAll(line => line.At > from - LongestFanfare && line.At < stops[0].At && Fanfare().IsMatch(line.Sound)).Sum(line => line.What == "plays" ? 1 : -1) > 0) return;
 
         var size = Array.FindLast(sizes, size => played.Exists(line => line.Sound.Contains(size.Sound)));
         if (size.Size == Loss)
         {
-            // a feature has its say, too, and so has what still rings of the last win
-            var rings = lines.FindAll(line => line.At > from - LongestFanfare && line.At < stops[0].At && Fanfare().IsMatch(line.Sound)).Sum(line => line.What == "plays" ? 1 : -1) > 0;
-            if (!rings && played.TrueForAll(line => EverySpin().IsMatch(line.Sound))) Keep(Loss, stops[0].At, stops[^1].At + LastBounce);
+            // a feature has its say, too
+            if (played.TrueForAll(line => EverySpin().IsMatch(line.Sound))) Keep(Loss, stops[0].At, stops[^1].At + LastBounce);
             return;
         }
         var begins = played.Find(line => line.Sound.Contains(size.Sound)).At;

@@ -55,7 +55,7 @@ public static class PayLinesPainter
             var top = i / columns * (cell * art.rows + Gap) + Gap / 2;
             var colour = Tint.Of(colours[i % colours.Length]);
             if (numberRoom > 0)
-                canvas.Sign((i + 1).ToString(), left + numberRoom * 0.44f, top + cell * art.rows / 2, numberRoom * 0.84f, numberRoom * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
+                canvas.Sign((i + 1).ToString(), left + numberRoom * 0.42f, top + cell * art.rows / 2, numberRoom * 0.76f, numberRoom * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
             Board(canvas, art, art.lines[i], left + numberRoom, top, cell, colour);
         }
     }

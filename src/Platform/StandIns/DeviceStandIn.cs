@@ -39,12 +39,9 @@ public sealed class DeviceStandIn : StandIn
     /// <summary>What the machine's firmware calls it; empty where that isn't to be had.</summary>
     public string getDeviceModel() => model.Value;
 
-    public string getCountry() => Country ?? CountryOfMachine;
+    public string getCountry() => Country ?? MachineLocale.Country;
 
-    static string CountryOfMachine =>
-        CultureInfo.InstalledUICulture is { IsNeutralCulture: false, Name.Length: > 0 } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
-
-    public string getLocaleFromDevice() => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
+    public string getLocaleFromDevice() => MachineLocale.Name is { Length: > 0 } name ? name : "en-US";
 
     public string getMaxMemory() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes.ToString(CultureInfo.InvariantCulture);
 

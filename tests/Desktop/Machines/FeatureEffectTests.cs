@@ -114,16 +114,17 @@ public sealed class FeatureEffectTests : EffectScene
     {
         var marks = Ask<MultiplierUpSymbolHandler>();
         Open();
-        var arrived = new List<object?>();
-        NotificationCenter.DefaultCenter!.Posted += post => arrived.AddRange(post.name == "RefreshMultiplier" ? [post.data!["mult"]] : []);
+        var arrived = 0;
+        NotificationCenter.DefaultCenter!.Posted += post => arrived += post.name == "RefreshMultiplier" ? 1 : 0;
         SymbolCoordinates[] cells = [new(0, 0), new(0, 2), new(1, 1), new(2, 0), new(3, 2), new(4, 0), new(4, 1)];
         FreeSpinUI.Instance!.freeSpinStatusBar!.Object.SetActive(true);
         marks().Show(cells, 12);
         Wait(1);
         Save("fx-multipliers");
         AssertOver(4, 1, Effects.GetReelFX<ReelFXTypeMultiplierUpSymbol>(6)!.Object);
+        Assert.Equal(["6X", "7X", "8X", "9X", "10X", "11X", "12X"], cells.Select((_, slot) => Effects.GetReelFX<ReelFXTypeMultiplierUpSymbol>(slot)!.multiplierUpEffect.number.text));
         Wait(1.2f);
-        Assert.Equal([6m, 7m, 8m, 9m, 10m, 11m, 12m], arrived);
+        Assert.Equal(cells.Length, arrived);
         marks().HideAll();
         Assert.False(marks().IsShowing(6));
         AssertNoErrors();

@@ -7,6 +7,14 @@ public class TextTests
     const string Long = "Collect every bonus of the day before midnight";
 
     [Fact]
+    public void A_message_of_the_system_breaks_between_words()
+    {
+        var path = "/" + new string('x', 90);
+        var lines = Display.InLines($"{string.Concat(Enumerable.Repeat("word ", 30))}end\nnext {path} last").Split('\n');
+        Assert.Equal([79, 73, 4, 91, 4], lines.Select(line => line.Length));
+    }
+
+    [Fact]
     public void Wraps_to_its_width_and_keeps_words()
     {
         var text = new TextLayout { Text = Long, Size = 20 };

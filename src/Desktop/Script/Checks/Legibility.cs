@@ -30,21 +30,24 @@ static class Legibility
     /// <summary>The contrast of each text in sight whose window stands in a place.</summary>
     public static List<Reading> Measure(DriveRun run)
     {
-        var grounds = Find.All<PlaceScenery>().Where(place => place.Running).Select(place => place.Object).ToList();
-        if (grounds.Count == 0) return [];
+        const float longestPainting = 30;
+        var places = Find.All<PlaceScenery>().FindAll(place => place.Running);
+        if (places.Count == 0) return [];
 
         run.UseDisplay();
+        if (!run.Until(() => places.TrueForAll(place => place.scenery.alpha >= 1), longestPainting)) throw new ArgumentException("a place doesn't show.");
+        var grounds = places.ConvertAll(place => place.Object);
         var texts = Find.All<Label>().Where(text => text is { Running: true, alpha: > 0, text: not "" }).ToList();
         var whole = run.Host.DrawWhole().ReadPixels();
         texts.ForEach(text => text.Enabled = false);
-        var place = run.Host.DrawWhole().ReadPixels();
+        var inPlace = run.Host.DrawWhole().ReadPixels();
         grounds.ForEach(ground => ground.SetActive(false));
-        var plate = run.Host.DrawWhole().ReadPixels();
+        var onPlate = run.Host.DrawWhole().ReadPixels();
         grounds.ForEach(ground => ground.SetActive(true));
         texts.ForEach(text => text.Enabled = true);
-        return [.. texts.Select(text => new Reading(text, Contrast(text, place, IsLetter), Contrast(text, plate, IsLetter))).Where(reading => reading.OnPlate > 0)];
+        return [.. texts.Select(text => new Reading(text, Contrast(text, inPlace, IsLetter), Contrast(text, onPlate, IsLetter))).Where(reading => reading.OnPlate > 0)];
 
-        bool IsLetter(int at) => !whole.AsSpan(at, 3).SequenceEqual(place.AsSpan(at, 3));
+        bool IsLetter(int at) => !whole.AsSpan(at, 3).SequenceEqual(inPlace.AsSpan(at, 3));
     }
 
     /// <summary>The contrast to what lies behind the letters; 0 where none can be seen.</summary>

@@ -101,17 +101,43 @@ public sealed unsafe class Display : IDisposable
         SDL.SDL3.SDL_DestroySurface(icon);
     }
 
+    /// <summary>Brings the window back over the others, also when it was minimised.</summary>
+    public void ComeToFront()
+    {
+        if (Window is not { } window) return;
+        if (SDL.SDL3.SDL_GetWindowFlags(window.Window).HasFlag(SDL.SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL.SDL3.SDL_RestoreWindow(window.Window);
+        SDL.SDL3.SDL_RaiseWindow(window.Window);
+    }
+
     /// <summary>Tells something in a small window of the system, which needs no display of ours, and waits until it was read.</summary>
     public static void ShowMessage(string title, string text)
     {
         try
         {
-            SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+            SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, InLines(text), null);
         }
         catch (DllNotFoundException)
         {
             // the program was taken out of its folder, and only who looks into a terminal will know
         }
+    }
+
+    /// <summary>Not every system breaks the lines of its message windows.</summary>
+    internal static string InLines(string text)
+    {
+        const int longest = 80;
+        var lines = new List<string>(text.Split('\n'));
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var line = lines[i];
+            if (line.Length <= longest) continue;
+            // a path may be longer than that
+            var end = line.LastIndexOf(' ', longest) is > 0 and var before ? before : line.IndexOf(' ', longest);
+            if (end < 0) continue;
+            lines[i] = line[..end];
+            lines.Insert(i + 1, line[(end + 1)..]);
+        }
+        return string.Join('\n', lines);
     }
 
     /// <summary>Draws without a window; works on any thread. It waits until the one before is disposed, so keep it no longer than needed.</summary>

@@ -16,6 +16,9 @@ public sealed class SignPlace : Component
     /// <summary>Height of the sign; on the beam a higher one shrinks.</summary>
     public float height = BeamHeight;
 
+    /// <summary>For a sign that stays over the title for several spins: it keeps the place that its file gives it, and others give way.</summary>
+    public bool stays;
+
     bool isOverTitle, isSeen;
 
     bool MayHideTitle => Find.One<StripLogo>() is not null && !all.Value.Exists(other => other != this && other.isOverTitle && other.isSeen);
@@ -42,7 +45,8 @@ public sealed class SignPlace : Component
 
     void Place()
     {
-        isOverTitle = MayHideTitle;
+        isOverTitle = stays || MayHideTitle;
+        if (stays) return;
         Object.LocalPosition = new(0, isOverTitle ? TitleY : BeamY, 0);
         Object.LocalScale = isOverTitle ? Vector3.One : new(Math.Min(1, BeamHeight / height));
     }

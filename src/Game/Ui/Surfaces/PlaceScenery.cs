@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>
-/// Shows the place of a family of windows so that it fills the frame of this one, in this season if it has one of its own. What moves in it comes from the file
-/// prefabs/Places/NAME and is drawn over the dimmed picture, on the same 1920 x 1080 units from its middle.
+/// Shows the place of a family of windows so that it fills the frame of this one, and as it is in this season if the place
+/// changes with them. What moves there comes from the file prefabs/Places/NAME, in 1920 x 1080 units from the picture's middle.
 /// </summary>
 public sealed class PlaceScenery : Component
 {
@@ -23,13 +23,13 @@ public sealed class PlaceScenery : Component
     /// <summary>What moves lies below it.</summary>
     public SceneObject lights;
 
+    string InSeason => $"{place}-{seasons[DateTimeCheat.Now.Month % 12 / 3]}";
+
     protected override void OnCreate()
     {
-        var inSeason = $"{place}-{seasons[DateTimeCheat.Now.Month % 12 / 3]}";
-        scenery.mainTexture = Painted(inSeason) ?? Painted(place);
         var part = Part(scenery.Size.X / scenery.Size.Y * scene.Y / scene.X);
         scenery.uvRect = part;
-        if ((Resources.Load<Template>(Moving + inSeason) ?? Resources.Load<Template>(Moving + place)) is not { } moving) return;
+        if ((Resources.Load<Template>(Moving + InSeason) ?? Resources.Load<Template>(Moving + place)) is not { } moving) return;
 
         var (size, middle) = (new Vector2(part.Z, part.W) * scene, new Vector2(part.X + part.Z / 2 - 0.5f, part.Y + part.W / 2 - 0.5f) * scene);
         var scale = scenery.Size.X / size.X;
@@ -41,9 +41,9 @@ public sealed class PlaceScenery : Component
 
     protected override void OnEnable()
     {
+        scenery.mainTexture = Painted(InSeason) ?? Painted(place);
         if (scenery.mainTexture is { } picture) LateAssets.Begin(picture);
         scenery.alpha = 0;
-        OnUpdate();
     }
 
     protected override void OnDisable()
@@ -54,7 +54,7 @@ public sealed class PlaceScenery : Component
 
     protected override void OnUpdate()
     {
-        if (scenery.alpha < 1 && scenery.mainTexture is { IsReady: true }) scenery.alpha += Time.Delta / SecondsToAppear;
+        if (scenery.alpha < 1 && scenery.mainTexture is { IsReady: true }) scenery.alpha += Time.RealDelta / SecondsToAppear;
     }
 
     static Picture? Painted(string name) => Resources.Load<Picture>(ScreenPicture.Fit("place_" + name));

@@ -56,6 +56,8 @@ public class LanguageRadioButtons : Component
     /// <summary>As its speakers write it, with a capital: "Deutsch", "Português (Brasil)".</summary>
     static string OwnName(string language)
     {
+        // the program for Linux has no tables of cultures
+        if (language == "en") return "English";
         try
         {
             var culture = CultureInfo.GetCultureInfo(language);
