@@ -60,10 +60,14 @@ public sealed class VaveRidSlotMachine : SlotMachine
     protected override void SetSlotResults(int[]? debugStops)
     {
         base.SetSlotResults(null);
-        numScatterSymbols = numFreespinSymbols = numMinigameSymbols = 0;
-        if (spinType == SpinType.RESPIN) numWildSymbols += GetResultsSymbolCount(SYMBOL_WILD_EVE);
         Array.Clear(adamsWalking);
         Array.Clear(evesWalking);
+    }
+
+    protected override void OnReelsCounted()
+    {
+        numScatterSymbols = numFreespinSymbols = numMinigameSymbols = 0;
+        if (spinType == SpinType.RESPIN) numWildSymbols += GetResultsSymbolCount(SYMBOL_WILD_EVE);
     }
 
     protected override void TallyFreespinFeature()

@@ -33,6 +33,7 @@ public abstract partial class SlotMachine
             for (var row = 0; row < numberOfRows; row++) copy.slotResults[reel, row] = slotResults[reel, row];
             copy.CountReel(reel);
         }
+        copy.OnReelsCounted();
         copy.Tally();
         copy.RunMachineReelsStopped();
         copy.RunMachinePayout();

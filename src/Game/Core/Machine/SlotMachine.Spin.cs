@@ -102,7 +102,11 @@ public abstract partial class SlotMachine
             if (!reelsLocked[reel]) ShowStop(reel);
             CountReel(reel);
         }
+        OnReelsCounted();
     }
+
+    /// <summary>A machine on which some symbols mean nothing takes their counts back.</summary>
+    protected virtual void OnReelsCounted() { }
 
     /// <summary>Clears the symbol counts and every mark of the last board.</summary>
     protected void BeginBoard()

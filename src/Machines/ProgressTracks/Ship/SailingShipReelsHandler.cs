@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the ship sail as the reels wind up, and gives new and collected bonuses their time when they have stopped.</summary>
 public sealed class SailingShipReelsHandler : MachineReelsHandler
 {
-    const float SecondsForChest = 0.85f, SecondsForBonus = 1.8f;
+    const float SecondsForChest = 0.85f, SecondsForBonus = 1.8f, SecondsToSeeSymbols = 1;
 
     readonly SailingShipSlotMachine machine = (SailingShipSlotMachine)SlotMachine.Current;
     SailingShipUXDisplayHandler track;
@@ -32,11 +32,27 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("ship_chest_pays", machine.lastChestPayout);
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
-            yield break;
         }
-        if (reached == MULT_BONUS) Shout("all_wins_multiplier", machine.currentMult);
-        if (reached == MULT_BONUS || machine.newBonusLocs.Count > 0) yield return Wait.Seconds(SecondsForBonus);
+        if (reached == MULT_BONUS)
+        {
+            Shout("all_wins_multiplier", machine.currentMult);
+            yield return Wait.Seconds(SecondsForBonus);
+        }
+        foreach (var square in machine.newBonusLocs)
+        {
+            yield return Wait.Seconds(SecondsToSeeSymbols);
+            Shout(WordsFor(machine.bonusTrack[square].Kind));
+            yield return Wait.Seconds(SecondsForBonus - SecondsToSeeSymbols);
+        }
     }
+
+    /// <summary>What its symbols have put on the ship's way.</summary>
+    static string WordsFor(TrackBonusKind kind) => kind switch
+    {
+        CHEST_BONUS => "ship_chest_ahead",
+        MULT_BONUS => "ship_multiplier_ahead",
+        _ => "ship_free_spins_ahead",
+    };
 
     /// <summary>A round may be as short as one spin; one that has won nothing has no results to show.</summary>
     public override void ShowResults(decimal amount)
@@ -52,7 +68,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
-    void Shout(string key, decimal figure) => Widget<FeatureShout>().Show(
+    void Shout(string key, decimal figure = 0) => Widget<FeatureShout>().Show(
         Localization.Localize(key).Replace("{0}", figure.InFull()).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
 }
 

@@ -47,10 +47,14 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (Machine is not { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor }) yield break;
+        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return Shout("stars_pay", prize);
+        if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
+        return base.PostspinAnimsAfterTallySymbols();
+    }
 
-        var text = Localization.Localize("round_total_times_x").Replace("{0}", factor.ToString());
-        Widget<FeatureShout>().Show(text, MachineSoundNormalType.specialFeatureWin);
+    IEnumerator Shout(string key, decimal figure)
+    {
+        Widget<FeatureShout>().Show(Localization.Localize(key).Replace("{0}", figure.InFull()), MachineSoundNormalType.specialFeatureWin);
         yield return Wait.Seconds(FeatureShout.Seconds);
     }
 }
