@@ -48,7 +48,8 @@ sealed class SettingsWriter(string path)
         while (Next() is var (state, twice))
         {
             Write(state);
-            if (twice) Write(state);
+            // a state whose first write failed stands in one file only
+            if (twice && failure is null) Write(state);
         }
     }
 

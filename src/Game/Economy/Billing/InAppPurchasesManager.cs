@@ -16,6 +16,7 @@ public sealed class InAppPurchasesManager
     readonly List<Action<NativePurchase>> successCallbacks = [], subscriptionsSuccessCallbacks = [], errorCallbacks = [];
     readonly List<string> cashedIn, tracked;
     readonly PurchasesBridge purchasesBridge;
+    bool mayOweSave;
 
     InAppPurchasesManager()
     {
@@ -87,7 +88,17 @@ public sealed class InAppPurchasesManager
     /// <summary>The purchase was reported to the analytics.</summary>
     public bool IsTracked(string token) => tracked.Contains(token);
 
-    public void AddCashedIn(string token) => AddToken(cashedIn, token);
+    public void AddCashedIn(string token)
+    {
+        mayOweSave = true;
+        AddToken(cashedIn, token);
+    }
+
+    /// <summary>
+    /// Whether goods were delivered that the disk hasn't taken. The service tells of them again at the next start, and a server
+    /// that had heard of them would have them paid twice.
+    /// </summary>
+    internal bool HasUnsavedGoods() => mayOweSave &= Prefs.Store.IsFailing;
 
     public void AddTracked(string token) => AddToken(tracked, token);
 
