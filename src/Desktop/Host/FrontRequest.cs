@@ -18,7 +18,11 @@ public sealed class FrontRequest(string dataFolder)
         File.Create(file).Dispose();
         while (File.Exists(file))
         {
-            if (sinceLook.Elapsed > patience) return !TryTake();
+            if (sinceLook.Elapsed > patience)
+            {
+                TryTake();
+                return false;
+            }
             Thread.Sleep(50);
         }
         return true;
@@ -35,7 +39,15 @@ public sealed class FrontRequest(string dataFolder)
     bool TryTake()
     {
         if (!File.Exists(file)) return false;
-        File.Delete(file);
-        return true;
+        try
+        {
+            File.Delete(file);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // on Windows the other one may still hold it: the next look will do
+            return false;
+        }
     }
 }
