@@ -97,11 +97,12 @@ public sealed partial class ReelsManager
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance. Until then nobody else speaks.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
-    /// <summary>The last part of a win begins: the balance counts up to it.</summary>
+    /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfCount = 1.2f;
-        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
+        const float secondsOfFlight = 1, secondsOfCount = 1.2f;
+        var seconds = CoinStackManager.Instance is { CoinsShown: > 0 } ? secondsOfFlight + secondsOfCount : secondsOfCount;
+        (winIsComing, winToldAt) = (false, Time.Now + seconds);
     }
 
     IEnumerator CelebrateWin()
