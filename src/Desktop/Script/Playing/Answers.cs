@@ -27,7 +27,8 @@ sealed class Answers
     /// <summary>Such a game may run long by itself, and Escape would leave the machine after it.</summary>
     static bool InMiniGame => MiniGameManager.Instance is { IsOpen: true };
 
-    static double Now => World.Current.RealNow;
+    /// <summary>Passes over a stall, which would else use up the patience of minutes.</summary>
+    static double Now => World.Current.Now;
 
     /// <summary>Follows the game that has just been opened.</summary>
     public void Listen()
@@ -46,6 +47,9 @@ sealed class Answers
         standing.RemoveWhere(control => control.Destroyed);
         standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<TransitionUI>() is null));
     }
+
+    /// <summary>Begins to wait anew: whatever stood like this before has nothing to do with what is waited for now.</summary>
+    public void BeginAnew() => stage = null;
 
     /// <summary>Gives the next answer, if one is due. To be called again and again while the game isn't at rest.</summary>
     public void Give()
@@ -89,7 +93,8 @@ sealed class Answers
     static void PressEscape()
     {
         World.Current.Input.Add(new(InputKind.KeyPressed, Code: Escape));
-        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape, After: Taps.Moment));
+        // at once: a window that closes by itself meanwhile would leave the release to the way home
+        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape));
     }
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
