@@ -231,6 +231,21 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_sheet_over_which_the_window_was_minimised_still_sells()
+    {
+        PurchaseProxy.Purchase("id_credits1");
+        foreach (var change in new[] { InputKind.Minimised, InputKind.Restored, InputKind.FocusLost, InputKind.FocusGained })
+        {
+            game.World.Input.Add(new(change));
+            game.Step();
+        }
+        game.Run(20);
+        game.Click("StandInBuy");
+        game.Step(8);
+        Assert.Equal((Tripled * FirstPack, 0), (Bought, Billing.OpenOrders));
+    }
+
+    [Fact]
     public void What_nothing_grants_stays_with_the_service_and_holds_up_no_other_purchase()
     {
         Buy("id_ticket_event_ticket3");

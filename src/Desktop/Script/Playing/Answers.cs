@@ -27,8 +27,7 @@ sealed class Answers
     /// <summary>Such a game may run long by itself, and Escape would leave the machine after it.</summary>
     static bool InMiniGame => MiniGameManager.Instance is { IsOpen: true };
 
-    /// <summary>Passes over a stall, which would else use up the patience of minutes.</summary>
-    static double Now => World.Current.Now;
+    static double Now => World.Current.RealNow;
 
     /// <summary>Follows the game that has just been opened.</summary>
     public void Listen()
