@@ -100,8 +100,9 @@ public sealed partial class ReelsManager
     /// <summary>The last part of a win begins: the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfCount = 1.2f;
-        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
+        const float secondsOfCount = 1.3f;
+        var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
+        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCoins + secondsOfCount);
     }
 
     IEnumerator CelebrateWin()
