@@ -100,9 +100,9 @@ public sealed partial class ReelsManager
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfFlight = 1, secondsOfCount = 1.2f;
-        var seconds = CoinStackManager.Instance is { CoinsShown: > 0 } ? secondsOfFlight + secondsOfCount : secondsOfCount;
-        (winIsComing, winToldAt) = (false, Time.Now + seconds);
+        const float secondsOfCount = 1.3f;
+        var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
+        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCoins + secondsOfCount);
     }
 
     IEnumerator CelebrateWin()
