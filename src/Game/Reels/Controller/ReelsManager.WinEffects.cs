@@ -141,7 +141,8 @@ public sealed partial class ReelsManager
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
+        // a last respin that wins nothing adds nothing to the sum of the others, which the balance has
+        if (payout <= 0 || !currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
         var isShownOtherwise = SlotMachine.Current.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (SlotMachine.Current.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }
