@@ -152,7 +152,8 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("StartFreeSpin");
         HoldBalance(true);
         SpinHUDSetActive(true);
-        UpdateFreeSpinsText();
+        UpdateFreeSpinsPayout();
+        UpdateFreeSpinsRemaining();
         respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
         PlayFreeSpinMusic();
         freeSpinStatusUI?.Show();
