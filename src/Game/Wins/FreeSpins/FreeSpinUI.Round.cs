@@ -152,7 +152,9 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("StartFreeSpin");
         HoldBalance(true);
         SpinHUDSetActive(true);
-        UpdateFreeSpinsText();
+        // at once: the bar still has the total of the last round
+        UpdateFreeSpinsPayout();
+        UpdateFreeSpinsRemaining();
         respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
         PlayFreeSpinMusic();
         freeSpinStatusUI?.Show();
