@@ -3,23 +3,23 @@ namespace Brightwin;
 /// <summary>Shows by the look of the spin button what a tap will do: spin, stop the reels, end auto-spin, or nothing yet.</summary>
 public sealed class SpinButtonFace : Component
 {
-    /// <summary>An ordinary spin is over half as long after its reels have stopped: the button must not flicker at each one.</summary>
-    const float SecondsUntilDark = 0.6f;
-
     public Sprite face;
 
     /// <summary>Tells how to start auto-spin while there is nothing to stop, and that holding the button counts.</summary>
     public Label hint;
 
     Color rest;
-    double waitsSince = double.PositiveInfinity;
     bool isDark, isHeld;
 
     static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
 
-    /// <summary>Whether the next spin can't begin yet, as while a feature pays.</summary>
-    static bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !IsTurning
-        && (reels.spinState != ReelsManager.SpinState.Idle || !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack);
+    /// <summary>Whether the reels stand, but the next spin can't begin yet, as while a feature pays.</summary>
+    static bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !IsTurning && reels.spinState switch
+    {
+        ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin => false,
+        ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack,
+        _ => true,
+    };
 
     protected override void OnStart()
     {
@@ -37,16 +37,11 @@ public sealed class SpinButtonFace : Component
 
         if (Get<Button>() is not { } button) return;
         // a button that is off is dark already
-        var waits = button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack;
-        var now = World.Current.RealNow;
-        waitsSince = waits ? Math.Min(waitsSince, now) : double.PositiveInfinity;
-        // a celebration is no ordinary end of a spin
-        var becomesDark = waits && (ReelsManager.Instance is { IsCelebrating: true } || now - waitsSince > SecondsUntilDark);
-        if (isDark == becomesDark) return;
+        if (isDark == (button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack)) return;
 
         isDark = !isDark;
         button.defaultColor = isDark ? rest.Shade(0.5f) : rest;
-        button.UpdateColor(button.interactable, false);
+        button.UpdateColor(button.interactable, immediate: isDark);
     }
 
     void OnSpinStateChanged() => Show(ButtonAutoSpin.Instance is { autoSpinActive: true });

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Blasts the wilds of a free spin onto the reels, and leaves the explosion its time before a round.</summary>
+/// <summary>Blasts the wilds of a free spin onto the reels, and lets the charge go off before a round.</summary>
 public sealed class DynamiteReelsHandler : MachineReelsHandler
 {
-    const float SecondsToBang = 0.45f, SecondsAfterBang = 0.45f, SecondsOfExplosion = 2.5f;
+    const float SecondsToBang = 0.45f, SecondsAfterBang = 0.45f;
 
     readonly DynamiteSlotMachine machine = (DynamiteSlotMachine)SlotMachine.Current;
 
@@ -51,5 +51,6 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
         yield return null;
     }
 
-    public override void OpenRound() => Round.ShowStartWindow(SecondsOfExplosion);
+    // a replayed round has no explosion before it
+    public override void OpenRound() => Round.ShowStartWindow(machine.spinType == SpinType.FREESPIN ? null : () => NotificationCenter.Post("FuseBurntDown"));
 }

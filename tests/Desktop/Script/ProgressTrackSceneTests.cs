@@ -25,6 +25,18 @@ public sealed class ProgressTrackSceneTests : PlayedGame
     }
 
     [Fact]
+    public void A_bonus_for_which_the_track_has_no_room_is_explained()
+    {
+        Play("enter SailingShip", "rest");
+        var ship = (SailingShipSlotMachine)SlotMachine.Current;
+        ship.shipNextPos = SailingTrack.LongSide - 1;
+        Play("force loss", "click SpinButton", "wait OnSpinEnded", "rest");
+        for (var square = 0; square < SailingTrack.Squares; square++) ship.bonusTrack[square] = new(TrackBonusKind.CHEST_BONUS, 1, 1);
+
+        Play("force new-chest", "click SpinButton", "sleep 1", "until FeatureShout.words.text == NO ROOM ON THE TRACK!", "rest");
+    }
+
+    [Fact]
     public void Stickers_that_are_on_their_way_when_the_next_spin_starts_count_once()
     {
         Play("enter RuzuRuvu", "rest");

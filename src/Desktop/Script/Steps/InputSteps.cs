@@ -32,7 +32,10 @@ static class InputSteps
         var words = Words(rest);
         if (words.Length != 2) throw new ArgumentException("hold needs the name of an object and the seconds.");
         if (Search(run, words[0]) is not { } found) return Missing(words[0]);
-        Taps.Touch(found.At, Number(words[1]));
+        Taps.Press(found.At);
+        // in played time: a stall must not eat the whole hold
+        if (Number(words[1]) is > 0 and var seconds) run.Host.Run(seconds);
+        Taps.Release(found.At);
         Finish(run);
         return null;
     }

@@ -40,9 +40,6 @@ public sealed partial class ReelsManager
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
 
-    /// <summary>The win has a celebration, which runs or is about to begin.</summary>
-    public bool IsCelebrating => playingBigWinEffect || (celebrationIsComing && SlotMachine.Current.bigWin);
-
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
 
@@ -103,8 +100,9 @@ public sealed partial class ReelsManager
     /// <summary>The last part of a win begins: the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfCount = 1.2f;
-        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
+        const float secondsOfCount = 1.3f;
+        var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
+        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCoins + secondsOfCount);
     }
 
     IEnumerator CelebrateWin()

@@ -33,11 +33,11 @@ public sealed partial class FreeSpinUI
     }
 
     /// <summary>Announces the round, and waits for the player to start it.</summary>
-    /// <param name="pastQueueAfter">Seconds of silence after which the window comes whatever else is open; without them it waits for its turn.</param>
-    public void ShowStartWindow(float? pastQueueAfter = null)
+    /// <param name="openFirst">Opens a window of the machine's own that comes before it, once the spin's win has been seen.</param>
+    public void ShowStartWindow(Action? openFirst = null)
     {
         var delay = pickedPrizeThisSpin || SlotMachine.Current.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin;
-        StartRoutine(yieldFreeSpinWindow(delay, pastQueueAfter));
+        StartRoutine(yieldFreeSpinWindow(delay, openFirst));
         RefreshStarsInBar();
         if (pickedPrizeThisSpin) HideControls();
     }
@@ -67,7 +67,7 @@ public sealed partial class FreeSpinUI
         slotsEngine.PlayerPressSpinButton();
     }
 
-    IEnumerator yieldFreeSpinWindow(float delay, float? pastQueueAfter)
+    IEnumerator yieldFreeSpinWindow(float delay, Action? openFirst)
     {
         const string waiting = "FreeSpinUI.WaitingForFreeSpinStart";
         status = FreeSpinStatus.WaitingToShowFreeSpinStart;
@@ -75,12 +75,11 @@ public sealed partial class FreeSpinUI
         yield return Wait.Seconds(delay);
 
         HideControls();
+        openFirst?.Invoke();
         yield return null;
-        while (pastQueueAfter is null && IsQueueBusy) yield return null;
+        while (IsQueueBusy) yield return null;
 
-        if (pastQueueAfter is { } seconds) yield return Wait.Seconds(seconds);
-        OpenStartBar(pastQueue: pastQueueAfter is not null);
-
+        OpenStartBar();
         slotsEngine.RemoveOverlay(waiting);
         NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");
@@ -88,7 +87,7 @@ public sealed partial class FreeSpinUI
         status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
 
-    void OpenStartBar(bool pastQueue)
+    void OpenStartBar()
     {
         if (freeSpinStartBar == null)
         {
@@ -97,8 +96,7 @@ public sealed partial class FreeSpinUI
         }
 
         freeSpinStartBar.SetSpinsStartLabel(Handler.StartText(SlotMachine.Current.GetTokenCount(SpinType.FREESPIN)));
-        if (pastQueue) OtherWindowsManager.Instance?.ShowImmediate(freeSpinStartBar.Object);
-        else AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
+        AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
     }
 
     /// <summary>Shows the start window again within a running round, for machines whose start bar closes itself.</summary>
@@ -107,7 +105,7 @@ public sealed partial class FreeSpinUI
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         isRetrigger = true;
         slotsEngine.AddOverlay(RetriggerOverlay);
-        OpenStartBar(pastQueue: false);
+        OpenStartBar();
     }
 
     /// <summary>The start window within a running round has been seen: the round goes on.</summary>

@@ -42,7 +42,8 @@ public sealed class WinFieldShow : Component
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration, of which a jackpot has none
         var isTaken = amount.alpha > 0 || ReelsManager.Instance is { playingBigWinEffect: true, jackpotWonThisSet: false };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
-        if (greetsAmount && amount.alpha > 0) GreetAmount();
+        // before a celebration the field still has the sum of the spins before
+        if (greetsAmount && amount.alpha > 0 && ReelsManager.Instance is not { IsCelebrating: true }) GreetAmount();
     }
 
     void OnSpinStarted()

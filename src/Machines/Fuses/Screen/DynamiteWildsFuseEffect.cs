@@ -46,7 +46,7 @@ public class DynamiteWildsFuseEffect : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnSpinEnded), nameof(DynamiteWildsPostSpinAnimations));
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnSpinEnded), nameof(DynamiteWildsPostSpinAnimations), nameof(FuseBurntDown));
         initialThumbTransform = thumb.LocalPosition;
         if (mask != null) initialClip = mask.clip;
     }
@@ -88,15 +88,11 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void DynamiteWildsPostSpinAnimations()
     {
-        if (Machine.freespinFeatureTriggered) TriggerFreespinsAnimation();
-        else SendStarsToThumb();
-    }
-
-    void SendStarsToThumb()
-    {
         foreach (var (reel, row) in ReelsManager.CellsOf(Machine.excitedSymbols))
             WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
     }
+
+    protected void FuseBurntDown() => TriggerFreespinsAnimation();
 
     void Setup()
     {

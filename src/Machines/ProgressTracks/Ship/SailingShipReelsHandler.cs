@@ -38,10 +38,13 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("all_wins_multiplier", machine.currentMult);
             yield return Wait.Seconds(SecondsForBonus);
         }
-        foreach (var square in machine.newBonusLocs)
+        var news = machine.newBonusLocs.Select(square => WordsFor(machine.bonusTrack[square].Kind)).ToList();
+        var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
+        if (hasEarned && news.Count == 0) news.Add("ship_track_full");
+        foreach (var words in news)
         {
             yield return Wait.Seconds(SecondsToSeeSymbols);
-            Shout(WordsFor(machine.bonusTrack[square].Kind));
+            Shout(words);
             yield return Wait.Seconds(SecondsForBonus - SecondsToSeeSymbols);
         }
     }
