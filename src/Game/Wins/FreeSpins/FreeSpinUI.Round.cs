@@ -152,6 +152,7 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("StartFreeSpin");
         HoldBalance(true);
         SpinHUDSetActive(true);
+        // at once: the bar still has the total of the last round
         UpdateFreeSpinsPayout();
         UpdateFreeSpinsRemaining();
         respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
