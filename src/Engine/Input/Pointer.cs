@@ -74,6 +74,17 @@ public static class Pointer
     /// <summary>Keeps the present press from dragging the scroll panels around its object.</summary>
     public static void HoldDrag() => State.KeepsDrag = true;
 
+    /// <summary>
+    /// The first of two quick taps may close a window: the second is meant for what the first has hit, and must not buy or bet
+    /// what has come to light on that spot.
+    /// </summary>
+    internal static bool IsMeantForAnother(SceneObject? target, Vector2 at)
+    {
+        const float secondsOfDoubleTap = 0.4f, sameSpot = 24;
+        return State.LastClick is var (clicked, spot, time) && !ReferenceEquals(clicked, target)
+            && World.Current.RealNow - time < secondsOfDoubleTap && Vector2.Distance(at, spot) < sameSpot;
+    }
+
     static SceneObject? Living(SceneObject? found) => found == null ? null : found;
 }
 
@@ -85,6 +96,7 @@ sealed class PointerState
     public Touch? Touch;
     public SceneObject? Over, Holder, Selected;
     public Action<SceneObject>? Tapped;
+    public (SceneObject Target, Vector2 At, double Time)? LastClick;
 
     /// <summary>The camera through which the pointer last met something.</summary>
     public Camera? Camera;

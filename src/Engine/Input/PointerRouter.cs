@@ -55,7 +55,7 @@ sealed class PointerRouter
         grabbed = Pointer.Over;
         // the tap that stops a rolling list is no click
         isClick = !StopRolling();
-        var target = Live(grabbed);
+        var target = Pointer.IsMeantForAnother(grabbed, at) ? null : Live(grabbed);
         state.Holder = target;
         if (target != null) holdersPlace = PlaceOf(target);
         Pointer.Selected = target;
@@ -121,6 +121,7 @@ sealed class PointerRouter
         var now = World.Current.RealNow;
         var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
         (clicked, clickedAt) = (target, isSecond ? double.NegativeInfinity : now);
+        state.LastClick = (target, state.Position, now);
         var hears = Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
         target.Send("OnClick");
         if (hears) state.Tapped?.Invoke(target);

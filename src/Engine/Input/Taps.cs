@@ -79,7 +79,7 @@ public static class Taps
         {
             var point = camera.WorldToScreen(box.Object.ToWorld(box.center + box.size * new Vector3(part, 0)));
             var at = new Vector2(point.X, point.Y);
-            if (at.X >= 0 && at.X <= Screen.Width && at.Y >= 0 && at.Y <= Screen.Height && HitTest.At(at, out _) == box) return at;
+            if (at.X >= 0 && at.X <= Screen.Width && at.Y >= 0 && at.Y <= Screen.Height && HitTest.At(at, out _) == box && !Pointer.IsMeantForAnother(box.Object, at)) return at;
         }
         return null;
     }

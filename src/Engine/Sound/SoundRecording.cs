@@ -10,6 +10,7 @@ public sealed class SoundRecording(string file) : IDisposable
 {
     readonly WaveFile mix = new(file, Speaker.Rate), music = new(Beside(file, "-music.wav"), Speaker.Rate), effects = new(Beside(file, "-effects.wav"), Speaker.Rate);
     readonly StreamWriter log = new(Beside(file, "-log.txt"));
+    readonly Limiter limiter = new();
     double seconds;
     long written;
 
@@ -26,7 +27,7 @@ public sealed class SoundRecording(string file) : IDisposable
         music.Write(ofMusic);
         effects.Write(ofEffects);
         for (var i = 0; i < ofMusic.Length; i++) ofMusic[i] += ofEffects[i];
-        Speaker.Bend(ofMusic);
+        limiter.Apply(ofMusic);
         mix.Write(ofMusic);
     }
 

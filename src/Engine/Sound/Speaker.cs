@@ -16,6 +16,7 @@ public sealed unsafe class Speaker : IDisposable
     readonly Lock mixing = new();
     readonly List<Voice> voices = [];
     readonly List<Voice> ended = [], fading = [];
+    readonly Limiter limiter = new();
     float[] mixed = [];
     Fade pausing = new();
     SDL_AudioStream* stream;
@@ -142,21 +143,12 @@ public sealed unsafe class Speaker : IDisposable
             foreach (var voice in voices) voice.Mix(pairs, Rate, Volume);
             foreach (var voice in fading) voice.Mix(pairs, Rate, Volume);
         }
-        Bend(pairs);
+        limiter.Apply(pairs);
         for (var i = 0; i < pairs.Length; i += 2)
         {
             var (left, right) = pausing.Next();
             (pairs[i], pairs[i + 1]) = (pairs[i] * left, pairs[i + 1] * right);
         }
-    }
-
-    /// <summary>Many wins at once would crackle: loud sums bend instead of breaking off.</summary>
-    internal static void Bend(Span<float> pairs)
-    {
-        // between two samples the wave rises a little above both
-        const float straight = 0.65f, highest = 0.78f, room = highest - straight;
-        foreach (ref var sample in pairs)
-            if (Math.Abs(sample) > straight) sample = MathF.CopySign(straight + room * MathF.Tanh((Math.Abs(sample) - straight) / room), sample);
     }
 
     public void Dispose()

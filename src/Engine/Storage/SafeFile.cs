@@ -51,11 +51,13 @@ public static class SafeFile
         }
     }
 
+    internal static string TemporaryOf(string path) => path + ".new";
+
     /// <summary>The first half of a write: the content is safe on the disk beside the target, under the name returned.</summary>
     internal static string WriteTemporary(string path, ReadOnlySpan<byte> content, bool secret = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var temporary = path + ".new";
+        var temporary = TemporaryOf(path);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
         if (secret && !OperatingSystem.IsWindows())
         {

@@ -175,7 +175,22 @@ public sealed class SettingsStore
         previous = Read(files.Previous);
         files.CurrentIsGood = current is not null;
         if (current is not null) values = current;
+        else if (ReadUnplaced() is { } newest) (values, changed) = (newest, true);
         else if (previous is not null) TakePrevious(previous, files);
+    }
+
+    /// <summary>What a save has written and, as the game was killed, not put in its place. The file of the save before it may be damaged.</summary>
+    Dictionary<string, object>? ReadUnplaced()
+    {
+        var file = SafeFile.TemporaryOf(path);
+        try
+        {
+            return File.Exists(file) && SettingsFormat.Read(File.ReadAllBytes(file)) is { Count: > 0 } whole ? whole : null;
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     void TakePrevious(Dictionary<string, object> before, SettingsWriter files)

@@ -2,22 +2,12 @@ namespace Brightwin;
 
 public abstract partial class App
 {
-    bool isPausedByBilling;
-
     /// <summary>Closing the window passes here too, so the record is safe whenever the player leaves.</summary>
     protected override void OnPause(bool paused)
     {
         if (IsSpare) return;
-        var isBilling = InAppPurchasesManager.inPurchaseIntent;
-        isPausedByBilling = paused && isBilling;
-        if (!isBilling) TellPause(paused);
+        if (!InAppPurchasesManager.inPurchaseIntent) TellPause(paused);
         else if (paused) Player.SaveState(true);
-    }
-
-    /// <summary>Who closes the game in such a pause has left it after all, and no other pause comes.</summary>
-    void EndInPause()
-    {
-        if (isPausedByBilling) TellPause(true);
     }
 
     void TellPause(bool paused)

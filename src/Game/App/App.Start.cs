@@ -37,7 +37,6 @@ public abstract partial class App
         SetUpServices();
         SetUpComponents();
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        World.Current.Closing += EndInPause;
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;

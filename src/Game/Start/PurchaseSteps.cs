@@ -50,8 +50,7 @@ static class PurchaseSteps
             CashBackController.AddCashBackCredits,
             StoreController.DisplayReceipts,
             SalesHandler.ForgetIntent,
-            VipFeedbackPopup.AskAfterPurchase,
-            PurchaseMoments.TellServer);
+            VipFeedbackPopup.AskAfterPurchase);
 
         PurchaseMoments.notReady.Fill(
             PurchaseMoments.AskForConnection,

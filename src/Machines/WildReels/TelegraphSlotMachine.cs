@@ -1,6 +1,6 @@
 namespace Brightwin.Machines;
 
-/// <summary>Wild reels are drawn a spin ahead, and hold for as long as the bet stays. Every free spin has two.</summary>
+/// <summary>Wild reels are drawn a spin ahead, for a spin at the same bet; another one has none. Every free spin has two.</summary>
 [MachineOf(MachineType.Vuzivezoz)]
 public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 6, tensionPerReel: 2)
 {
@@ -95,7 +95,8 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        if (spinType == SpinType.NORMAL && spinPrice != lastBet) wildReelsIndex = wildReelRollerMG.roll();
+        // a set that nobody knows yet would be worth more than one without wild reels, which is most often announced
+        if (spinType == SpinType.NORMAL && spinPrice != lastBet) wildReelsIndex = 0;
         if (spinType == SpinType.FREESPIN) wildReelsIndex = wildReelRollerFG.roll();
         wildReels = wildReelSets[wildReelsIndex];
     }
@@ -116,10 +117,16 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     // a set that was drawn ahead would hold through every draw, and could cover a bonus reel
     void ForgetNextSet() => lastBet = 0;
 
+    void AnnounceReels()
+    {
+        lastBet = currentPlayPrice;
+        while (wildReelsIndex == 0) wildReelsIndex = wildReelRollerMG.roll();
+    }
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("free-spins", () => freespinFeatureTriggered) { Before = ForgetNextSet },
-        new("wild-reels", () => wildReels != 0) { Before = ForgetNextSet },
+        new("wild-reels", () => wildReels != 0) { Before = AnnounceReels },
         new("announced-reels", () => wildReelsIndex != 0) { DrawUntil = () => !anyFeatureHit, Spins = 80 },
     ];
 

@@ -49,6 +49,27 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_second_of_two_quick_taps_reaches_nothing_that_the_first_has_brought_to_light()
+    {
+        using var table = new Table();
+        var below = Table.Target("below", 0, 0, 80, 40);
+        var window = Table.Target("window", 0, 0, 80, 40);
+        window.Object.LocalPosition = new(0, 0, -1);
+        table.Click(0, 0);
+        window.Object.SetActive(false);
+        table.Click(2, 1);
+        Assert.DoesNotContain("press", below.Take());
+        table.Steps(30);
+        table.Click(2, 1);
+        Assert.Contains("click", below.Take());
+
+        // elsewhere every tap counts
+        var beside = Table.Target("beside", 100, 0, 80, 40);
+        table.Click(100, 0);
+        Assert.Contains("click", beside.Take());
+    }
+
+    [Fact]
     public void The_front_most_target_covers_the_others()
     {
         using var table = new Table();

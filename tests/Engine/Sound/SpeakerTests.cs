@@ -34,24 +34,30 @@ public class SpeakerTests
         speaker.Update(0.15f);
         var pairs = new float[400];
         speaker.Mix(pairs);
-        Assert.Equal(0.25f, pairs[0], 0.01f);
+        Assert.Equal(0.25f, pairs[^2], 0.01f);
         speaker.Update(0.15f);
         Assert.Equal(0, speaker.Playing);
     }
 
     [Fact]
-    public void Mixes_volume_sides_and_delay_and_bends_what_is_too_loud()
+    public void Mixes_volume_sides_and_delay_and_steps_back_before_it_gets_too_loud()
     {
         var speaker = Speaker.Silent();
         speaker.Play(second, volume: 0.5f, pan: -1, delay: 100 / 44100f);
         var pairs = new float[400];
         speaker.Mix(pairs);
-        Assert.Equal((0, 0), (pairs[190], pairs[191]));
-        Assert.Equal((0.25f, 0), (pairs[210], pairs[211]));
+        var begins = (100 + Limiter.Ahead) * 2;
+        Assert.Equal((0, 0), (pairs[begins - 10], pairs[begins - 9]));
+        Assert.Equal((0.25f, 0), (pairs[begins + 10], pairs[begins + 11]));
 
-        for (var i = 0; i < 10; i++) speaker.Play(second);
+        var loud = Enumerable.Range(0, 10).Select(_ => speaker.Play(second)).ToList();
         speaker.Mix(pairs);
-        Assert.InRange(pairs.Max(), 0.7f, 0.8f);
+        Assert.InRange(pairs.Max(), 0.79f, 0.801f);
+        // all comes down together before the loud moment, and back after it
+        Assert.InRange(pairs[Limiter.Ahead * 2 - 10], 0.03f, 0.1f);
+        foreach (var voice in loud) voice.Stop();
+        for (var i = 0; i < 100; i++) speaker.Mix(pairs);
+        Assert.Equal(0.25f, pairs[0], 0.01f);
 
         // a pause fades, too, and so does what comes after it
         foreach (var paused in new[] { true, false })

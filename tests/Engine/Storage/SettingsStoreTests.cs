@@ -83,6 +83,22 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_was_written_and_not_put_in_its_place_outlives_the_damage_of_the_one_before()
+    {
+        var store = new SettingsStore(folder.Path);
+        store.SetInt("credits", 600);
+        store.Save();
+        File.Move(Current, Current + ".new");
+        File.WriteAllText(Current + ".old", "{\"credits\": 5");
+        Assert.Equal(600, new SettingsStore(folder.Path).GetInt("credits"));
+
+        // half a save counts for nothing
+        File.WriteAllText(Current + ".new", "{\"credits\": 7");
+        File.WriteAllText(Current + ".old", "{\"credits\": 500}");
+        Assert.Equal(500, new SettingsStore(folder.Path).GetInt("credits"));
+    }
+
+    [Fact]
     public async Task What_was_secured_outlives_the_damage_of_either_file()
     {
         var store = new SettingsStore(folder.Path);

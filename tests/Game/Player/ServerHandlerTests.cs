@@ -232,6 +232,34 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void What_a_backup_holds_and_the_server_has_heard_of_since_counts_once()
+    {
+        var settings = Path.Combine(folder, "a", "settings.json");
+        void Gain(decimal credits, int levels = 0)
+        {
+            using var run = Start();
+            Wallet.Pay(credits, "PurchasesHandler", () => run.Player.level += levels);
+            run.Flush();
+        }
+
+        Gain(0);
+        server.Mood = ServerMood.Failing;
+        Gain(1000);
+        var backup = File.ReadAllBytes(settings);
+        Gain(200);
+        server.Mood = ServerMood.Normal;
+        Gain(5, levels: 6);
+
+        File.WriteAllBytes(settings, backup);
+        server.Mood = ServerMood.Failing;
+        Gain(30);
+        server.Mood = ServerMood.Normal;
+        using var last = Start();
+        last.Flush();
+        Assert.Equal((7, 600m + 1000 + 200 + 5 + 30), (last.Player.level, last.Player.credits));
+    }
+
+    [Fact]
     public void The_server_may_ask_for_a_copy_of_the_record_and_gets_no_secrets()
     {
         using var run = Start();

@@ -218,6 +218,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(true)]
     public void Closing_the_window_over_the_sheet_still_saves_and_ends_the_session(bool isMinimised)
     {
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale4_Respin, minutesToGrant: 60);
         PurchaseProxy.Purchase("id_credits1");
         (game.Player.level, PlayStatistics.Current.biggest_win) = (7, 6750);
         if (isMinimised) game.World.Input.Add(new(InputKind.Minimised));
@@ -226,6 +227,22 @@ public sealed class PurchaseTests : IDisposable
         Restart();
         Assert.Equal((7, 6750, 0), (game.Player.level, PlayStatistics.Current.biggest_win, Bought));
         Assert.Single(ends.Stash);
+        Assert.True(Prefs.HasKey($"perk_{(int)SaleType.TimedSale4_Respin}_notification"), "he is told that his perk still runs");
+    }
+
+    [Fact]
+    public void A_sheet_over_which_the_window_was_minimised_still_sells()
+    {
+        PurchaseProxy.Purchase("id_credits1");
+        foreach (var change in new[] { InputKind.Minimised, InputKind.Restored, InputKind.FocusLost, InputKind.FocusGained })
+        {
+            game.World.Input.Add(new(change));
+            game.Step();
+        }
+        game.Run(20);
+        game.Click("StandInBuy");
+        game.Step(8);
+        Assert.Equal((Tripled * FirstPack, 0), (Bought, Billing.OpenOrders));
     }
 
     [Fact]

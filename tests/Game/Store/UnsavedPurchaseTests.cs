@@ -19,8 +19,8 @@ public sealed class UnsavedPurchaseTests : IDisposable
         {
             Prefs.SaveSecurely();
             before = game.Player.credits;
-            Directory.CreateDirectory(blocked);
             PurchaseProxy.Purchase("id_credits3");
+            Directory.CreateDirectory(blocked);
             game.Click("StandInBuy");
             game.Run(2);
             bought = game.Player.credits - before;
@@ -37,5 +37,19 @@ public sealed class UnsavedPurchaseTests : IDisposable
             game.Run(5);
             Assert.Equal((before + bought, 1, 0), (game.Player.credits, game.Player.NumPurchase, StandIn.Of<BillingStandIn>().OpenOrders));
         }
+    }
+
+    [Fact]
+    public void Nothing_is_sold_while_its_offer_cannot_be_saved()
+    {
+        using var game = new TestGame(Path.Combine(folder, "player")).InLobby();
+        Prefs.SaveSecurely();
+        var blocked = Directory.CreateDirectory(Path.Combine(folder, "player", "settings.json.new"));
+        Assert.False(PurchaseProxy.Purchase("id_credits3"));
+        game.RunUntil(() => Find.One<GeneralStoreMessagePopup>() is { Running: true }, "the message");
+        Assert.False(InAppPurchasesManager.inPurchaseIntent);
+
+        blocked.Delete();
+        Assert.True(PurchaseProxy.Purchase("id_credits3"));
     }
 }

@@ -67,7 +67,7 @@ public sealed class DetectiveCaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 102_250)]
+    [InlineData(true, 119_852)]
     [InlineData(false, 1_000_000)]
     public void A_case_is_closed_at_the_average_bet_of_its_investigations(bool knowsBets, decimal bet)
     {
@@ -77,7 +77,7 @@ public sealed class DetectiveCaseTests : IDisposable
             machine.PlayOutFreeSpins();
         }
         var stored = machine.getJson();
-        Prefs.SetString(Key, knowsBets ? stored : stored.Replace("\"rounds\"", "\"else\""));
+        Prefs.SetString(Key, knowsBets ? stored : stored.Replace("\"weighed\"", "\"else\""));
         machine = Enter();
 
         var guilty = machine.suspectList.Single(suspect => suspect.guilty);

@@ -139,22 +139,20 @@ public sealed class WildReelsTests : IDisposable
         var bet = SlotsEngine.betLevelSelection;
         int[] plain = [0, 0, 0, 0, 0];
         string Announced() => string.Concat(Enumerable.Range(0, 5).Select(reel => machine.IsWildNext(reel) ? 'w' : '-'));
-        var (announcements, keptAtAnotherBet) = (0, 0);
+        var announcements = 0;
 
         for (var spin = 0; spin < 600; spin++)
         {
             Spin(machine, plain, bet);
             var announced = Announced();
-            if (announced == "-----") continue;
-
-            var raises = announcements++ % 2 == 0;
-            Spin(machine, plain, raises ? 2 * bet : bet);
-            if (raises) keptAtAnotherBet += WildReels(machine) == announced ? 1 : 0;
-            else Assert.Equal(announced, WildReels(machine));
-            Assert.Equal(!raises, machine.ShowTelegraph());
+            // nor does another bet bring reels where none are announced
+            var changes = announced == "-----" || announcements++ % 2 == 0;
+            Spin(machine, plain, changes ? 2 * bet : bet);
+            Assert.Equal(changes ? "-----" : announced, WildReels(machine));
+            Assert.Equal(!changes, machine.ShowTelegraph());
         }
 
-        Assert.True(announcements > 40 && keptAtAnotherBet < 5);
+        Assert.True(announcements > 40);
         machine.InsertToken(SpinType.FREESPIN, bet, 1);
         Spin(machine, plain);
         Assert.Equal(2, WildReels(machine).Count(reel => reel == 'w'));

@@ -10,7 +10,7 @@ sealed class CreditLedger
 {
     readonly SortedDictionary<string, decimal> rewards = new(StringComparer.Ordinal);
     decimal start, bets, wins;
-    bool isOpen;
+    bool isOpen, isServerHeard;
 
     decimal Due => start - bets + wins + rewards.Values.Sum();
 
@@ -22,14 +22,14 @@ sealed class CreditLedger
         if (isOpen && App.Player.credits == whole) start += whole - Due;
 
         // prices and winnings come from the controller itself, and what passes the wallet by comes from nowhere
-        var isFirstGame = !isOpen;
         Wallet.Booked += (amount, source) => rewards[source] = rewards.GetValueOrDefault(source) + amount;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name == News.IncreaseVaultPrize && note.Get<bool>("isSpin") && !SlotMachine.Current.noCharge)
                 bets += note.Get<decimal>("amount");
             // a lost record has come back from the server, or one from before a backup: another balance, with what was gained since on top
-            if (note.name == "TrustingServerData" && (isFirstGame || App.Player.ProgressCameBack) && App.Player.credits >= Due - start) start += App.Player.credits - Due;
+            if (note.name == "TrustingServerData" && (!isServerHeard || App.Player.ProgressCameBack) && App.Player.credits >= Due - start) start += App.Player.credits - Due;
+            isServerHeard |= note.name == ServerHandler.ONSERVERRESPONDED;
             if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen") wins += SlotMachine.Current.finalCreditPayout;
         };
     }

@@ -47,6 +47,9 @@ sealed class Answers
         standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<TransitionUI>() is null));
     }
 
+    /// <summary>Begins to wait anew: whatever stood like this before has nothing to do with what is waited for now.</summary>
+    public void BeginAnew() => stage = null;
+
     /// <summary>Gives the next answer, if one is due. To be called again and again while the game isn't at rest.</summary>
     public void Give()
     {
@@ -89,7 +92,8 @@ sealed class Answers
     static void PressEscape()
     {
         World.Current.Input.Add(new(InputKind.KeyPressed, Code: Escape));
-        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape, After: Taps.Moment));
+        // at once: a window that closes by itself meanwhile would leave the release to the way home
+        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape));
     }
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));

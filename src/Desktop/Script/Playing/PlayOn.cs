@@ -38,6 +38,7 @@ static class PlayOn
     [Step("rest", "answers all windows, ends auto-spin and plays out what has begun")]
     public static string? Rest(DriveRun run, string rest = "")
     {
+        run.Answers.BeginAnew();
         if (!Try(run, () => IsAtRest, LeadOut, LongestRound)) return "it never comes to rest: " + Describe();
         run.Answers.LearnScreen();
         return null;

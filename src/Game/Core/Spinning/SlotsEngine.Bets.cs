@@ -3,8 +3,10 @@ namespace Brightwin;
 /// <summary>The selected bet per line, and its way up and down the bet ladder.</summary>
 public sealed partial class SlotsEngine
 {
-    const string lastBetKey = "lastBet", lastPriceKey = "lastPrice";
-    const decimal SuitedShare = 0.05m;
+    const string lastBetKey = "lastBet", lastPriceKey = "lastPrice", mostHeldKey = "mostHeldAtLastPrice";
+
+    /// <summary>The part of his balance that the game bets for a player at most, and what it takes for safe.</summary>
+    const decimal SuitedShare = 0.05m, SafeShare = 0.02m;
 
     /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
     const decimal PriceRoom = 1.3m;
@@ -18,8 +20,8 @@ public sealed partial class SlotsEngine
 
     readonly int[] promptedBetIndexes = new int[4];
 
-    /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits.</summary>
-    decimal proposedBet;
+    /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
+    decimal knownBet;
 
     /// <summary>The selected bet per line, on every machine.</summary>
     public static decimal betLevelSelection => bet.Value;
@@ -119,21 +121,31 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>
-    /// Lets a spin cost about what the player last chose, whatever the machine's lines, and never more than suits his balance:
-    /// the last bet is one per line, and the same one can cost a hundred times as much here as there.
+    /// Lets a spin cost about what the player last chose, whatever the machine's lines: the last bet is one per line, and the same one can
+    /// cost a hundred times as much here as there. It may be a twentieth of his balance if it always was; whoever has held more with it
+    /// and has lost that goes on with a fiftieth, or a streak of bad luck would ruin him.
     /// </summary>
     void KeepPrice()
     {
         if (machine.noCharge) return;
-        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
-            SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * SuitedShare));
-        proposedBet = betLevelSelection;
+        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)));
+        knownBet = betLevelSelection;
+    }
+
+    static decimal ShareFor(decimal chosen)
+    {
+        StoredText.TryDecimal(Prefs.GetString(mostHeldKey), out var held);
+        if (App.Player.credits > held) Prefs.SetString(mostHeldKey, StoredText.Of(held = App.Player.credits));
+        return held == 0 ? SafeShare : Math.Clamp(chosen / held, SafeShare, SuitedShare);
     }
 
     /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>
     void RememberPrice()
     {
-        if (betLevelSelection != proposedBet || !Prefs.HasKey(lastPriceKey)) Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
+        if (betLevelSelection == knownBet && Prefs.HasKey(lastPriceKey)) return;
+        knownBet = betLevelSelection;
+        Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
+        Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits));
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>

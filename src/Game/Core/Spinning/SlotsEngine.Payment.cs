@@ -36,7 +36,7 @@ public sealed partial class SlotsEngine
                     TellOutOfCredits();
                     return false;
                 }
-                proposedBet = betLevelSelection;
+                knownBet = betLevelSelection;
             }
 
             Wallet.ChargeSpin(machine.currentPlayPrice);

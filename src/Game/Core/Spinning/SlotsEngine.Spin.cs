@@ -90,12 +90,12 @@ public sealed partial class SlotsEngine
     /// <summary>Starts a spin, if the controller is free and a spin waits or can be paid.</summary>
     internal void Spin()
     {
-        cachedCredits = App.Player.credits;
         currentSpin++;
         var held = IsHeldBack;
         if (held && HasState(Continuing)) SpinIn(SecondsToRetry);
         if (held || (state & ~Continuing) != 0) return;
 
+        cachedCredits = App.Player.credits;
         creditsSpentThisSpin = 0;
         if (machine.NextToken() == SpinType.NONE) SupplyToken();
 

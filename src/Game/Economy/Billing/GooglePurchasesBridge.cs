@@ -103,8 +103,14 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         {
             cachedPurchase = NativePurchase.Of(next);
             Deliver(cachedPurchase);
-            if (!next.isAcknowledged && manager.IsCashedIn(next.purchaseToken) && Prefs.SaveSecurely()) Consume(cachedPurchase);
-            else cachedPurchase = null;
+            if (next.isAcknowledged || !manager.IsCashedIn(next.purchaseToken) || !Prefs.SaveSecurely())
+            {
+                cachedPurchase = null;
+                continue;
+            }
+            Consume(cachedPurchase);
+            // its record is what a player still has who has lost his own, or puts back an older one
+            ServerHandler.Instance.RequestDataFlush();
         }
     }
 }

@@ -25,8 +25,7 @@ public sealed class InAppPurchasesManager
         cashedIn = (stored.getList("cashedIn") ?? []).ConvertAll(Json.TextOf);
         tracked = (stored.getList("tracked") ?? []).ConvertAll(Json.TextOf);
         GoogleIAPManager.Instance.queryInventorySucceededEvent += TakePrices;
-        // the pause of a closing window must save, whatever is going on
-        World.Current.Closing += () => CurrentPurchase = null;
+        World.Current.Closing += LeaveSheet;
     }
 
     public static InAppPurchasesManager Instance => instance.Value;
@@ -98,15 +97,14 @@ public sealed class InAppPurchasesManager
     /// Whether goods were delivered that the disk hasn't taken. The service tells of them again at the next start, and a server
     /// that had heard of them would have them paid twice.
     /// </summary>
-    internal bool HasUnsavedGoods() => mayOweSave &= Prefs.Store.IsFailing;
+    internal bool HasUnsavedGoods() => mayOweSave = mayOweSave && !Prefs.SaveSecurely();
 
     public void AddTracked(string token) => AddToken(tracked, token);
 
-    /// <summary>For the <see cref="PurchaseProxy"/> only.</summary>
+    /// <summary>For the <see cref="PurchaseProxy"/> only, once the record is on the disk.</summary>
     internal void Purchase(PurchaseModel purchase)
     {
         CurrentPurchase = purchase;
-        Unresolved.Begin(purchase);
         purchasesBridge.Purchase(purchase.Sku!);
         GoogleIAPManager.Instance.StartRoutine(AwaitAnswer(purchase));
     }
@@ -142,6 +140,13 @@ public sealed class InAppPurchasesManager
     /// <summary>It may also be a late one to an earlier purchase of the same package.</summary>
     bool IsAnswerTo(PurchaseModel? purchase, NativePurchase answer) =>
         answer.Sku == purchase?.Sku && (Unresolved.Recover(answer) is not { } fitting || fitting.IsSameAs(purchase));
+
+    /// <summary>Who closes the game over the sheet leaves it: a pause that was taken for the sheet's ends, and the one that closing brings counts.</summary>
+    void LeaveSheet()
+    {
+        if (CurrentPurchase is not null && World.Current.Paused) World.Current.Pause(false);
+        CurrentPurchase = null;
+    }
 
     /// <summary>The record stays on the disk, so an answer that comes after all is granted as it was offered.</summary>
     IEnumerator AwaitAnswer(PurchaseModel purchase)

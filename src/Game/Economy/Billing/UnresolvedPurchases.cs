@@ -5,11 +5,16 @@ public sealed class UnresolvedPurchases
 {
     const string PURCHASE_PREF_KEY = "iap_unresolved";
 
-    /// <summary>Stores the purchase that begins, and waits for the disk: the service may sell before the next save.</summary>
-    public void Begin(PurchaseModel purchase)
+    /// <summary>
+    /// Stores the purchase that is to begin, and waits for the disk: the service may sell before the next save. When it can't be
+    /// stored the answer is false, and it must not begin: what was offered would be lost with the game, and what was paid not.
+    /// </summary>
+    public bool TryBegin(PurchaseModel purchase)
     {
         Write([.. Unanswered(), purchase]);
-        Prefs.SaveSecurely();
+        if (Prefs.SaveSecurely()) return true;
+        Drop(purchase);
+        return false;
     }
 
     /// <summary>Files a record under its token, where it waits for its payment.</summary>

@@ -31,6 +31,7 @@ public sealed partial class Player
         if (Prefs.HasKey(FreeItemKey)) user["free_item"] = 1;
         user["vip_econ"] = Math.Max(vip_econ, 0);
         user["adsspins"] = AdsSpins;
+        user["starts"] = GainsBeforeReply.Current.starts;
         Properties.Encode(user);
         return user;
     }
@@ -91,18 +92,18 @@ public sealed partial class Player
 
     void TrustServerData(ServerRecord server)
     {
-        var gained = GainsBeforeReply.Current;
+        var gained = GainsBeforeReply.Current.Of(this, server.TryTexts("starts", out var heard) ? heard : []);
         if (server.TryInt("level", out var newLevel)) level = newLevel;
         Economy.setLevel(level);
-        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits + gained.Credits(this);
+        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits + gained.Credits;
         if (server.TryDecimal("experience_bind", out var newExperience) || !server.Has("experience_bind")) experience = newExperience;
-        if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase + gained.Purchases(this));
-        if (server.TryInt("purchases", out var count)) NumPurchase = Math.Max(NumPurchase, Bounds.Sum(count, gained.PurchaseCount(this)));
+        if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase + gained.Spent);
+        if (server.TryInt("purchases", out var count)) NumPurchase = Math.Max(NumPurchase, Bounds.Sum(count, gained.Purchases));
         if (server.TryInt("lifetime_plays", out var plays)) LifetimePlays = Math.Max(LifetimePlays, plays);
         if (server.Has("free_item")) Prefs.SetInt(FreeItemKey, 1);
         if (server.TryInt("no_ads", out var ads) && ads > 1) no_ads = ads;
         if (server.TryFlag("same_purchases", out var same)) SamePurchases = same;
-        if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, Bounds.Sum(points, gained.VipPoints(this)));
+        if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, Bounds.Sum(points, gained.VipPoints));
         if (server.TryInt("vip_econ", out var version)) vip_econ = version;
         VipProgress.ConvertVIPVersion(this);
         if (server.TryInt("adsspins", out var spins)) AdsSpins = spins;

@@ -156,7 +156,9 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     void VideoAdsResolved()
     {
-        if (!GoesOn()) return;
+        if (!showing) return;
+        // the offers go on after a watched video, too; only what comes on top of it ends them
+        initialPlayerAmount = App.Player.credits;
 
         if (!usesOOCV2)
         {

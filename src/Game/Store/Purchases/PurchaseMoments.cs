@@ -66,9 +66,6 @@ static class PurchaseMoments
         NonPayerPolicy.npnrngPurchaseMade();
     }
 
-    /// <summary>Its record is what a player still has who has lost his own, or puts back an older one.</summary>
-    internal static void TellServer(PurchasesHandler handler, PurchaseModel purchase) => ServerHandler.Instance.RequestDataFlush();
-
     internal static void AskForConnection(PurchasesHandler handler, PurchaseModel purchase)
     {
         var message = Localization.Localize("this_requires_internet", "{0} requires\nan internet connection.");

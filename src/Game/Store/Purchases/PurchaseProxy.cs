@@ -32,6 +32,11 @@ public static class PurchaseProxy
         if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
         purchase.BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
         purchase.RebuyOffered = RebuyBonusHandler.IsOpen;
+        if (!App.Purchases.Unresolved.TryBegin(purchase))
+        {
+            StoreViewUI.GetInstance().ShowNotification("purchase_not_saved", PromptType.OK, messageIsLocalizationKey: true, showStoreAfterMessage: StoreViewUI.IsOpen);
+            return false;
+        }
         D.Log(DFilters.dev.NA, DFilters.s.PURCHASE, D.vLog, null, purchase.InternalId, " from ", purchase.TrackerPurchasePoint);
         NotificationCenter.Post("OnPurchaseIntent");
         TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;

@@ -80,7 +80,8 @@ public sealed class WinEffectMega : Component
         if (Quitting.HasBegun) return;
         // the window alone hands back to the reels
         if (myInstantiator != null) myInstantiator.Object.SetActive(false);
-        NotificationCenter.Post(News.UpdatePlayerStats, this);
+        // after a spin the coins of its win will tell
+        if (ReelsManager.Instance is not { IsTellingWin: true }) NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
     IEnumerator Stage()

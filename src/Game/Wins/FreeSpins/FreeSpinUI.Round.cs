@@ -73,6 +73,8 @@ public sealed partial class FreeSpinUI
         status = FreeSpinStatus.WaitingToShowFreeSpinStart;
         slotsEngine.AddOverlay(waiting);
         yield return Wait.Seconds(delay);
+        // the balance counts in sight
+        while (!pickedPrizeThisSpin && ReelsManager.Instance is { IsTellingWin: true }) yield return null;
 
         HideControls();
         openFirst?.Invoke();

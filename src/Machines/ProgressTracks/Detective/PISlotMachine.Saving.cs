@@ -15,7 +15,7 @@ public sealed partial class PISlotMachine
         var record = new Dictionary<string, object?> { ["case"] = caseNumber, ["item"] = missingItem, ["loc"] = missingLocation };
         for (var i = 0; i < suspectList.Length; i++) record[$"sus{i + 1}"] = suspectList[i].toJson();
         record["mult"] = StoredText.Of(caseClosedMult);
-        (record["rounds"], record["bets"]) = (rounds, StoredText.Of(betsOfRounds));
+        (record["rounds"], record["weighed"]) = (rounds, StoredText.Of(betsOfRounds));
         return Json.Serialize(record);
     }
 
@@ -50,7 +50,7 @@ public sealed partial class PISlotMachine
         var multiplier = decimal.Parse(record["mult"], CultureInfo.InvariantCulture);
         var (item, place) = (record["item"], record["loc"]);
         // cases of earlier versions go by the bets of the rounds that are still to come
-        var (played, bets) = record.Has("rounds") ? (uint.Parse(record["rounds"], CultureInfo.InvariantCulture), decimal.Parse(record["bets"], CultureInfo.InvariantCulture)) : (0, 0);
+        var (played, bets) = record.Has("weighed") ? (uint.Parse(record["rounds"], CultureInfo.InvariantCulture), decimal.Parse(record["weighed"], CultureInfo.InvariantCulture)) : (0, 0);
         if (!items.Contains(item)) throw new FormatException($"Nobody steals \"{item}\".");
         Suspect[] suspects = [.. suspectList.Select((_, i) => Suspect.fromJson(record[$"sus{i + 1}"]))];
 

@@ -8,10 +8,16 @@ public sealed partial class PISlotMachine : SlotMachine
 {
     const int CaseClosedSpins = 15, SpinsPerBonusSymbol = 5, InvestigationStrips = 1, CaseClosedStrips = 2;
 
+    /// <summary>The first round counts about this much, and each one after it 1 more.</summary>
+    const int WeightOfRounds = 20;
+
     readonly RandomSet bag = new();
     Suspect? forcedSuspect;
 
-    /// <summary>The rounds of this case and the sum of their bets. The case is closed at their average, so that none is worth more than it costs.</summary>
+    /// <summary>
+    /// The rounds of this case and the weighted sum of their bets, at whose average it is closed, so that none is worth more than it costs.
+    /// Early rounds count less, as they find more evidence and with it more free spins.
+    /// </summary>
     int rounds;
     decimal betsOfRounds;
 
@@ -77,7 +83,8 @@ public sealed partial class PISlotMachine : SlotMachine
             freespinsGained = SpinsPerBonusSymbol * (numFreespinSymbols - freespinSymbolsToTrigger + 1);
             freespinSuspect = forcedSuspect ?? DrawSuspect();
             forcedSuspect = null;
-            (rounds, betsOfRounds) = (rounds + 1, betsOfRounds + spinBetLevel);
+            rounds++;
+            betsOfRounds += spinBetLevel * (WeightOfRounds + rounds);
         }
         if (isInvestigating && freespinSuspect is { } suspect) GatherEvidence(suspect);
         base.ActuateResults();
@@ -127,7 +134,8 @@ public sealed partial class PISlotMachine : SlotMachine
     void BeginCaseClosedBonus()
     {
         (inCaseClosedBonus, freespinRetryCount) = (true, 1);
-        InsertToken(SpinType.FREESPIN, Math.Truncate(betsOfRounds / rounds), CaseClosedSpins);
+        var weights = rounds * (WeightOfRounds + (rounds + 1) / 2m);
+        InsertToken(SpinType.FREESPIN, Math.Truncate(betsOfRounds / weights), CaseClosedSpins);
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

@@ -24,6 +24,8 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
 
     public int meltedSymbolCount { get; private set; }
 
+    public override decimal tableRTP => 0.969m;
+
     static RandomSet Group(params int[] cells)
     {
         var group = new RandomSet();

@@ -28,10 +28,11 @@ public sealed class FlyingSticker : Component
 
     public bool IsFlying => arrived is not null;
 
+    /// <summary>Sets off at once. A flight that is still under way has arrived with that: after a long frame it may be due in the same moment.</summary>
     /// <param name="from">In the world, like the end.</param>
     public void FlyTo(Vector3 from, Vector3 to, Action onArrival)
     {
-        CallOff();
+        if (IsFlying) Land();
         arrived = onArrival;
         var (begin, end) = (Object.Parent!.ToLocal(from), Object.Parent.ToLocal(to));
         var degrees = 360 * Chance.Range(minRotations, maxRotations);

@@ -22,6 +22,7 @@ static class PlayerFields
         ["free_item"] = new(Whole(0), Kept: true),
         ["vip_econ"] = new(Whole(0), Kept: true),
         ["adsspins"] = new(Whole(), Kept: true),
+        ["starts"] = new(Texts, Kept: true),
         ["houseFavorLevel"] = new(Whole(), Kept: true),
         ["season_gift"] = new(Whole(), Kept: true),
         ["gdpr_consent"] = new(Flag, Kept: true),
