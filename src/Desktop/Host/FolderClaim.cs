@@ -6,7 +6,7 @@ namespace Brightwin.Desktop;
 /// <summary>Keeps other games out of a data folder, until it is disposed or its process ends.</summary>
 sealed partial class FolderClaim : IDisposable
 {
-    const int Exclusive = 2, AtOnce = 4;
+    const int Exclusive = 2, AtOnce = 4, Release = 8;
 
     readonly SafeFileHandle? folder;
     readonly FileStream mark;
@@ -31,7 +31,10 @@ sealed partial class FolderClaim : IDisposable
     public void Dispose()
     {
         mark.Dispose();
-        folder?.Dispose();
+        if (folder is null) return;
+        // closing isn't enough while another program is being started: for a moment that one has a copy
+        if (!folder.IsInvalid) flock(folder, Release);
+        folder.Dispose();
     }
 
     /// <summary>The mark can be deleted while it is locked, but on Windows; the folder with the player's progress hardly is.</summary>

@@ -9,21 +9,23 @@ public sealed class SpinButtonFace : Component
     public Label hint;
 
     Color rest;
-    bool isDark, isHeld;
+    bool isDark, isHeld, saysStop;
 
     static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
 
     /// <summary>Whether the reels stand, but the next spin can't begin yet, as while a feature pays.</summary>
-    static bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !IsTurning && reels.spinState switch
+    bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !saysStop && reels.spinState switch
     {
-        ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin => false,
-        ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack,
+        // a respin that begins by itself must not let the button flash
+        ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin => isDark,
+        ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack || SlotMachine.Current.NextToken() is SpinType.RESPIN,
         _ => true,
     };
 
     protected override void OnStart()
     {
         rest = face.color;
+        if (Get<Button>() is { } button) button.disabledColor = rest.Shade(0.5f);
         NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
     }
 
@@ -35,12 +37,16 @@ public sealed class SpinButtonFace : Component
             ShowHint();
         }
 
+        Shade();
+    }
+
+    void Shade()
+    {
         if (Get<Button>() is not { } button) return;
-        // a button that is off is dark already
-        if (isDark == (button.interactable && ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack)) return;
+        if (isDark == (ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack)) return;
 
         isDark = !isDark;
-        button.defaultColor = isDark ? rest.Shade(0.5f) : rest;
+        button.defaultColor = isDark ? button.disabledColor : rest;
         button.UpdateColor(button.interactable, immediate: isDark);
     }
 
@@ -53,8 +59,10 @@ public sealed class SpinButtonFace : Component
     void Show(bool auto)
     {
         // as long as the button's text says so
-        face.sprite = auto ? "button_spin_auto" : IsTurning ? "button_spin_stop" : "button_spin";
+        saysStop = IsTurning;
+        face.sprite = auto ? "button_spin_auto" : saysStop ? "button_spin_stop" : "button_spin";
         ShowHint();
+        Shade();
     }
 
     void ShowHint()

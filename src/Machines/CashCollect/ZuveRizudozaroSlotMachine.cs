@@ -26,6 +26,9 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
 
     public PrizeDisplay[,] symbolDisplays { get; } = new PrizeDisplay[Reels, Rows];
 
+    /// <summary>What each collected cell has brought, with its jackpot if it has one.</summary>
+    public decimal[,] collectedPrizes { get; } = new decimal[Reels, Rows];
+
     public decimal collectFeatureRunningTotal { get; private set; }
 
     public bool collectFeatureStart { get; private set; }
@@ -199,7 +202,8 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
             else if (!IsNew(cell, SYMBOL_SCATTER)) continue;
 
             slotWinningSymbols[reel, row] = scatterWinningSymbols[reel, row] = symbolsLocked[reel, row] = true;
-            collectFeatureRunningTotal += symbolValues[reel, row] + awardBonusOrJackpot(symbolDisplays[reel, row]);
+            collectedPrizes[reel, row] = symbolValues[reel, row] + awardBonusOrJackpot(symbolDisplays[reel, row]);
+            collectFeatureRunningTotal += collectedPrizes[reel, row];
         }
 
         while (isBoardFull && NextToken() == SpinType.RESPIN) DropToken();

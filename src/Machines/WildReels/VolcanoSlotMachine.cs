@@ -135,14 +135,24 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
                 missing--;
     }
 
-    // the row that wins a jackpot stays in sight
+    public override void Tally()
+    {
+        base.Tally();
+        if (freespinsGained > 0) Spare(static symbol => symbol == SYMBOL_FREESPIN);
+    }
+
     protected override void AddJackpotSymbols(int count, bool onLine)
     {
         base.AddJackpotSymbols(count, onLine);
-        if (!jackpotHit) return;
+        if (jackpotHit) Spare(IsJackpotSymbol);
+    }
+
+    /// <summary>What has won a round or a jackpot stays in sight.</summary>
+    void Spare(Func<string, bool> isPrize)
+    {
         for (var reel = 0; reel < numberOfReels; reel++)
             for (var row = 0; row < numberOfRows; row++)
-                wildSymbols[reel, row] &= !IsJackpotSymbol(slotResults[reel, row]);
+                wildSymbols[reel, row] &= !isPrize(slotResults[reel, row]);
     }
 
     /// <summary>False when the cell was marked already.</summary>
@@ -170,7 +180,6 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
         base.ActuateResults();
     }
 
-    // free spins that were won stand, even where a wild covers one of their symbols
     void SetWildSymbols()
     {
         if (spinType != SpinType.FREESPIN) volcanoFeatureDuration--;

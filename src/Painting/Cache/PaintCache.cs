@@ -18,7 +18,7 @@ public sealed class PaintCache
     /// <param name="limit">Bytes that the folder may hold.</param>
     /// <param name="shipped">Where paintings lie that came with the program; none = beside it.</param>
     public PaintCache(string folder, long limit = 1L << 30, string? shipped = null) =>
-        sums = new(files = new(folder, limit, shipped ?? Path.Combine(AppContext.BaseDirectory, "paintings")));
+        sums = new(files = new(folder, limit, shipped ?? Path.Combine(ShippedFiles.Folder, "paintings")));
 
     /// <summary>Raised on any thread after each new painting.</summary>
     public event Action? Painted;

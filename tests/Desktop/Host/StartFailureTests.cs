@@ -36,6 +36,15 @@ public sealed class StartFailureTests : IDisposable
         Assert.DoesNotContain('\n', said);
     }
 
+    [OnVirtualScreen]
+    public void A_driver_that_fits_the_desktop_no_more_ends_no_game_without_a_word()
+    {
+        using var screen = new VirtualScreen();
+        using var game = screen.Start("sh", "-c", $"LIBGL_DRIVERS_PATH=/nowhere exec dotnet exec '{typeof(CommandTable).Assembly.Location}' play --data '{place.Path}' 2>&1");
+
+        Assert.Contains("The graphics driver cannot open a window with OpenGL 3.3", game.StandardOutput.ReadToEnd());
+    }
+
     [Fact]
     public void Wrong_content_is_named_with_its_line()
     {

@@ -39,6 +39,9 @@ public sealed class ReminderTests : PlayedGame
         var notes = Waiting(NotificationType.GENERAL);
         Assert.Equal(calls, notes.Count);
         Assert.All(notes, note => Assert.Matches(@"You are 2nd with \d+ min left.*Knight", note.message + note.data));
+
+        run.Host.World.Pause(false);
+        Assert.Empty(Waiting(NotificationType.GENERAL));
     }
 
     [Fact]

@@ -94,6 +94,19 @@ public sealed class FeatureLockerTests : IDisposable
     }
 
     [Fact]
+    public void Tips_call_to_a_feature_only_once_it_is_open()
+    {
+        rule.featureNameEnum = FeatureNames.LEAGUES;
+        static bool CallsToClubs() =>
+            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, MessagesSet.Standard) == Localization.Localize("hint_leagues"));
+
+        Reach(9);
+        Assert.False(CallsToClubs());
+        Reach(10);
+        Assert.True(CallsToClubs());
+    }
+
+    [Fact]
     public void What_has_opened_is_remembered_until_the_lobby()
     {
         Reach(4);

@@ -53,6 +53,17 @@ public sealed class GameTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_what_a_jackpot_level_names_has_the_level()
+    {
+        for (var level = 1; level < JackpotLevels.jackpotLevels.Count; level++)
+        {
+            var (vip, credits) = JackpotLevels.NeedsOf(level);
+            (App.Player.credits, App.Player.VipPonts) = (credits, vip == 0 ? 0 : VipEconomy.LevelStarts(VipEconomy.currentVersion)[vip - 1]);
+            Assert.True(JackpotLevels.CurrentJackpotLevelIndex >= level, $"VIP {vip} and {credits} credits should bring jackpot level {level}.");
+        }
+    }
+
+    [Fact]
     public void The_record_is_sent_from_time_to_time_when_the_server_wishes_it()
     {
         var ear = Listen("OnServerFailed");

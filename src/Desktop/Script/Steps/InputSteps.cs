@@ -7,6 +7,9 @@ namespace Brightwin.Desktop;
 /// <summary>The steps that use pointer and keys.</summary>
 static class InputSteps
 {
+    /// <summary>For long runs: the words of buttons that a script taps three times, as a player does who sees nothing happen, such as "collect,continue".</summary>
+    const string Setting = "BRIGHTWIN_IMPATIENT";
+
     const float LongestSearch = 5;
 
     [Step("click NAME | click X Y", "taps a scene object, or a point of the 1280 x 720 screen counted from its upper left corner")]
@@ -21,8 +24,28 @@ static class InputSteps
         }
 
         if (Search(run, rest) is not { } found) return Missing(rest);
+        // the first tap may take the button away
+        var isTappedAgain = IsImpatientlyTapped(found.Target);
         Tap(run, found.At);
+        if (isTappedAgain) TapAgain(run, found.At);
         return null;
+    }
+
+    static bool IsImpatientlyTapped(SceneObject target)
+    {
+        if (Environment.GetEnvironmentVariable(Setting) is not { Length: > 0 } words) return false;
+        var text = $"{target.Name} {target.GetBelow<Label>(withInactive: true)?.text}";
+        return words.Split(',').Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
+
+    static void TapAgain(DriveRun run, Vector2 at)
+    {
+        foreach (var pause in new[] { 0, 0.08f })
+        {
+            run.Host.Run(pause);
+            Taps.Click(at);
+            run.Host.Step();
+        }
     }
 
     [Step("hold NAME SECONDS", "presses a scene object that long; the spin button then spins by itself")]

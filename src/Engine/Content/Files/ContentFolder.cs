@@ -35,12 +35,12 @@ public sealed class ContentFolder
 
     static string FindOwn()
     {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        for (var at = new DirectoryInfo(ShippedFiles.Folder); at is not null; at = at.Parent)
         {
             var folder = System.IO.Path.Combine(at.FullName, "content");
             if (Directory.Exists(folder)) return folder;
         }
-        throw new DirectoryNotFoundException($"There is no folder 'content' in {AppContext.BaseDirectory} or around it: unpack everything that came with the program, and start it from there.");
+        throw new DirectoryNotFoundException($"There is no folder 'content' in {ShippedFiles.Folder} or around it: unpack everything that came with the program, and start it from there.");
     }
 
     /// <summary>The file at a path without extension, or null.</summary>

@@ -17,6 +17,7 @@ sealed unsafe class WindowSurface : Surface
         lock (starting)
         {
             MesaSettings.Ensure();
+            XErrors.Survive();
             // or the desktop would know the window by the name of the runtime
             if (title != "") SDL_SetAppMetadata(title, (Utf8String)(string?)null, title);
             if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -108,7 +109,7 @@ sealed unsafe class WindowSurface : Surface
 
     /// <summary>
     /// Makes the window as large as everything else on the desktop, which on screens with fine pixels takes more of them, but in
-    /// the same shape no larger than the screen has room for.
+    /// the same shape no larger than the screen has room for, and puts it with its borders into the middle of that room.
     /// </summary>
     void Fit()
     {
@@ -116,15 +117,16 @@ sealed unsafe class WindowSurface : Surface
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(screen, &room) || room.w <= 0 || room.h <= 0) return;
         int top, left, bottom, right;
-        if (SDL_GetWindowBordersSize(Window, &top, &left, &bottom, &right)) room = new() { w = room.w - left - right, h = room.h - top - bottom };
+        if (SDL_GetWindowBordersSize(Window, &top, &left, &bottom, &right)) room = new() { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom };
 
         int width, height;
         SDL_GetWindowSize(Window, &width, &height);
         var density = SDL_GetWindowPixelDensity(Window);
         var wanted = Math.Max(1, SDL_GetDisplayContentScale(screen) / (density > 0 ? density : 1));
         var scale = Math.Min(wanted, Math.Min(room.w / (float)width, room.h / (float)height));
-        SDL_SetWindowSize(Window, (int)(width * scale), (int)(height * scale));
-        SDL_SetWindowPosition(Window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        (width, height) = ((int)(width * scale), (int)(height * scale));
+        SDL_SetWindowSize(Window, width, height);
+        SDL_SetWindowPosition(Window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
     }
 
     /// <summary>The room of the screen on which the middle of the title bar would lie; null when there is none.</summary>

@@ -46,6 +46,13 @@ public static class JackpotLevels
         return App.Player.credits >= balance && (level.vipLevelReq <= 0 || VipHandler.GetVIPLevel() >= level.vipLevelReq);
     }
 
+    /// <summary>What it takes to reach a level: also all that the levels below it ask for.</summary>
+    public static (int Vip, decimal Credits) NeedsOf(int index)
+    {
+        var onTheWay = jackpotLevels.Take(index + 1).ToArray();
+        return (onTheWay.Max(level => level.vipLevelReq), onTheWay.Max(level => level.creditBalanceReqPackPercent) / 100m * CreditPacks.First);
+    }
+
     static List<JackpotLevelInfo> BuiltInLevels() =>
         [.. requirements.Select((needs, i) => new JackpotLevelInfo { multiplier = 10 * i, vipLevelReq = needs.Vip, creditBalanceReqPackPercent = needs.Balance })];
 }

@@ -19,6 +19,9 @@ public sealed partial class ReelsManager
     /// <summary>For so long the lines of a big win can be seen before its celebration covers them.</summary>
     const float SecondsOfLines = 1;
 
+    /// <summary>The same as <see cref="winDelay"/> where the player waits for free spins that he has won.</summary>
+    const float WinDelayBeforeRound = 0.7f;
+
     float extraWaitTimeAfterResults;
 
     /// <summary>What the scene says of <see cref="respinWaitTime"/>.</summary>
@@ -109,7 +112,7 @@ public sealed partial class ReelsManager
                 PlayAfterBigWinEffects();
             }
             if (spinCancelled) WinPost();
-            else CallLater(nameof(WinPost), winDelay);
+            else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
         }
 
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();

@@ -37,6 +37,12 @@ public sealed partial class ReelsManager
 
     IEnumerator OnSlotsEngine_SpinStarted()
     {
+        // the coins of the last win leave with its amount
+        if (IsCallWaiting(nameof(WinPost)))
+        {
+            CancelCalls(nameof(WinPost));
+            WinPost();
+        }
         (spinCancelled, allStopped, hasTurned) = (false, false, false);
         Sound.StoppedTogether = 1;
         yield return StartRoutine(ActuallyDoSpinStart());

@@ -40,6 +40,9 @@ public sealed partial class ReelsManager
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
 
+    /// <summary>The win has a celebration, which runs or is about to begin.</summary>
+    public bool IsCelebrating => playingBigWinEffect || (celebrationIsComing && SlotMachine.Current.bigWin);
+
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
 
@@ -97,7 +100,7 @@ public sealed partial class ReelsManager
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance. Until then nobody else speaks.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
-    /// <summary>The last part of a win begins: the balance counts up to it.</summary>
+    /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {
         const float secondsOfCount = 1.3f;
@@ -138,7 +141,8 @@ public sealed partial class ReelsManager
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
+        // a last respin that wins nothing adds nothing to the sum of the others, which the balance has
+        if (payout <= 0 || !currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
         var isShownOtherwise = SlotMachine.Current.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (SlotMachine.Current.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }

@@ -8,9 +8,15 @@ static class DailyReminders
     const int JackpotInStartingBalances = 10;
     const string MinutesOfADay = "1440";
 
-    /// <summary>Those that may come by themselves.</summary>
+    /// <summary>Those that may come by themselves. None calls to what the player's level still keeps closed.</summary>
     public static IReadOnlyList<int> GetAllowedIndexes() =>
-        [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => tournaments.IsTrue() || index is not (9 or 16))];
+        [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => index switch
+        {
+            9 => tournaments.IsTrue(),
+            13 => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS),
+            16 => tournaments.IsTrue() && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.HOUSE_PRIZE),
+            _ => true,
+        })];
 
     internal static readonly QuestionTable tournaments = new("there are tournaments");
 

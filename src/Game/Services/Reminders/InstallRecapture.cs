@@ -17,8 +17,12 @@ public sealed class InstallRecapture : Component
 
     protected override void OnQuit() => Post();
 
-    // he is back
-    static void CallOff() => LocalNotificationsPlugin.KillNotification(NotificationType.INSTALL_RECAPTURE);
+    /// <summary>He is back: nothing calls him any more that was to call him back.</summary>
+    static void CallOff()
+    {
+        LocalNotificationsPlugin.KillNotification(NotificationType.INSTALL_RECAPTURE);
+        LocalNotificationsPlugin.KillNotification(NotificationType.GENERAL);
+    }
 
     void Post()
     {

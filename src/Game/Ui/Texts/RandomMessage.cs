@@ -12,53 +12,53 @@ public static class RandomMessageSetting
     const string TournamentsInARow = "3";
 
     static readonly PerGame<List<Message>> Messages = new(InitMessages);
-    static readonly PerGame<int> prevChosen = new(-1);
+    static readonly PerGame<Message?> prevChosen = new(default(Message));
 
     static readonly Message[] LeaguesMessages = [new("hint_leagues"), .. Enumerable.Range(2, 9).Select(number => new Message("hint_leagues_" + number))];
 
     /// <summary>The key of a tip, and what goes into its "{0}".</summary>
-    sealed record Message(string key, string xtraParam = "");
+    /// <param name="of">The tip waits until this is open to the player: before that he would look for it in vain.</param>
+    sealed record Message(string key, string xtraParam = "", FeatureNames of = FeatureNames.NONE)
+    {
+        public bool CanBeFollowed => of == FeatureNames.NONE || (FeatureLocker.FeatureCanBeShown(of) && FeatureLocker.IsFeatureUnlocked(of));
+    }
 
     public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
     {
-        IReadOnlyList<Message> set = currentSet == MessagesSet.Standard ? Messages.Value : LeaguesMessages;
-        int chosen;
-        do chosen = Chance.Range(0, set.Count);
+        var set = currentSet == MessagesSet.Standard ? Messages.Value.FindAll(tip => tip.CanBeFollowed) : [.. LeaguesMessages];
+        Message chosen;
+        do chosen = set[Chance.Range(0, set.Count)];
         while (excludePreviousChosen && set.Count > 1 && chosen == prevChosen.Value);
         prevChosen.Value = chosen;
-
-        var (key, xtraParam) = set[chosen];
-        return Localization.Localize(key).Replace("{0}", xtraParam);
+        return Localization.Localize(chosen.key).Replace("{0}", chosen.xtraParam);
     }
 
     static List<Message> InitMessages()
     {
         var hours = Economy.getPeriodicIntervalSeconds() / SecondsOfHour;
-        List<Message> all =
+        return
         [
             new("hint_ratings2"),
             new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture)),
-            new("hint_daily_goals"),
+            new("hint_daily_goals", of: FeatureNames.DAILYGOALS),
             new("hint_vault"),
             new("hint_multiplier_wheel2"),
             new("hint_vip_login_bonus2"),
             new("hint_vip_purchases2"),
             new("hint_free_scratch_card2", ScratchCardHandler.LowestPrice),
-            new("hint_tournaments2"),
+            new("hint_tournaments2", of: FeatureNames.SIM_TOURNEY_JACKPOT),
+            new("hint_tournament_jackpot", TournamentsInARow, FeatureNames.SIM_TOURNEY_JACKPOT),
             new("hint_perks2"),
             new("hint_notifications2"),
             new("hint_support_help2"),
             new("hint_support_feedback2"),
             new("hold_down_spin_autospin"),
-            new("hint_leagues"),
+            new("hint_leagues", of: FeatureNames.LEAGUES),
             new("hint_jackpot_bet"),
             new("hint_level_up"),
             new("hint_three_hour_power"),
+            new("tired_of_ads2", of: FeatureNames.REMOVE_ADS),
         ];
-        if (FeatureLocker.FeatureCanBeShown(FeatureNames.ADS) && FeatureLocker.FeatureCanBeShown(FeatureNames.REMOVE_ADS)) all.Add(new("tired_of_ads2"));
-        if (FeatureLocker.FeatureCanBeShown(FeatureNames.SIM_TOURNEY_JACKPOT) && FeatureLocker.IsFeatureUnlocked(FeatureNames.SIM_TOURNEY_JACKPOT))
-            all.Add(new("hint_tournament_jackpot", TournamentsInARow));
-        return all;
     }
 }
 

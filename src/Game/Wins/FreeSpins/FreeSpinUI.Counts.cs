@@ -84,7 +84,8 @@ public sealed partial class FreeSpinUI
             Log.Error("No additionalSpinsMessage loaded in machine type " + SlotMachine.Current.type);
             return;
         }
-        additionalSpinsMessage.messageLabel.format = Localization.Localize(spins == 1 ? "added_free_spin" : "added_free_spins");
+        additionalSpinsMessage.messageLabel.format = Localization.TextOrNone("added_free_spins_" + SlotMachine.Current.type)
+            ?? Localization.Localize(spins == 1 ? "added_free_spin" : "added_free_spins");
         additionalSpinsMessage.ShowMessage("+" + spins);
         CallLater(nameof(CountAddedSpins), SecondsToReadSign);
     }

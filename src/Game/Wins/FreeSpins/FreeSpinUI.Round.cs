@@ -73,6 +73,8 @@ public sealed partial class FreeSpinUI
         status = FreeSpinStatus.WaitingToShowFreeSpinStart;
         slotsEngine.AddOverlay(waiting);
         yield return Wait.Seconds(delay);
+        // the balance counts in sight
+        while (!pickedPrizeThisSpin && ReelsManager.Instance is { IsTellingWin: true }) yield return null;
 
         HideControls();
         openFirst?.Invoke();
@@ -150,7 +152,9 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("StartFreeSpin");
         HoldBalance(true);
         SpinHUDSetActive(true);
-        UpdateFreeSpinsText();
+        // at once: the bar still has the total of the last round
+        UpdateFreeSpinsPayout();
+        UpdateFreeSpinsRemaining();
         respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
         PlayFreeSpinMusic();
         freeSpinStatusUI?.Show();

@@ -65,12 +65,20 @@ public sealed class WinFieldShow : Component
         if (pop != null) pop.Replay();
     }
 
+    /// <summary>What the field says while it shows the sum of several spins.</summary>
+    static string? SeriesTold => SlotMachine.Current switch
+    {
+        { spinType: SpinType.RESPIN } spun when (spun.playsStreaks ? spun.totalFreespinPayout : spun.totalRespinPayout) > spun.finalCreditPayout => "all_respins_won",
+        { spinType: SpinType.FREESPIN } spun when spun.totalFreespinPayout > spun.finalCreditPayout => "all_free_spins_won",
+        _ => null,
+    };
+
     void ShowLine()
     {
-        // a line of the last respin would not explain the sum of them all
-        if (SlotMachine.Current is { spinType: SpinType.RESPIN } series && series.totalRespinPayout > series.finalCreditPayout)
+        // a line of the last spin would not explain the sum of them all
+        if (SeriesTold is { } series)
         {
-            caption.text = Localization.Localize("all_respins_won");
+            caption.text = Localization.Localize(series);
             return;
         }
         var (machine, line) = (SlotMachine.Current, cycler!.currentCyclingWin.lineNumber - 1);

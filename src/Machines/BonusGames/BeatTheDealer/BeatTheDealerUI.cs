@@ -96,6 +96,8 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
         table.FadeTo(0, SecondsToHide);
     }
 
+    protected override void StartFreeSpin(Notification notification) => HideUI();
+
     protected override void OnCloseFreeSpinResults(Notification notification)
     {
         if (!isHidden || SlotMachine.Current.NextToken() == SpinType.FREESPIN) return;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>The chest beside the reels: collected coins fly into it one by one, and it adds their prizes up.</summary>
+/// <summary>The chest beside the reels: collected coins fly into it one by one, leave their cells dark, and it adds their prizes up.</summary>
 public sealed class TreasureChest : BaseMachineAnimationEffects
 {
     const float SecondsToSeeCollector = 0.7f, SecondsBetweenCoins = 0.22f, SecondsToSeeSum = 1;
@@ -23,6 +23,7 @@ public sealed class TreasureChest : BaseMachineAnimationEffects
         {
             var credits = machine.coinResults[cell.column, cell.row];
             if (credits == 0) continue;
+            WinBoxes.Instance?.HideWinBox(cell.column, cell.row, finalClear: true);
             flights.FlyOut(cell, open.Position, () => Show(collected += credits));
             yield return Wait.Seconds(SecondsBetweenCoins);
         }

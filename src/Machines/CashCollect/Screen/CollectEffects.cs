@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin.Machines;
 
 /// <summary>Lies over a held cash symbol. One that is newly held lights up, turns and sends a star to the total; the next respin waits for that.</summary>
@@ -37,7 +39,6 @@ public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
 
     public void SendStar()
     {
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.FlyStar), SoundCaps.Feature, false);
         if (highlighter != null && Find.One<UIZuveRizudozaroRespin>() is { } panel) panel.SendStarFrom(new(highlighter.reelPosX, highlighter.reelPosY), Release);
         else Release();
     }
@@ -86,7 +87,10 @@ public sealed class ZuveRizudozaroCollectLastSymbolFX : Component
 /// <summary>Stands in place of the control bar during the collect feature: the respins left, and the total that the stars fly to.</summary>
 public sealed class UIZuveRizudozaroRespin : Component
 {
-    const float SecondsToStay = 1.5f;
+    const float SecondsToStay = 1.5f, SecondsBetweenStars = 0.25f;
+
+    decimal collected;
+    float nextStar;
 
     public SceneObject content;
 
@@ -103,21 +107,37 @@ public sealed class UIZuveRizudozaroRespin : Component
     {
         content.SetActive(true);
         sliding.Play("in");
+        collected = 0;
         countUpLabel.SetText(0, countFromValue: 0);
         ShowRespinsLeft();
     }
 
     public void MoveOut()
     {
-        CountUp();
+        collected = Machine.collectFeatureRunningTotal;
+        countUpLabel.SetText(collected);
         CallLater(nameof(SlideOut), SecondsToStay);
     }
 
-    public void SendStarFrom(SymbolCoordinates cell, Action onArrival) => stars.FlyOut(cell, countUpLabel.Object.Position, () =>
+    /// <summary>One star follows the other, and the total grows with each.</summary>
+    public void SendStarFrom(SymbolCoordinates cell, Action onArrival)
     {
-        CountUp();
-        onArrival();
-    });
+        var wait = Math.Max(0, nextStar - Time.Now);
+        nextStar = Time.Now + wait + SecondsBetweenStars;
+        StartRoutine(SendStar(cell, wait, onArrival));
+    }
+
+    IEnumerator SendStar(SymbolCoordinates cell, float wait, Action onArrival)
+    {
+        yield return Wait.Seconds(wait);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.FlyStar), SoundCaps.Feature, false);
+        stars.FlyOut(cell, countUpLabel.Object.Position, () =>
+        {
+            collected = Math.Min(Machine.collectFeatureRunningTotal, collected + Machine.collectedPrizes[cell.column, cell.row]);
+            countUpLabel.SetText(collected);
+            onArrival();
+        });
+    }
 
     public void Hide() => content.SetActive(false);
 
@@ -128,8 +148,6 @@ public sealed class UIZuveRizudozaroRespin : Component
     void OnSlotsEngine_SpinEnded() => ShowRespinsLeft();
 
     void ShowRespinsLeft() => RemainRespinNumLabel.text = SlotMachine.Current.GetTokenCount(SpinType.RESPIN).ToString();
-
-    void CountUp() => countUpLabel.SetText(Machine.collectFeatureRunningTotal);
 
     void SlideOut() => sliding.Play("out");
 }

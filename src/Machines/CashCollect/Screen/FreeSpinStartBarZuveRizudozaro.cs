@@ -26,13 +26,11 @@ public sealed class DisableZuveRizudozaroWhenTold : Component
 
     IEnumerator Close()
     {
-        yield return Wait.Seconds(Seconds);
         var round = FreeSpinUI.Instance!;
+        if (round.isRetrigger) round.UpdateFreeSpinsRemaining();
+        yield return Wait.Seconds(Seconds);
 
-        if (round.isRetrigger)
-        {
-            round.EndRetrigger();
-        }
+        if (round.isRetrigger) round.EndRetrigger();
         else
         {
             // the round ignores a start while anything holds the spin controller, and there is no button for a second one

@@ -74,11 +74,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         twoThreeColumnExpansionEffectHandler?.CheckExpension();
         yield return Wait.Seconds(SecondsAfterWilds);
 
-        if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 })
-        {
-            Round.RetriggerFreeSpin();
-            Round.UpdateFreeSpinsRemaining();
-        }
+        if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) Round.RetriggerFreeSpin();
         if (machine.collectFeatureEnd) yield return reelsManager.StartRoutine(EndCollect());
     }
 

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Holds the payout back until the player has chosen his free spins, and tells the panel of the wilds that land in them.</summary>
 public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
 {
-    const float SecondsBetweenCalls = 0.2f, SecondsAfterChoice = 0.2f;
+    const float SecondsToSeeSymbols = 0.3f, SecondsBetweenCalls = 0.2f, SecondsAfterChoice = 0.2f;
 
     readonly BirthdaySlotMachine machine = (BirthdaySlotMachine)SlotMachine.Current;
 
@@ -22,7 +22,10 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
         }
     }
 
-    public override IEnumerator PostspinAnimsBeforTallySymbols() => machine.freespinFeatureTriggered ? ShowBirthdayPartyChoice() : AwaitMultiplier();
+    public override IEnumerator PostspinAnimsBeforTallySymbols() => AwaitMultiplier();
+
+    // the symbols that have won the round are lit by then
+    public override IEnumerator PostspinAnimsAfterTallySymbols() => machine.freespinFeatureTriggered ? ShowBirthdayPartyChoice() : base.PostspinAnimsAfterTallySymbols();
 
     // the amount of a win would give its multiplier away
     IEnumerator AwaitMultiplier()
@@ -39,7 +42,7 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
         }
 
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(SecondsToSeeSymbols);
         birthdayPartyChoice.Reopen();
 
         // it is asked for again should the queue drop it unanswered

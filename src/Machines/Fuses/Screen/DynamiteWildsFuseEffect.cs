@@ -90,6 +90,8 @@ public class DynamiteWildsFuseEffect : Component
     {
         foreach (var (reel, row) in ReelsManager.CellsOf(Machine.excitedSymbols))
             WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
+        // the marker sets out as they arrive, and is at its goal before the charge goes off
+        CallLater(nameof(OnSpinEnded), SecondsOfFlight);
     }
 
     protected void FuseBurntDown() => TriggerFreespinsAnimation();

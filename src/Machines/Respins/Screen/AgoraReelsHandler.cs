@@ -1,9 +1,21 @@
+using System.Collections;
+
 namespace Brightwin.Machines;
 
 /// <summary>Announces the respins, keeps the bet as it is during them, and tells of free spins that are won again.</summary>
 public sealed class AgoraReelsHandler : MachineReelsHandler
 {
+    const float SecondsToSeeReel = 0.8f;
+
     readonly AgoraSlotMachine machine = (AgoraSlotMachine)SlotMachine.Current;
+
+    /// <summary>The full reel is seen before the sign covers it.</summary>
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (machine.respinFeatureSpins <= AgoraSlotMachine.Respins) yield break;
+        for (var row = 0; row < machine.numberOfRows; row++) WinBoxes.Instance?.AddWinBox(0, row, 0, Color.White, true, -1, true, false);
+        yield return Wait.Seconds(SecondsToSeeReel);
+    }
 
     public override void RespinsBegan() => SlotsEngine.Instance.LockBetSelection();
 

@@ -8,8 +8,7 @@ public sealed class FreespinRetriggersRuziredOreda : Component
     // the count is by how much the round has grown, which is one less than was won
     void OnFreeSpin_ScatterLink_Retrigger(Notification post)
     {
-        var spins = post.data?.GetValueOrDefault("count") is < 7 ? "5" : "10";
-        var words = Localization.Localize("plus_x_free_spins_upper").Replace("{0}", spins);
-        FreeSpinUI.Instance?.GetFreeSpinWindow<FeatureShout>()?.Show(words, MachineSoundNormalType.freespinsStart);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
+        FreeSpinUI.Instance?.freeSpinReachedBonusStar(post.data?.GetValueOrDefault("count") is < 7 ? 5 : 10);
     }
 }

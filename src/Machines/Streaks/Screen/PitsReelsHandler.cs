@@ -33,7 +33,8 @@ public sealed class PitsReelsHandler : StreakReelsHandler
         yield return null;
     }
 
-    public override IEnumerator OnSpinEndedBeforeWinLine()
+    /// <summary>The whole rows are seen before the win field knows what they pay.</summary>
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         yield return Wait.Seconds(IsInStreak ? SecondsBeforeLinesInStreak : SecondsBeforeLines);
     }

@@ -45,7 +45,6 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
         reelsManager.remainFreespin = queued;
         var isRetrigger = before > 0 && before < queued;
         if (isRetrigger) NotificationCenter.Post("OnFreeSpin_ScatterLink_Retrigger", null, new() { ["count"] = queued - before });
-        if (machine.freespinsGained > 0) Round.UpdateFreeSpinsRemaining();
         if (!machine.ExistMergingSymbol()) return isRetrigger ? SecondsForRetrigger : 0;
 
         mergingSameSymbolHandler.Show(machine.oversizedBlocks);

@@ -49,14 +49,14 @@ public sealed class JackpotLevelingPopUp : Component
     }
 }
 
-/// <summary>One jackpot level: what it adds to the pots, and what it asks for.</summary>
+/// <summary>One jackpot level: what it adds to the pots, and what it takes to reach it.</summary>
 public sealed class JackpotLevelPanel : Component
 {
     public JackPotLevelsUIController potLevel;
     public Sprite frame;
     public Label heading, percentage, vipLabel, coinLabel;
 
-    /// <summary>For a level that asks for a VIP level, and for one that doesn't.</summary>
+    /// <summary>For a level that takes a VIP level, and for one that doesn't.</summary>
     public SceneObject badge, token;
 
     public SceneObject checkMark;
@@ -65,15 +65,15 @@ public sealed class JackpotLevelPanel : Component
 
     public void RefreshSelection(int index)
     {
-        var (level, own) = (JackpotLevels.jackpotLevels[index], JackpotLevels.CurrentJackpotLevelIndex);
+        var (needs, own) = (JackpotLevels.NeedsOf(index), JackpotLevels.CurrentJackpotLevelIndex);
         potLevel.refreshUI(index);
         frame.sprite = own >= index ? "PurpleButton" : "BrownButton";
         heading.text = Localization.Format(index == own ? "jackpot_level_own" : "jackpot_level", index + 1);
-        percentage.text = $"+{level.multiplier}%";
-        badge.SetActive(level.vipLevelReq > 0);
-        token.SetActive(level.vipLevelReq <= 0);
-        vipLabel.ShowAmount(level.vipLevelReq, "0");
-        coinLabel.text = Abbreviated(level.creditBalanceReqPackPercent / 100m * CreditPacks.First);
-        checkMark.SetActive(JackpotLevels.isJackpotLevelIndexSatisfied(index));
+        percentage.text = $"+{JackpotLevels.jackpotLevels[index].multiplier}%";
+        badge.SetActive(needs.Vip > 0);
+        token.SetActive(needs.Vip <= 0);
+        vipLabel.ShowAmount(needs.Vip, "0");
+        coinLabel.text = Abbreviated(needs.Credits);
+        checkMark.SetActive(own >= index);
     }
 }

@@ -10,7 +10,8 @@ public sealed class SeasonalSaleWindow : SaleWindow, HasSample
 
     public void FillWithSample()
     {
-        SeasonalSaleDefinition.Hold(SaleType.SeasonalSale_Christmas);
+        // the season in which scripts and pictures begin
+        SeasonalSaleDefinition.Hold(SaleType.SeasonalSale_JulyJackpot);
         SetCurrentSale(Sample(SeasonalSaleHandler.GetActiveSeasonalSale()!));
     }
 

@@ -73,8 +73,6 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         initialized = true;
         foreach (var stored in ReadStored()) Run(stored);
         Definitions.Request();
-        // a reminder of the last run speaks of minutes that have passed
-        if (activeTourneysList.Count > 0) TournamentReminder.Withdraw();
     }
 
     /// <summary>Counts a round of the player for the tournament of its machine.</summary>

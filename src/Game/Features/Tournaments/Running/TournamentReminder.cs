@@ -18,6 +18,4 @@ static class TournamentReminder
         var extras = new Dictionary<string, object?> { ["scene"] = first.lastMachinePlayed, ["notification_type"] = "20" };
         LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, when, text, extras, officeHours: false);
     }
-
-    public static void Withdraw() => LocalNotificationsPlugin.KillNotification(NotificationType.GENERAL);
 }
