@@ -9,7 +9,7 @@ sealed class Limiter
     /// <summary>Pairs by which the sound comes later: a thousandth of a second and a half.</summary>
     internal const int Ahead = 64;
 
-    const float Highest = 0.8f, SecondsBack = 0.08f;
+    const float Highest = 0.75f, SecondsBack = 0.08f;
 
     static readonly float back = 1 - MathF.Exp(-1 / (SecondsBack * Speaker.Rate));
 

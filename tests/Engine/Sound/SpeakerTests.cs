@@ -52,7 +52,7 @@ public class SpeakerTests
 
         var loud = Enumerable.Range(0, 10).Select(_ => speaker.Play(second)).ToList();
         speaker.Mix(pairs);
-        Assert.InRange(pairs.Max(), 0.79f, 0.801f);
+        Assert.InRange(pairs.Max(), 0.74f, 0.751f);
         // all comes down together before the loud moment, and back after it
         Assert.InRange(pairs[Limiter.Ahead * 2 - 10], 0.03f, 0.1f);
         foreach (var voice in loud) voice.Stop();

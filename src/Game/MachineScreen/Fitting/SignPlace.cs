@@ -32,15 +32,20 @@ public sealed class SignPlace : Component
     protected override void OnDisable()
     {
         all.Value.Remove(this);
-        isSeen = false;
+        if (isSeen) ShowInSight(false);
     }
 
     // some signs are there all the time, and fade in when they have something to say
     protected override void OnUpdate()
     {
-        var wasSeen = isSeen;
-        isSeen = Object.IsInSight();
-        if (isSeen && !wasSeen) Place();
+        if (Object.IsInSight() != isSeen) ShowInSight(!isSeen);
+    }
+
+    void ShowInSight(bool seen)
+    {
+        isSeen = seen;
+        if (seen) Place();
+        if (isOverTitle && !stays) Find.One<StripLogo>()?.Cover(bySign: seen);
     }
 
     void Place()

@@ -98,10 +98,20 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (lines.Count > 0) Show<StoreReceiptQueue>(list => list.ShowStoreReceipts(lines), showStoreAfter);
     }
 
-    public void ShowReceipts(PurchaseModel purchased) => ShowReceipts(purchased.EasyAmountsList, LeadsToStore(purchased));
+    public void ShowReceipts(PurchaseModel purchased)
+    {
+        StayWherePurchaseBegan();
+        ShowReceipts(purchased.EasyAmountsList, LeadsToStore(purchased));
+    }
 
-    public void ShowConsolidatedReceipts(PurchaseModel purchased) =>
+    public void ShowConsolidatedReceipts(PurchaseModel purchased)
+    {
+        StayWherePurchaseBegan();
         Show<StoreReceiptConsolidated>(receipt => receipt.ShowReceipt(purchased), LeadsToStore(purchased));
+    }
+
+    /// <summary>A strip of packages may stand outside the store: then its receipt doesn't lead into it.</summary>
+    void StayWherePurchaseBegan() => ShowStoreWindowAfterReceipts &= isOpen;
 
     public void ShowOutOfCredits() => Show<OutOfCreditsMessage>();
 

@@ -79,10 +79,13 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void OnFreeSpinsEnd() => Setup();
 
-    protected void OnSpinEnded()
+    protected void OnSpinEnded() => FollowMachine();
+
+    void FollowMachine()
     {
-        if (fuseProgress >= Machine.fuseProgress) return;
-        ShowSteps(Machine.fuseProgress);
+        // the next machine is current a moment before this screen goes
+        if (SlotMachine.Current is not DynamiteSlotMachine machine || fuseProgress >= machine.fuseProgress) return;
+        ShowSteps(machine.fuseProgress);
         ProgressTheBar();
     }
 
@@ -91,7 +94,7 @@ public class DynamiteWildsFuseEffect : Component
         foreach (var (reel, row) in ReelsManager.CellsOf(Machine.excitedSymbols))
             WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
         // the marker sets out as they arrive, and is at its goal before the charge goes off
-        CallLater(nameof(OnSpinEnded), SecondsOfFlight);
+        CallLater(nameof(FollowMachine), SecondsOfFlight);
     }
 
     protected void FuseBurntDown() => TriggerFreespinsAnimation();

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns the secret symbols over, slides the stacks onto the outer reels when respins begin, and opens the wheel.</summary>
 public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 {
-    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToWheel = 0.5f;
+    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToWheel = 0.5f, SecondsOfLines = 0.7f;
     const int WheelPriority = 5;
 
     readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotMachine.Current;
@@ -30,10 +30,15 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         if (machine.minigameFeatureTriggered) dodezeDeraviSymbolShiftHandler.Show();
     }
 
-    public override IEnumerator OnSpinEndedBeforeWinLine()
+    public override IEnumerator OnSpinEndedBeforeWinLine() => OpenWheelAfter(SecondsToWheel, withWin: false);
+
+    /// <summary>The wheel covers the board: what the lines pay is seen before. The start window, which waits for it, would come soon after.</summary>
+    public override IEnumerator OnSpinEndedAfterWinLine() => OpenWheelAfter(SecondsOfLines, withWin: true);
+
+    IEnumerator OpenWheelAfter(float seconds, bool withWin)
     {
-        if (!machine.freespinFeatureTriggered) yield break;
-        yield return Wait.Seconds(SecondsToWheel);
+        if (!machine.freespinFeatureTriggered || withWin != machine.finalCreditPayout > 0) yield break;
+        yield return Wait.Seconds(seconds);
         ConnectionlessPopupManager.EnableWindow<DodezeDeraviBonusWheelPopup>(WheelPriority);
     }
 
