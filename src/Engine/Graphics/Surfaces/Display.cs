@@ -114,7 +114,7 @@ public sealed unsafe class Display : IDisposable
     {
         try
         {
-            SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, InLines(text), null);
+            SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, OperatingSystem.IsLinux() ? InLines(text) : text, null);
         }
         catch (DllNotFoundException)
         {
@@ -122,7 +122,7 @@ public sealed unsafe class Display : IDisposable
         }
     }
 
-    /// <summary>Not every system breaks the lines of its message windows.</summary>
+    /// <summary>Linux doesn't break the lines of its message windows, as others do.</summary>
     internal static string InLines(string text)
     {
         const int longest = 80;

@@ -80,10 +80,10 @@ sealed unsafe class WindowSurface : Surface
     /// <summary>Puts the window where it stood, or in a fitting size into the middle of the first screen.</summary>
     public void Arrange(WindowPlace? wanted)
     {
-        // a screen may have gone since then: what lies beyond all edges couldn't be clicked
-        if (wanted is { Width: > 0, Height: > 0 } && ScreenOf(wanted) is { } screen)
+        // a screen may have gone or shrunk since then: what lies beyond all edges couldn't be clicked
+        if (wanted is { Width: > 0, Height: > 0 } && CanHold(wanted))
         {
-            SDL_SetWindowSize(Window, Math.Min(wanted.Width, screen.w), Math.Min(wanted.Height, screen.h));
+            SDL_SetWindowSize(Window, wanted.Width, wanted.Height);
             SDL_SetWindowPosition(Window, wanted.X, wanted.Y);
         }
         else
@@ -109,15 +109,12 @@ sealed unsafe class WindowSurface : Surface
 
     /// <summary>
     /// Makes the window as large as everything else on the desktop, which on screens with fine pixels takes more of them, but in
-    /// the same shape no larger than the screen has room for, and puts it with its borders into the middle of that room.
+    /// the same shape no larger than the screen has room for, and puts it into the middle.
     /// </summary>
     void Fit()
     {
         var screen = SDL_GetDisplayForWindow(Window);
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(screen, &room) || room.w <= 0 || room.h <= 0) return;
-        int top, left, bottom, right;
-        if (SDL_GetWindowBordersSize(Window, &top, &left, &bottom, &right)) room = new() { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom };
+        if (RoomOn(screen) is not { } room) return;
 
         int width, height;
         SDL_GetWindowSize(Window, &width, &height);
@@ -129,14 +126,21 @@ sealed unsafe class WindowSurface : Surface
         SDL_SetWindowPosition(Window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
     }
 
-    /// <summary>The room of the screen on which the middle of the title bar would lie; null when there is none.</summary>
-    static SDL_Rect? ScreenOf(WindowPlace place)
+    /// <summary>Whether a screen has the middle of the title bar on it, and is large enough.</summary>
+    bool CanHold(WindowPlace place)
     {
         SDL_Point handle = new() { x = place.X + place.Width / 2, y = place.Y };
-        var screen = SDL_GetDisplayForPoint(&handle);
+        return RoomOn(SDL_GetDisplayForPoint(&handle)) is { } room && SDL_PointInRect(&handle, &room) && place.Width <= room.w && place.Height <= room.h;
+    }
+
+    /// <summary>What a screen has left for the inside of a window, between the desktop's bars and the window's borders.</summary>
+    SDL_Rect? RoomOn(SDL_DisplayID screen)
+    {
         SDL_Rect room;
-        if (screen == 0 || !SDL_GetDisplayUsableBounds(screen, &room)) return null;
-        return handle.x >= room.x && handle.x < room.x + room.w && handle.y >= room.y && handle.y < room.y + room.h ? room : null;
+        if (screen == 0 || !SDL_GetDisplayUsableBounds(screen, &room) || room.w <= 0 || room.h <= 0) return null;
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(Window, &top, &left, &bottom, &right);
+        return new() { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom };
     }
 
     public override void MakeCurrent() => SDL_GL_MakeCurrent(Window, context);
