@@ -14,6 +14,7 @@ public sealed class NotificationsStandIn : StandIn
 
     DeviceFile<Tray> file;
     NotificationCard? card;
+    Note? onShow;
     string collectText = "", ignoreText = "";
     bool hasChanged;
 
@@ -58,12 +59,13 @@ public sealed class NotificationsStandIn : StandIn
         hasChanged = true;
     }
 
-    /// <summary>A gift that has fallen due stays; whatever else has yet to be shown goes.</summary>
+    /// <summary>A gift that has fallen due stays; whatever else waits or shows goes.</summary>
     public void cancelNotification(int type, string title, string message)
     {
         TakeDue();
         var withdrawn = file.Value.waiting.RemoveAll(note => note.type == type) + file.Value.arrived.RemoveAll(note => note.type == type && !HasGift(note));
         hasChanged |= withdrawn > 0;
+        if (card != null && !file.Value.arrived.Contains(onShow!)) card.Ignore();
     }
 
     public void disableNotifications()
@@ -118,6 +120,7 @@ public sealed class NotificationsStandIn : StandIn
         var made = Resources.Load<Template>("prefabs/StandIns/NotificationCard")!.Copy();
         made.Keep();
         card = made.Get<NotificationCard>()!;
+        onShow = note;
         card.Fill(note, HasGift(note) ? collectText : "OPEN", ignoreText, isTapped => Settle(note, isTapped));
     }
 
@@ -165,7 +168,7 @@ public sealed class NotificationCard : Component
 
     void Open() => Answer(isTapped: true);
 
-    void Ignore() => Answer(isTapped: false);
+    public void Ignore() => Answer(isTapped: false);
 
     void Answer(bool isTapped)
     {

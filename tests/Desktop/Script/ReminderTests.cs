@@ -91,6 +91,17 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
+    public void The_card_that_calls_a_player_back_goes_when_he_is_back()
+    {
+        Play(InLobby, ShowCards, "perk TimedSale8_2xXP", "rest");
+        run.Host.World.Pause(true);
+        Play("sleep 8", "expect-shown StandInCard");
+
+        run.Host.World.Pause(false);
+        Play("sleep 1", NoCard);
+    }
+
+    [Fact]
     public void An_urgent_reminder_comes_first_and_a_repeated_one_again_the_next_day()
     {
         Play(InLobby, "sleep 4");

@@ -71,7 +71,7 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Equal("", After(Newer(11) + " skip"));
         Assert.Equal("", After("0.99"));
         Assert.Equal("", After(client + " again"));
-        Assert.Equal("UpdateAppPrompt", After("1" + client));
+        Assert.Equal("UpdateAppPrompt", After(client.Major + 1 + ".0"));
         Tap("CloseButton");
 
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
@@ -92,6 +92,13 @@ public sealed class SystemWindowTests : IDisposable
     [InlineData("2.5", "2.5.1", -1)]
     public void Versions_are_compared_part_by_part(string version, string other, int order) =>
         Assert.Equal(order, Math.Sign(VersionText.Compare(version, other)));
+
+    [Theory]
+    [InlineData("1.10", 1.1f)]
+    [InlineData("3.14.2", 3.14f)]
+    [InlineData("force v2.5", 2.5f)]
+    [InlineData("none", 0)]
+    public void Announced_versions_count_as_decimal_numbers(string announced, float number) => Assert.Equal(number, UpdatePrompt.getNumericVersion(announced));
 
     [Fact]
     public void Only_web_addresses_leave_the_game()

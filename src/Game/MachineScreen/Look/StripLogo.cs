@@ -9,6 +9,9 @@ public sealed class StripLogo : Component
 
     protected override void OnStart() => GiveWay(false);
 
+    // the sign may have gone while the logo was away
+    protected override void OnEnable() => Cover(bySign: false);
+
     /// <summary>Leaves its place to a sign, or takes it again.</summary>
     public void GiveWay(bool toSign) => Object.SetActive(HasRoom && !toSign);
 

@@ -59,7 +59,8 @@ public sealed class SlotsTrackingComponent : AppComponent
 
     public override void onApplicationPause(bool pauseStatus)
     {
-        if (pauseStatus) TrackingComponent.TrackSessionEnd(byQuitButton: false);
+        // the button that quits has told the end already
+        if (pauseStatus && !World.Current.QuitAsked) TrackingComponent.TrackSessionEnd(byQuitButton: false);
     }
 
     static void Describe(string fact, string value)

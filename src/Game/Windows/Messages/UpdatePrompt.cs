@@ -1,7 +1,10 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Brightwin;
 
 /// <summary>Compares this version of the game with the one that the server announces, and tells the player of a newer one.</summary>
-public static class UpdatePrompt
+public static partial class UpdatePrompt
 {
     /// <summary>Key in the player's statistics for what was announced last.</summary>
     const string deviceVersionCode = "device_version_code";
@@ -18,9 +21,10 @@ public static class UpdatePrompt
         var storeUrl = configuration.getString("android_url")!;
         var clientVersion = DeviceIdPlugin.GetClientVersion();
         var (skip, force) = (versionCode.Contains("skip"), versionCode.Contains("force"));
-        var order = VersionText.Compare(versionCode, clientVersion);
+        var isCurrent = versionCode.Contains(clientVersion);
+        var (announcedNumber, ownNumber) = (getNumericVersion(versionCode), getNumericVersion(clientVersion));
         Log.Info($"UPDATE PROMPT: versionCode = {versionCode}, clientVersion = {clientVersion}");
-        Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {order == 0}, versionLessThanCurrent = {order < 0}");
+        Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {isCurrent}, versionLessThanCurrent = {announcedNumber < ownNumber}");
 
         var stats = App.Player.PLAYER_STATS;
         var announced = HashOf(versionCode);
@@ -31,9 +35,16 @@ public static class UpdatePrompt
             stats[deviceVersionCode] = announced;
             App.Player.SaveState(true);
         }
-        if (!isFirst && !skip && order > 0)
+        if (!isFirst && !skip && !isCurrent && announcedNumber >= ownNumber)
             UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
     }
+
+    /// <summary>The version as the announcements count it: as a decimal number, so that 1.10 is 1.1 and comes before 1.9.</summary>
+    public static float getNumericVersion(string text) =>
+        NumberPattern().Match(text) is { Success: true } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : 0;
+
+    [GeneratedRegex(@"[0-9]+\.?[0-9]*", RegexOptions.CultureInvariant)]
+    private static partial Regex NumberPattern();
 
     /// <summary>For staff: the running version counts as the one that was announced last.</summary>
     public static void DebugResetPlayerStatsVersion()

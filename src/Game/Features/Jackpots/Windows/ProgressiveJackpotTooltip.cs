@@ -7,6 +7,7 @@ public sealed class ProgressiveJackpotTooltip : Component, HasSample
     public SceneObject[] symbols = [];
 
     public UIGrid Grid;
+    public Label rowHeading;
 
     public bool SampleNeedsMachine => true;
 
@@ -15,5 +16,6 @@ public sealed class ProgressiveJackpotTooltip : Component, HasSample
         var besideTheMiddle = SlotMachine.Current.jackpotRowLength - 1;
         for (var i = 0; i < symbols.Length; i++) symbols[i].SetActive(i < besideTheMiddle);
         Grid.repositionNow = true;
+        rowHeading.text = Localization.Localize(SlotMachine.Current.explainsLines ? "jackpot_symbols_line" : "jackpot_symbols_ways");
     }
 }

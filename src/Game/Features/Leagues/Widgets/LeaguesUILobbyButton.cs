@@ -39,7 +39,8 @@ public sealed class LeaguesUILobbyButton : Component
         { InitialResponseSuccess: false } => ServerSecret.MustRegister ? LeaguesButtonState.no_internet : LeaguesButtonState.no_initial_response,
         _ when DAO.HasNeverJoined => LeaguesButtonState.never_in_club,
         _ when !DAO.HasClub => LeaguesButtonState.not_in_club,
-        _ when LeaguesManager.EVENTS_API.PendingRewards.Count > 0 || DAO.SeasonRewardAmount != 0 => LeaguesButtonState.has_reward,
+        // a club may have taken him in while he was elsewhere, and its bonus waits there
+        _ when LeaguesManager.EVENTS_API.PendingRewards.Count > 0 || DAO.SeasonRewardAmount != 0 || !DAO.HasCollectedFirstGuildReward => LeaguesButtonState.has_reward,
         _ => LeaguesButtonState.club_member,
     };
 

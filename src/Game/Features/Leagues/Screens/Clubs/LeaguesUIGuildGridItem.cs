@@ -29,7 +29,8 @@ public sealed class LeaguesUIGuildGridItem : Component
         guildDisplaying = club.ServerId;
         GuildImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
         GuildNameText.text = club.Name;
-        GuildRestrictionText.text = Localization.Localize(club.InviteRequired ? "invite_only_upper" : "anyone_can_join_upper");
+        GuildRestrictionText.text = Localization.Localize(
+            !club.InviteRequired ? "anyone_can_join_upper" : DAO.MyProfile.PendingGuildRequestId == club.ServerId ? "requested_upper" : "invite_only_upper");
         GuildMemberCountText.text = $"{club.MemberCount}/{club.maximumMembers}";
         YourClubObject.SetActive(club.ServerId == DAO.MyProfile.GuildServerId);
         if (Rank is not null) ShowRanking(club, isFinal: list == GuildsListType.season_end_ranking, place);

@@ -60,7 +60,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
 
     protected override void OnCreate()
     {
-        if (listenForGuildListUpdate) NotificationCenter.Observe(this, nameof(OnGuildListUpdate));
+        if (listenForGuildListUpdate) NotificationCenter.Observe(this, nameof(OnGuildListUpdate), nameof(OnMyProfileUpdate));
         NotificationCenter.Observe(this, nameof(OnError_Null_Response));
     }
 
@@ -123,6 +123,9 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
     }
 
     void OnGuildListUpdate() => SetupUI();
+
+    /// <summary>A club may have got his request.</summary>
+    void OnMyProfileUpdate() => SetupUI();
 
     void OnError_Null_Response()
     {
