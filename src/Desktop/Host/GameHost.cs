@@ -172,13 +172,14 @@ public sealed class GameHost : IDisposable
         return display;
     }
 
-    /// <summary>Ends the game, whether the player closes its window or it has quit by itself.</summary>
+    /// <summary>Ends the game: as the player does by closing the window, or as the game wants it that has quit by itself.</summary>
     public void Close()
     {
         if (world is null) return;
         if (OwnsTime) DrivenClock.Write(setup.DataFolder, today = world.UtcNow);
         var settings = Prefs.Store;
-        world.Close();
+        if (world.QuitAsked) world.Dispose();
+        else world.Close();
         LastSaveFailed = settings.IsFailing;
         world = null;
     }

@@ -59,8 +59,7 @@ public sealed class SlotsTrackingComponent : AppComponent
 
     public override void onApplicationPause(bool pauseStatus)
     {
-        // the button that quits has told the end already
-        if (pauseStatus && !World.Current.QuitAsked) TrackingComponent.TrackSessionEnd(byQuitButton: false);
+        if (pauseStatus) TrackingComponent.TrackSessionEnd(byQuitButton: false);
     }
 
     static void Describe(string fact, string value)
