@@ -16,7 +16,12 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
         using var write = Prefs.InOneWrite();
         taken++;
         Save();
+        Grant(perk);
+    }
 
+    /// <summary>Starts a perk that none of the earned ones pays for.</summary>
+    public static void Grant(SaleType perk)
+    {
         // what is given away is not offered more often for it
         var counted = TimedSalesHandler.Instance.GetTimeSalesPurchasedCount(perk);
         TimedSalesHandler.Instance.GrantSale(perk, Minutes);

@@ -8,6 +8,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
     static readonly PerGame<int> hackProgression = new(0);
 
     VipPerkChoice? chosen;
+    bool isForStaff;
 
     public VipPerkChoice left, right;
 
@@ -16,11 +17,18 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
     /// <summary>For staff: offers the next two of all perks.</summary>
     public static void HackRefreshPerks() => ConnectionlessPopupManager.EnableWindowInTurn<VIPComplimentaryPerkWindow>(1, window =>
     {
+        window.isForStaff = true;
         window.Offer(SaleMaker.Perks, hackProgression.Value);
         hackProgression.Value += 2;
     });
 
-    protected override void OnEnable() => Offer(SalesHandler.GameTimeSalesWithoutDoubleUp, Chance.Range(0, SalesHandler.GameTimeSalesWithoutDoubleUp.Count));
+    // staff have chosen what is offered before the window comes
+    protected override void OnEnable()
+    {
+        if (!isForStaff) Offer(SalesHandler.GameTimeSalesWithoutDoubleUp, Chance.Range(0, SalesHandler.GameTimeSalesWithoutDoubleUp.Count));
+    }
+
+    protected override void OnDisable() => isForStaff = false;
 
     void Offer(IReadOnlyList<SaleType> perks, int first)
     {
@@ -44,7 +52,8 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
     {
         if (chosen == null || !Running) return;
 
-        VipTierPerks.Current.Take(chosen.Perk);
+        if (isForStaff) VipTierPerks.Grant(chosen.Perk);
+        else VipTierPerks.Current.Take(chosen.Perk);
         if (BonusPerk.ConfirmGranted()) ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(0);
         Object.SetActive(false);
     }
