@@ -11,6 +11,11 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 
     static RozaZudeFillBar Bar => Find.One<RozaZudeFillBar>() ?? throw new InvalidOperationException("The machine's meterUI has no star bar.");
 
+    /// <summary>The last free spin's win holds the whole round's factor, the others' none.</summary>
+    public override decimal MultiplierOfWins => IsLastFreeSpin ? base.MultiplierOfWins : 1;
+
+    static bool IsLastFreeSpin => Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0 };
+
     public override void SpinStarted()
     {
         if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) reelsManager.reelFX?.Play<ReelFXTypeScrollingRainbow>(reel);
@@ -48,7 +53,7 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return Shout("stars_pay", prize);
-        if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
+        if (IsLastFreeSpin && Machine is { freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
         return base.PostspinAnimsAfterTallySymbols();
     }
 
