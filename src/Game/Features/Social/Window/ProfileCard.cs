@@ -8,7 +8,7 @@ public sealed class ProfileCard : Component
     public VIPBarDisplay vipBar;
     public Slider xpSlider;
     public AchievementLevelDisplay achievementDisplay;
-    public SceneObject globe, editButton, inboxButton_others, wallButton, connectButton;
+    public SceneObject globe, editButton, inboxButton_others, wallButton, connectButton, clubRewards;
     public ProfileClub club;
     public UIGrid actions;
 
@@ -32,6 +32,7 @@ public sealed class ProfileCard : Component
         club.Show(profile);
 
         editButton.SetActive(isMe);
+        clubRewards.SetActive(isMe);
         inboxButton_others.SetActive(!isMe);
         wallButton.SetActive(!profile.IsAdmin && SocialManager.Instance.IsAvailable && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(profile.ServerId)));
         connectButton.SetActive(isMe && FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
