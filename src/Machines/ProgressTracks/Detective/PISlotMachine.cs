@@ -47,6 +47,9 @@ public sealed partial class PISlotMachine : SlotMachine
     /// <summary>Whether the payout of this spin has revealed the round's suspect.</summary>
     public bool hasRevealed { get; private set; }
 
+    /// <summary>A second round would find nothing: all evidence against the suspect is there, or his case is closed.</summary>
+    public bool hasEndedSearch { get; private set; }
+
     bool isInvestigating => spinType == SpinType.FREESPIN && !inCaseClosedBonus;
 
     public override void AddMinigameScatter() { }
@@ -70,7 +73,7 @@ public sealed partial class PISlotMachine : SlotMachine
     {
         base.PrepMachine();
         newEvidence.Clear();
-        hasRevealed = false;
+        hasRevealed = hasEndedSearch = false;
         if (spinType == SpinType.FREESPIN) currentReelData = inCaseClosedBonus ? CaseClosedStrips : InvestigationStrips;
     }
 
@@ -121,19 +124,20 @@ public sealed partial class PISlotMachine : SlotMachine
         if (inCaseClosedBonus)
         {
             generateCase();
+            hasEndedSearch = true;
         }
         else if (freespinSuspect is { revealed: false } suspect && suspect.hasAllEvidence())
         {
             caseClosedMult += suspect.Reveal();
-            hasRevealed = true;
+            hasRevealed = hasEndedSearch = true;
             if (suspect == guilty) BeginCaseClosedBonus();
         }
     }
 
-    /// <summary>The round goes on with the bonus, and can't be replayed: its case is gone by then.</summary>
+    /// <summary>The round goes on with the bonus.</summary>
     void BeginCaseClosedBonus()
     {
-        (inCaseClosedBonus, freespinRetryCount) = (true, 1);
+        inCaseClosedBonus = true;
         var weights = rounds * (WeightOfRounds + (rounds + 1) / 2m);
         InsertToken(SpinType.FREESPIN, Math.Truncate(betsOfRounds / weights), CaseClosedSpins);
     }
