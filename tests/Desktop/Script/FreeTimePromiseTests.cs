@@ -51,4 +51,12 @@ public sealed class FreeTimePromiseTests
         Assert.All(machine.wildReelTokens, plates => Assert.InRange(plates, 1, 2));
         run.AssertPassed();
     }
+    [Fact]
+    public void A_prize_is_told_in_bets_of_its_own_spin()
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter DragonCourt", "afford 3000000", "sleep 1", $"set {State} READY",
+            "force pair-prize", "click SpinButton", "until GoldenDragonMultiplierMessage.particleGroup.Active", "expect GoldenDragonMultiplierMessage.multiplierText.0.text != 0X"]);
+        run.AssertPassed();
+    }
 }
