@@ -11,7 +11,7 @@ public static class PlayerReset
         // a reply on its way would bring the old record back, and the reset's own flush would be dropped
         yield return Wait.While(() => ServerHandler.Instance.IsFlushing);
         if (SocialManager.Instance.IsAvailable) SocialManager.Instance.ResetPlayer();
-        if (LeaguesManager.Instance != null) LeaguesManager.DAO.ResetMembership();
+        if (LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None) LeaguesManager.DAO.ResetMembership();
         new DataStoring().DeleteBaseDirectory();
         ImageRequest.DeleteImages();
         App.Player.BeginAnew();

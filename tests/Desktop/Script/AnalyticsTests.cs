@@ -57,6 +57,16 @@ public sealed class AnalyticsTests : IDisposable
         Assert.All(secrets, secret => Assert.DoesNotContain($"\"{secret}\"", File.ReadAllText(FilePath)));
     }
 
+    [Fact]
+    public void A_visit_that_ends_in_another_machine_is_told_as_that_of_the_machine_left()
+    {
+        using var run = Start();
+        Play(run, InLobby, "enter WaysOne", "force loss", "play-on", "enter Knight", "force loss", "play-on 2", "click BackButton", "sleep 5", "quit");
+        Assert.Equal(
+            [("WaysOne", "WaysOne", 1), ("Knight", "Knight", 2)],
+            Told("Slot Game Session Complete").Select(visit => ((string)visit["Machine Name"]!, (string)visit["Math Type"]!, (int)visit["Number of Spins"]!)));
+    }
+
     [Theory]
     [InlineData("utm_source=networkbonusGems", "MoreGames", "Gems")]
     [InlineData("utm_source=gameoftheweekGems", "GameOfTheWeek", "Gems")]

@@ -67,12 +67,12 @@ public sealed class DebugFixedLineReel : Component
             var cell = spritePrefab.Copy(grid.Object);
             cell.SetActive(true);
             cell.Child("Symbol")!.Get<Sprite>()!.ShowSymbol(symbol);
+            // with an even number of rows the symbol before the middle counts as centred
+            if (rows % 2 == 0) foreach (var part in cell.Children) part.LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2, 0);
         }
         grid.cellHeight = BoardSpace.Cell.Y;
         grid.Reposition();
         panel.clip = new(0, 0, BoardSpace.Cell.X, rows * BoardSpace.Cell.Y);
-        // with an even number of rows the symbol before the middle counts as centred
-        if (rows % 2 == 0) grid.Object.LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2, 0);
         centerOnChild.Recenter();
     }
 

@@ -93,6 +93,7 @@ public sealed partial class ReelsManager
         // a celebration counts up to the amount, which must not be known before
         var countsUp = won && !bigWinBeforeResults && (HasBigWinWindow || playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) ShowWinAmount();
+        else if (SlotMachine.Current.spinType == SpinType.RESPIN) HandSumToCelebration();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();

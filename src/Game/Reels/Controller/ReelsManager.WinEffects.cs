@@ -116,6 +116,9 @@ public sealed partial class ReelsManager
         secret.End();
     }
 
+    /// <summary>The win field has the sum of the respins before; from here on their celebration tells it, and the field has it back afterwards.</summary>
+    static void HandSumToCelebration() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 0, "", "");
+
     void PlayWinEffects()
     {
         var handler = currentmachineReelsHandler;

@@ -71,7 +71,7 @@ public static class PlayerTraces
         var listing = new Listing();
         AddMembers(listing, Player);
         // a look at one may load another
-        foreach (var record in StoredRecords.All.ToList()) AddMembers(listing, record);
+        foreach (var record in StoredRecords.All.ToList()) AddMembers(listing, record, record.GetType().Name + ".");
         return listing.ToString();
     }
 
@@ -105,15 +105,16 @@ public static class PlayerTraces
         return table.ToString();
     }
 
-    static void AddMembers(Listing listing, object record)
+    /// <param name="of">Stands before the names, which several records may have.</param>
+    static void AddMembers(Listing listing, object record, string of = "")
     {
         foreach (var member in record.GetType().GetMembers(BindingFlags.Public | BindingFlags.Instance).Where(member => !secrets.Contains(member.Name)))
         {
             var value = (member as FieldInfo)?.GetValue(record) ?? (member as PropertyInfo)?.GetValue(record);
             if (value is PlayerProperties) AddMembers(listing, value);
-            else if (value is IDictionary or IList) listing.Add(member.Name + "\n", PrettyPrint.printJSON(value));
-            else if (value is IEnumerable<string> lines) listing.Add(member.Name, lines.LastOrDefault());
-            else if (value is not null) listing.Add(member.Name, value);
+            else if (value is IDictionary or IList) listing.Add(of + member.Name + "\n", PrettyPrint.printJSON(value));
+            else if (value is IEnumerable<string> lines) listing.Add(of + member.Name, lines.LastOrDefault());
+            else if (value is not null) listing.Add(of + member.Name, value);
         }
     }
 

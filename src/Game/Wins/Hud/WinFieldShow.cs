@@ -40,7 +40,7 @@ public sealed class WinFieldShow : Component
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration, of which a jackpot has none
-        var isTaken = amount.alpha > 0 || ReelsManager.Instance is { playingBigWinEffect: true, jackpotWonThisSet: false };
+        var isTaken = amount.alpha > 0 || ReelsManager.Instance is { IsCelebrating: true, jackpotWonThisSet: false };
         // after a celebration the amount comes some frames later
         isTaken |= greetsAmount && invitation.alpha == 0;
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);

@@ -9,6 +9,9 @@ public sealed class PIReelsHandler : MachineReelsHandler
 
     static SuspectLineup Lineup => Find.One<SuspectLineup>()!;
 
+    /// <summary>All evidence against a suspect who was found innocent is there: a second round would find none.</summary>
+    public override bool OffersReplay => !machine.hasRevealed;
+
     public override string StartText(int spins) => Localization.Localize("case_investigate").Replace("{0}", machine.freespinSuspect?.name);
 
     public override void RoundStarted() => ShowCase();

@@ -21,6 +21,9 @@ public sealed class SailingShipUXDisplay : Component
 
     public Label pennantLabel;
 
+    /// <summary>The pennant's place: over the ship, but on the upper side, where the machine's name is in its way, behind it.</summary>
+    public Vector3 aboveShip, behindShip;
+
     /// <summary>The ship's wake while the spins are free.</summary>
     public SceneObject freeSpinsEffect;
 
@@ -121,6 +124,7 @@ public sealed class SailingShipUXDisplay : Component
         var (isBack, isUpright) = (square >= Squares / 2, square % (Squares / 2) >= LongSide);
         hull.LocalRotation = new(0, 0, !isUpright ? 0 : isBack ? 90 : 270);
         hull.LocalScale = new(isBack && !isUpright ? -1 : 1, 1, 1);
+        pennant.LocalPosition = isBack || isUpright ? aboveShip : behindShip;
     }
 
     // the second half of the track is the first one turned about the middle

@@ -14,7 +14,11 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
 
     public override void Init() => ice = ReelsEffectsManager.Instance!.SetupEffects<MeltyReelEffectHandler>();
 
-    public override void ClearUIForRespin() => ice.ForceFreeAllSymbols();
+    public override void ClearUIForRespin()
+    {
+        ice.ForceFreeAllSymbols();
+        Count?.Show(machine);
+    }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
@@ -27,9 +31,16 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
         yield return null;
-        var endsRound = machine.spinType == SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN;
-        if (machine.freespinFeatureTriggered || endsRound) ice.SetFrozenSymbols();
+        if (machine.freespinFeatureTriggered) ice.SetFrozenSymbols();
+    }
+
+    // the last free spin's wins must be seen before the ice returns, and not on it
+    public override void CloseRound()
+    {
+        ReelWinCycler.Instance?.HideWinnings();
+        ice.SetFrozenSymbols();
         Count?.Show(machine);
+        base.CloseRound();
     }
 
     public override bool AsksPlayerToStay() =>

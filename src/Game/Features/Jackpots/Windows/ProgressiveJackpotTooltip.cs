@@ -16,6 +16,6 @@ public sealed class ProgressiveJackpotTooltip : Component, HasSample
         var besideTheMiddle = SlotMachine.Current.jackpotRowLength - 1;
         for (var i = 0; i < symbols.Length; i++) symbols[i].SetActive(i < besideTheMiddle);
         Grid.repositionNow = true;
-        rowHeading.text = Localization.Localize(SlotMachine.Current.explainsLines ? "jackpot_symbols_line" : "jackpot_symbols_ways");
+        rowHeading.text = Localization.Localize(besideTheMiddle == 1 ? "jackpot_symbol_line" : SlotMachine.Current.explainsLines ? "jackpot_symbols_line" : "jackpot_symbols_ways");
     }
 }
