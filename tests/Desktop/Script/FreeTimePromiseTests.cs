@@ -36,6 +36,7 @@ public sealed class FreeTimePromiseTests
             for (var spins = 0; spins < 80 && SlotMachine.Current.owesNextSpin != promised; spins++) run.Play(["play-on"]);
         }
     }
+
     [Fact]
     public void Its_spins_leave_collected_plates_to_the_paid_ones()
     {
@@ -51,12 +52,13 @@ public sealed class FreeTimePromiseTests
         Assert.All(machine.wildReelTokens, plates => Assert.InRange(plates, 1, 2));
         run.AssertPassed();
     }
+
     [Fact]
     public void A_prize_is_told_in_bets_of_its_own_spin()
     {
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
         run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter DragonCourt", "afford 3000000", "sleep 1", $"set {State} READY",
-            "force pair-prize", "click SpinButton", "until GoldenDragonMultiplierMessage.particleGroup.Active", "expect GoldenDragonMultiplierMessage.multiplierText.0.text != 0X"]);
+            "force pair-prize", "click SpinButton", "until GoldenDragonMultiplierMessage.particleGroup.Active", "expect GoldenDragonMultiplierMessage.multiplierText.0.text != 0X", "rest"]);
         run.AssertPassed();
     }
 }
