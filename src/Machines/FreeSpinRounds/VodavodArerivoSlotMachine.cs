@@ -64,8 +64,8 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
         ExtraSpins,
     ];
 
-    /// <summary>What the loss that completes a streak pays at the selected bet, and each one after it.</summary>
-    public decimal CashBack => PricesPaidBack * currentPlayPrice;
+    /// <summary>What the loss that completes a streak pays, and each one after it: at the bet of the streak, or else at the selected one.</summary>
+    public decimal CashBack => PricesPaidBack * (numMisses > 0 ? PlayPriceForBetLevel(missBetLevel) : currentPlayPrice);
 
     protected override int freespinReelData => 1;
 

@@ -18,6 +18,11 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     /// <summary>The total bet to which the meters belong.</summary>
     public decimal featureBet { get; set; }
 
+    /// <summary>The spin takes plates and wild reels from the meters. Those of free time leave them as they are, for the player's own bet.</summary>
+    public bool usesMeters { get; private set; }
+
+    public override bool owesNextSpin => base.owesNextSpin || wildReelTokens.Any(plates => plates is < 0 or >= FullMeter);
+
     public override decimal expectedRTP => 0.9488m;
 
     protected override void InitMachineData()
@@ -60,11 +65,14 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
 
     protected override void OneTimeSpinPrep()
     {
+        wildReels = spinType == SpinType.FREESPIN ? 1 << freeSpinWildReel : 0;
+        usesMeters = spinType == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin;
+        if (!usesMeters) return;
+
         var bet = spinBetLevel * spinLineLevel;
         if (bet != featureBet) Array.Clear(wildReelTokens);
         featureBet = bet;
-        wildReels = spinType == SpinType.FREESPIN ? 1 << freeSpinWildReel : 0;
-        if (spinType == SpinType.NORMAL) TakeWildReelsFrom(wildReelTokens, FullMeter);
+        TakeWildReelsFrom(wildReelTokens, FullMeter);
     }
 
     protected override void TallyFreespinFeature()
@@ -78,7 +86,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
 
     protected override void ActuateResults()
     {
-        if (spinType == SpinType.NORMAL) CountPlates();
+        if (usesMeters) CountPlates();
         if (spinType == SpinType.FREESPIN) freeSpinWildReel = (freeSpinWildReel + 1) % Reels;
         base.ActuateResults();
     }

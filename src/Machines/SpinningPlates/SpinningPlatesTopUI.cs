@@ -19,14 +19,14 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
         foreach (var (reel, bar) in energyBars.Index())
         {
             if (Plates.wildReelTokens[reel] == 0) bar.ReSet();
-            else if (SlotMachine.Current.spinType == SpinType.NORMAL && Plates.IsWildReel(reel)) bar.SubtractMgSymbo();
+            else if (Plates.usesMeters && Plates.IsWildReel(reel)) bar.SubtractMgSymbo();
         }
     }
 
     protected override void OnEngineReelStopping(Notification notification)
     {
         var machine = SlotMachine.Current;
-        if (machine.spinType != SpinType.NORMAL) return;
+        if (!Plates.usesMeters) return;
         var reel = (int)notification.data!["reel"]! - 1;
 
         for (var row = 0; row < machine.numberOfRows; row++)

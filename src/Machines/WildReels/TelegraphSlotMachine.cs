@@ -22,6 +22,8 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
 
     public override decimal expectedRTP => 0.9459m;
 
+    public override bool owesNextSpin => base.owesNextSpin || wildReelsIndex != 0;
+
     decimal spinPrice => spinBetLevel * betBaseMult;
 
     /// <summary>Whether the next paid spin, at the selected bet, will use the set that was drawn ahead.</summary>

@@ -32,6 +32,8 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
 
     public override decimal expectedRTP => 0.9608m;
 
+    public override bool owesNextSpin => base.owesNextSpin || volcanoFeatureDuration > 0;
+
     decimal stake => spinBetLevel * spinLineLevel;
 
     protected override void InitFocusPageInfo()

@@ -113,7 +113,7 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
         if (playerWins || opponentWins) initRace();
         opponentSpun = playerTookLead = opponentTookLead = false;
         opponentPayout = 0;
-        playerContribute = Math.Round(RandomSet.singleInRange(250, 500) * currentPlayPrice / 100_000);
+        playerContribute = Math.Round(RandomSet.singleInRange(250, 500) * PlayPriceForBetLevel(spinBetLevel) / 100_000);
         prize += playerContribute;
         Move(1, 1);
     }

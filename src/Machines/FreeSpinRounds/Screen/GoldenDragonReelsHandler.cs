@@ -31,7 +31,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.minigameCreditValue <= 0) yield break;
-        GoldenDragonMultiplierMessage.showEffect.Raise(machine.minigameCreditValue / machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection));
+        GoldenDragonMultiplierMessage.showEffect.Raise(machine.minigameCreditValue / machine.PlayPriceForBetLevel(machine.spinBetLevel));
 
         foreach (var cell in PrizeCells)
         {

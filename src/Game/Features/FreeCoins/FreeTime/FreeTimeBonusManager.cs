@@ -29,7 +29,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     /// <summary>Free time has a say in the next spin: it is free, or it counts towards a run.</summary>
     public static bool IsAvailableCanBeShownAndReady => GetCurrentState() != UNAVAILABLE && (IsAvailable || Instance!.Mode.grant is not null) && FeatureCanBeShown
-        && !WaitsForChallenge;
+        && !WaitsForItsTurn;
 
     /// <summary>A run is going, if only a paused one.</summary>
     public static bool CheckFreeSpin => IsAvailableCanBeShownAndReady && Instance!.Mode.IsInRun;
@@ -42,8 +42,10 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
 
-    /// <summary>A timed challenge is played with the bet that it has locked, so a run that comes due meanwhile begins after it.</summary>
-    static bool WaitsForChallenge => GetCurrentState() == READY && RoroVazezorChallengeController.IsOn;
+    /// <summary>A run has a bet of its own, so one that comes due begins only after a timed challenge, and when the machine has kept its promises.</summary>
+    static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn || MachineOwes);
+
+    static bool MachineOwes => GameLevelLoadLogic.InGame && SlotMachine.Current.owesNextSpin;
 
     static DateTime Now => DateTimeCheat.UtcNow;
 
@@ -163,7 +165,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     {
         if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode) return;
         mode.secondsLeft -= Time.Delta;
-        if (mode.secondsLeft <= 0) EndRun();
+        if (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle }) EndRunWhenDue();
     }
 
     protected override void OnFocus(bool focused)
@@ -192,6 +194,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     void OnSpinEnded()
     {
+        if (Mode is { currentState: READY_RUNNING, isCounting: true }) EndRunWhenDue();
         if (Mode.currentState == READY_LOCKED && Mode.retriggerSpinsCount >= currentRetriggerSpinsReq)
         {
             Mode.retriggeredCount++;
@@ -247,6 +250,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             ["Bet Value"] = Rules.BetMultiplier * CreditPacks.First,
             ["Retrigger"] = Mode.retriggeredCount > 0,
         });
+    }
+
+    /// <summary>What a free spin has begun is played to its end at the free bet: a paid one would make more of it than it has cost.</summary>
+    void EndRunWhenDue()
+    {
+        if (Mode.secondsLeft <= 0 && !MachineOwes) EndRun();
     }
 
     void EndRun()

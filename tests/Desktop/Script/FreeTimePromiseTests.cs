@@ -1,0 +1,64 @@
+using Brightwin.Desktop;
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+/// <summary>Free time has a bet of its own: it waits for what a machine has promised at the player's, and ends no earlier than what it has begun.</summary>
+public sealed class FreeTimePromiseTests
+{
+    const string State = "FreeTimeBonusManager.Mode.currentState";
+
+    [Theory]
+    [InlineData("VodavodArerivo", "loss")]
+    [InlineData("NightBlades", "loss")]
+    [InlineData("Volcano", "eruption")]
+    [InlineData("Riveruz", "sticky-scatters")]
+    [InlineData("StickyScatters", "lock")]
+    public void A_run_begins_and_ends_with_nothing_promised(string machine, string promise)
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", $"enter {machine}", "afford 3000000", $"force {promise}", "play-on"]);
+        PlayUntil(promised: true);
+        run.Play([$"set {State} READY", "play-on", $"expect {State} == READY"]);
+        PlayUntil(promised: false);
+
+        run.Play(["play-on", $"expect {State} == READY_RUNNING", "set FreeTimeBonusManager.Mode.secondsLeft 600"]);
+        PlayUntil(promised: false);
+        run.Play([$"force {promise}", "play-on"]);
+        PlayUntil(promised: true);
+        run.Play(["set FreeTimeBonusManager.Mode.secondsLeft 0", "sleep 1", $"expect {State} == READY_RUNNING"]);
+        PlayUntil(promised: false);
+        run.Play(["sleep 1", $"expect {State} != READY_RUNNING"]);
+        run.AssertPassed();
+
+        void PlayUntil(bool promised)
+        {
+            for (var spins = 0; spins < 80 && SlotMachine.Current.owesNextSpin != promised; spins++) run.Play(["play-on"]);
+        }
+    }
+
+    [Fact]
+    public void Its_spins_leave_collected_plates_to_the_paid_ones()
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter SpinningPlates", "afford 3000000", "play-on"]);
+        var machine = (SpinningPlatesSlotMachine)SlotMachine.Current;
+        machine.wildReelTokens = [1, 1, 1, 1, 1];
+
+        run.Play([$"set {State} READY", "play-on 8", $"expect {State} == READY_RUNNING"]);
+        Assert.Equal([1, 1, 1, 1, 1], machine.wildReelTokens);
+
+        run.Play([$"set {State} UNAVAILABLE", "play-on"]);
+        Assert.All(machine.wildReelTokens, plates => Assert.InRange(plates, 1, 2));
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void A_prize_is_told_in_bets_of_its_own_spin()
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter DragonCourt", "afford 3000000", "sleep 1", $"set {State} READY",
+            "force pair-prize", "click SpinButton", "until GoldenDragonMultiplierMessage.particleGroup.Active", "expect GoldenDragonMultiplierMessage.multiplierText.0.text != 0X", "rest"]);
+        run.AssertPassed();
+    }
+}
