@@ -12,6 +12,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     const int DaysWhenOff = 99_999;
 
+    /// <summary>Seconds; some machines hold a bet for hundreds of spins.</summary>
+    const int LongestOvertime = 30;
+
     FreeTimeMode normal, adventure;
     bool syncedKnobs, showPopup;
 
@@ -252,10 +255,10 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         });
     }
 
-    /// <summary>What a free spin has begun is played to its end at the free bet: a paid one would make more of it than it has cost.</summary>
+    /// <summary>What a free spin has begun is played to its end at the free bet, if that takes no longer than it may: a paid one would make more of it than it has cost.</summary>
     void EndRunWhenDue()
     {
-        if (Mode.secondsLeft <= 0 && !MachineOwes) EndRun();
+        if (Mode.secondsLeft <= (MachineOwes ? -LongestOvertime : 0)) EndRun();
     }
 
     void EndRun()
