@@ -24,9 +24,9 @@ public sealed class BonusGameTests : IDisposable
         return machine.finalCreditPayout;
     }
 
-    static void Play(SlotMachine machine)
+    static void Play(SlotMachine machine, decimal betLevel = 1)
     {
-        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
         machine.RunSampledSpin();
     }
 
@@ -186,7 +186,7 @@ public sealed class BonusGameTests : IDisposable
     {
         var machine = new RacetrackSlotMachine();
         machine.PlaceRunners(179, 0);
-        Play(machine);
+        Play(machine, betLevel: 10_000);
         machine.StoreState();
         var expected = App.Player.credits + machine.prize;
         Assert.NotEqual(0, machine.prize);
