@@ -12,9 +12,6 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     const int DaysWhenOff = 99_999;
 
-    /// <summary>Seconds; some machines hold a bet for hundreds of spins.</summary>
-    const int LongestOvertime = 30;
-
     FreeTimeMode normal, adventure;
     bool syncedKnobs, showPopup;
 
@@ -168,7 +165,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void OnUpdate()
     {
-        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode) return;
+        // an offer that comes over the reels takes none of the free seconds
+        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode || AbstractWindowsManager.Instance is { HoldsSpin: true }) return;
         mode.secondsLeft -= Time.Delta;
         if (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle }) EndRunWhenDue();
     }
@@ -260,10 +258,10 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         });
     }
 
-    /// <summary>What a free spin has begun is played to its end at the free bet, if that takes no longer than it may: a paid one would make more of it than it has cost.</summary>
+    /// <summary>What a free spin has begun is played to its end at the free bet, which may take two minutes: a paid one would make more of it than it has cost.</summary>
     void EndRunWhenDue()
     {
-        if (Mode.secondsLeft <= (MachineOwes ? -LongestOvertime : 0)) EndRun();
+        if (Mode.secondsLeft <= 0 && !MachineOwes) EndRun();
     }
 
     void EndRun()
