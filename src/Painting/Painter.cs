@@ -6,9 +6,10 @@ namespace Brightwin.Painting;
 /// The way to ask for pictures and sounds: each call returns at once, the result comes from the cache or from a worker thread.
 /// Single pictures come as an atlas with one sprite. Each call says what its result depends on: the class that paints, and a recipe.
 /// </summary>
-public sealed class Painter(string cacheFolder)
+/// <param name="limit">Bytes that the folder may hold.</param>
+public sealed class Painter(string cacheFolder, long limit = PaintCache.UsualLimit)
 {
-    readonly PaintCache cache = new(cacheFolder);
+    readonly PaintCache cache = new(cacheFolder, limit);
 
     /// <summary>Raised on any thread after each new painting: what it took can be cleared away.</summary>
     public event Action? Painted
