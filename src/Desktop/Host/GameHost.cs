@@ -192,9 +192,10 @@ public sealed class GameHost : IDisposable
     async Task<IReadOnlyList<Picture>> PaintSkin()
     {
         var fonts = Task.Run(Fonts.Check);
-        using var painted = await setup.Painter.Skin().ConfigureAwait(false);
+        var pictures = (await setup.Painter.Skin().ConfigureAwait(false)).ToPictures("skin");
+        if (!OwnsTime) Picture.Unpack(pictures);
         await fonts.ConfigureAwait(false);
-        return painted.ToPictures("skin");
+        return pictures;
     }
 
     static ulong FreshSeed() => (ulong)Random.Shared.NextInt64();

@@ -30,7 +30,7 @@ public sealed class PaintCache
     /// <param name="name">What it is, for the file's name.</param>
     /// <param name="wish">What the caller asks of the painter: to the same program, the same wish is the same recipe.</param>
     /// <param name="recipe">All that its looks depend on.</param>
-    public Task<PaintedAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
+    public Task<StoredAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
     {
         using var atlas = paint();
         return PaintFile.Write(atlas);
