@@ -1,6 +1,6 @@
 namespace Brightwin.Machines;
 
-/// <summary>Shows what a machine's own jackpots pay at the selected bet: without their pools while that is too low for them.</summary>
+/// <summary>Shows what a machine's own jackpots pay at the present bet: without their pools while that is too low for them.</summary>
 public sealed class JackpotBoard : Component
 {
     public JackpotPlaque[] plaques = [];
@@ -47,12 +47,14 @@ public sealed class JackpotBoard : Component
     protected override void OnCreate()
     {
         machine = SlotMachine.Current as OwnJackpotsSlotMachine;
-        NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
+        NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnFreeTimeEnded));
     }
 
     protected override void OnStart() => UpdateUI(grows: false);
 
     void OnBetSelectionChange() => UpdateUI(grows: false);
+
+    void OnFreeTimeEnded() => UpdateUI(grows: false);
 
     void Request(string key, string prize = "")
     {

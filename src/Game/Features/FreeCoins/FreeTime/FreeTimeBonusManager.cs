@@ -69,6 +69,15 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         return true;
     }
 
+    /// <summary>The bet by which a machine shows its prizes: during a run that of the free spins, which stands for the selected one.</summary>
+    public static decimal ShownBetLevelOn(SlotMachine machine) => CheckFreeSpin ? Instance!.FreeBetLevelOn(machine) : SlotsEngine.betLevelSelection;
+
+    decimal FreeBetLevelOn(SlotMachine machine)
+    {
+        var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First;
+        return Math.Max(Math.Round(price / machine.betBaseMult), 1);
+    }
+
     /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
     public void PreSpinStart(SlotsEngine engine)
     {
@@ -79,8 +88,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         {
             // with no spin waiting any round is over, whichever screen has ended it
             (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
-            var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First;
-            machine.InsertToken(SpinType.NORMAL, Math.Max(Math.Round(price / machine.betBaseMult), 1), 1);
+            machine.InsertToken(SpinType.NORMAL, FreeBetLevelOn(machine), 1);
             Mode.freeTimeSpinsCount++;
         }
         else if (engine.PayForToken() && Mode.currentState == READY_LOCKED && machine.currentPlayPrice >= Rules.RetriggerMinBet)
