@@ -13,10 +13,10 @@ public sealed partial class ZuveRizudozaroSlotMachine
 
     public decimal grandJackpot => ProgressiveJackpot.CC_Grand?.TotalValue ?? minorBonus;
 
-    /// <summary>The texts go by the bet that the next spin plays, the amounts by that of the spin.</summary>
-    public static string miniBonusText => AtNextBet(MiniBets);
+    /// <summary>The texts go by the bet that is selected, the amounts by that of the spin.</summary>
+    public static string miniBonusText => AtSelectedBet(MiniBets);
 
-    public static string minorBonusText => AtNextBet(MinorBets);
+    public static string minorBonusText => AtSelectedBet(MinorBets);
 
     public static string majorJackpotText => ProgressiveJackpot.CC_Major?.TotalText ?? minorBonusText;
 
@@ -48,5 +48,5 @@ public sealed partial class ZuveRizudozaroSlotMachine
         return worth;
     }
 
-    static string AtNextBet(decimal bets) => (bets * FreeTimeBonusManager.ShownBetLevelOn(SlotMachine.Current)).InFull();
+    static string AtSelectedBet(decimal bets) => (bets * SlotsEngine.betLevelSelection).InFull();
 }

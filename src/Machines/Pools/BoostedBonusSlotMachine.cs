@@ -55,8 +55,8 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
     public override bool bonusHit => bonusTriggered;
 
-    /// <summary>Paid spins at the bet on show since its last bonus, as far as they still boost it.</summary>
-    public int ShownBoostSpins => BoostSpinsOf(ShownRecord);
+    /// <summary>Paid spins at the selected bet since its last bonus, as far as they still boost it.</summary>
+    public int SelectedBoostSpins => BoostSpinsOf(SelectedRecord);
 
     public override IEnumerable<int> Tiers => Enumerable.Range(0, JackpotStart.Count);
 
@@ -70,7 +70,7 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
     public override decimal FixedBets(int tier) => JackpotStart[tier];
 
-    public override decimal GetJackpotValue(int tier) => ShownRecord[FirstJackpot + tier];
+    public override decimal GetJackpotValue(int tier) => SelectedRecord[FirstJackpot + tier];
 
     /// <summary>What a jackpot would pay to this spin.</summary>
     public decimal GetJackpotWinnings(int tier) => SpinRecord[FirstJackpot + tier];

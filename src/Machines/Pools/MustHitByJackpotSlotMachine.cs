@@ -36,11 +36,11 @@ public sealed class MustHitByJackpotSlotMachine() : PerBetJackpotsSlotMachine("m
     /// <summary>The cells that turn wild in this spin.</summary>
     public bool[,] wildScatter { get; } = new bool[Reels, Rows];
 
-    /// <summary>The jackpot on show falls at this value at the latest.</summary>
-    public decimal MustHitBy => (JackpotRangeStart + JackpotIncrease * MostSpins) * ShownBet;
+    /// <summary>The jackpot of the selected bet falls at this value at the latest.</summary>
+    public decimal MustHitBy => (JackpotRangeStart + JackpotIncrease * MostSpins) * currentPlayPrice;
 
     /// <summary>How far it has come from its start to that value, from 0 to 1.</summary>
-    public float Fullness => (float)Math.Clamp((GetJackpotValue(0) / ShownBet - JackpotRangeStart) / (JackpotIncrease * MostSpins), 0, 1);
+    public float Fullness => (float)Math.Clamp((GetJackpotValue(0) / currentPlayPrice - JackpotRangeStart) / (JackpotIncrease * MostSpins), 0, 1);
 
     public override IEnumerable<int> Tiers => [0];
 
@@ -50,7 +50,7 @@ public sealed class MustHitByJackpotSlotMachine() : PerBetJackpotsSlotMachine("m
 
     public override decimal FixedBets(int tier) => JackpotRangeStart;
 
-    public override decimal GetJackpotValue(int tier) => ShownRecord[Value];
+    public override decimal GetJackpotValue(int tier) => SelectedRecord[Value];
 
     protected override void InitMachineData()
     {
@@ -86,7 +86,7 @@ public sealed class MustHitByJackpotSlotMachine() : PerBetJackpotsSlotMachine("m
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("wilds", () => minigameFeatureTriggered),
-        new("pool", () => scatterCreditValue > 0) { Before = () => ShownRecord[MustHitPoint] = ShownRecord[Value] },
+        new("pool", () => scatterCreditValue > 0) { Before = () => SelectedRecord[MustHitPoint] = SelectedRecord[Value] },
     ];
 
     protected override void SetUpJackpots(decimal[] record)

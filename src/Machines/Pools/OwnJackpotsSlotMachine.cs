@@ -15,9 +15,6 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
     /// <summary>The total bet from which a jackpot pays what has grown in it.</summary>
     public virtual decimal MinJackpotBet => 0;
 
-    /// <summary>The total bet by which the displays go: spins of free time have one of their own.</summary>
-    public decimal ShownBet => PlayPriceForBetLevel(FreeTimeBonusManager.ShownBetLevelOn(this));
-
     public bool BetQualifies => TotalBet >= MinJackpotBet;
 
     public override bool supportsJackpot => false;
@@ -29,7 +26,7 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
     /// <summary>What a jackpot is worth before it has grown, in total bets.</summary>
     public abstract decimal FixedBets(int tier);
 
-    /// <summary>What a jackpot is worth at the bet of the displays.</summary>
+    /// <summary>What a jackpot is worth at the selected bet.</summary>
     public abstract decimal GetJackpotValue(int tier);
 
     public virtual string JackpotName(int tier) => Localization.Localize($"jackpot_name_{type}_{tier}");

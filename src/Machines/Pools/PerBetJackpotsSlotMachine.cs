@@ -7,7 +7,7 @@ public abstract class PerBetJackpotsSlotMachine(string storageKey, int recordSiz
 
     protected decimal[] SpinRecord => RecordFor(spinBetLevel);
 
-    protected decimal[] ShownRecord => RecordFor(FreeTimeBonusManager.ShownBetLevelOn(this));
+    protected decimal[] SelectedRecord => RecordFor(SlotsEngine.betLevelSelection);
 
     protected override IEnumerable<decimal> StoredValues => records.SelectMany(record => record);
 

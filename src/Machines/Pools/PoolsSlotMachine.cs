@@ -24,7 +24,7 @@ public abstract class PoolsSlotMachine(string storageKey, int firstTier, decimal
     /// <summary>What has grown in a jackpot.</summary>
     public decimal Pool(int tier) => HasPool(tier) ? jackpotValues[tier - firstTier] : 0;
 
-    public override decimal GetJackpotValue(int tier) => Pool(tier) + FixedBets(tier) * ShownBet;
+    public override decimal GetJackpotValue(int tier) => Pool(tier) + FixedBets(tier) * currentPlayPrice;
 
     /// <summary>What a jackpot would pay to this spin.</summary>
     public virtual decimal GetJackpotAward(int tier) => (BetQualifies ? Pool(tier) : 0) + FixedBets(tier) * TotalBet;

@@ -196,7 +196,7 @@ public sealed class OwnJackpotTests : IDisposable
             Assert.Equal((wedge is > 0 and <= 50, wedge <= 50 ? wedge : 0), (machine.freespinFeatureTriggered, machine.freespinsGained));
             Assert.Equal(won >= 0 ? before[won] : wedge > 50 ? wedge : 0, machine.finalCreditPayout - machine.lineCreditValues.Sum());
             Assert.Equal(before.Select((value, tier) => tier == won ? machine.FixedBets(tier) * 40 : value), Values(machine));
-            Assert.Equal(0, machine.ShownBoostSpins);
+            Assert.Equal(0, machine.SelectedBoostSpins);
             wedges.Add(machine.bonusWheelRolledIndex);
         }
         Assert.Equal(12, wedges.Count);

@@ -48,7 +48,7 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
     IEnumerator Show(Opening opening)
     {
         var isCollect = opening.Type == WinType.COLLECT;
-        var prices = opening.Credits / SlotMachine.Current.PlayPriceForBetLevel(SlotMachine.Current.spinBetLevel);
+        var prices = opening.Credits / SlotMachine.Current.currentPlayPrice;
         var headline = isCollect ? collectWin : prices < BigRound ? freeSpinWin1_25 : freeSpinWinBiger25;
 
         foreach (var one in (SceneObject[])[collectWin, freeSpinWin1_25, freeSpinWinBiger25]) one.SetActive(one == headline);

@@ -114,13 +114,11 @@ public sealed class BonusBoostGauge : Component
 
     int boost;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnBetSelectionChange), nameof(OnFreeTimeEnded));
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnBetSelectionChange));
 
     protected override void OnStart() => Refresh();
 
     void OnBetSelectionChange() => Refresh();
-
-    void OnFreeTimeEnded() => Refresh();
 
     void OnSpinEnded()
     {
@@ -134,7 +132,7 @@ public sealed class BonusBoostGauge : Component
     void Refresh()
     {
         if (SlotMachine.Current is not BoostedBonusSlotMachine machine) return;
-        (boost, var spins) = Math.DivRem(machine.ShownBoostSpins, SpinsPerBoost);
+        (boost, var spins) = Math.DivRem(machine.SelectedBoostSpins, SpinsPerBoost);
         foreach (var (index, lamp) in lamps.Index()) lamp.SetActive(index < boost);
         next.text = Localization.Format(boost == HighestBoost ? "boost_full" : "boost_next_in_x", SpinsPerBoost - spins);
     }

@@ -1,6 +1,6 @@
 namespace Brightwin.Machines;
 
-/// <summary>Shows what a machine's own jackpots pay at the present bet: without their pools while that is too low for them.</summary>
+/// <summary>Shows what a machine's own jackpots pay at the selected bet: without their pools while that is too low for them.</summary>
 public sealed class JackpotBoard : Component
 {
     public JackpotPlaque[] plaques = [];
@@ -24,13 +24,13 @@ public sealed class JackpotBoard : Component
     public void UpdateUI(bool grows)
     {
         if (machine is null || machine != SlotMachine.Current) return;
-        betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
+        betIsEligible = machine.currentPlayPrice >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
 
         foreach (var plaque in plaques)
         {
-            plaque.SetUp(betIsEligible ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.ShownBet, grows);
+            plaque.SetUp(betIsEligible ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.currentPlayPrice, grows);
             plaque.SetLook(isLit: false, brightness: 1);
         }
     }
@@ -47,14 +47,12 @@ public sealed class JackpotBoard : Component
     protected override void OnCreate()
     {
         machine = SlotMachine.Current as OwnJackpotsSlotMachine;
-        NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnFreeTimeEnded));
+        NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
     }
 
     protected override void OnStart() => UpdateUI(grows: false);
 
     void OnBetSelectionChange() => UpdateUI(grows: false);
-
-    void OnFreeTimeEnded() => UpdateUI(grows: false);
 
     void Request(string key, string prize = "")
     {

@@ -90,7 +90,7 @@ public sealed class Pinata : Component
         CallLater(nameof(HangAnother), 2);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnFreeTimeEnded));
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
 
     protected override void OnStart()
     {
@@ -99,8 +99,6 @@ public sealed class Pinata : Component
     }
 
     void OnBetSelectionChange() => Swell();
-
-    void OnFreeTimeEnded() => Swell();
 
     void HangAnother() => body.ScaleTo(Slim, SecondsToSwell).Ease(Ease.BackOut);
 }

@@ -69,14 +69,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         return true;
     }
 
-    /// <summary>The bet by which a machine shows its prizes: during a run that of the free spins, which stands for the selected one.</summary>
-    public static decimal ShownBetLevelOn(SlotMachine machine) => CheckFreeSpin ? Instance!.FreeBetLevelOn(machine) : SlotsEngine.betLevelSelection;
-
-    decimal FreeBetLevelOn(SlotMachine machine)
-    {
-        var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First;
-        return Math.Max(Math.Round(price / machine.betBaseMult), 1);
-    }
+    /// <summary>All that goes by the bet, from jackpots to the pay table, goes by this one while a run is going.</summary>
+    internal static decimal? BetOfSpins(SlotsEngine engine) => Instance is { Mode.IsInRun: true } manager && CheckFreeSpin ? manager.BetOn(engine.machine) : null;
 
     /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
     public void PreSpinStart(SlotsEngine engine)
@@ -88,7 +82,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         {
             // with no spin waiting any round is over, whichever screen has ended it
             (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
-            machine.InsertToken(SpinType.NORMAL, FreeBetLevelOn(machine), 1);
+            machine.InsertToken(SpinType.NORMAL, BetOn(machine), 1);
             Mode.freeTimeSpinsCount++;
         }
         else if (engine.PayForToken() && Mode.currentState == READY_LOCKED && machine.currentPlayPrice >= Rules.RetriggerMinBet)
@@ -251,11 +245,14 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
     }
 
+    decimal BetOn(SlotMachine machine) => Math.Max(Math.Round((Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First / machine.betBaseMult), 1);
+
     void StartRun()
     {
         Mode.secondsLeft = Mode.grant?.Seconds ?? (int)Rules.FreeTimeSeconds;
         (Mode.currentState, Mode.freeTimeSpinsCount, Mode.currentFreeWinnings) = (READY_RUNNING, 0, 0);
         Mode.Save();
+        TellBet();
         App.Tracker.track(Events.FREE_TIME_START, new()
         {
             ["Bet Value"] = Rules.BetMultiplier * CreditPacks.First,
@@ -280,10 +277,18 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             ["# Times shown"] = Mode.retriggeredCount,
         });
         NotificationCenter.Post("OnFreeTimeEnded", this);
+        TellBet();
 
         // at once: the next spin would be a paid one that the player hasn't asked for
         if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
         if (ReelsRest && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+    }
+
+    /// <summary>The bet is another one from now on, and the player's buttons for it have a say again or no more.</summary>
+    void TellBet()
+    {
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
+        NotificationCenter.Post("BetLockRefresh", this);
     }
 
     void ResetTo(FreeTimeState state)
