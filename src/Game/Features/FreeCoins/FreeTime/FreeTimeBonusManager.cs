@@ -50,6 +50,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     static bool MachineOwes => GameLevelLoadLogic.InGame && SlotMachine.Current.owesNextSpin;
 
+    static bool HasWonSpins => GameLevelLoadLogic.InGame && SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+
     static DateTime Now => DateTimeCheat.UtcNow;
 
     static bool ReelsRest => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
@@ -260,10 +262,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         });
     }
 
-    /// <summary>What a free spin has begun is played to its end at the free bet, if that takes no longer than it may: a paid one would make more of it than it has cost.</summary>
+    /// <summary>
+    /// The respins and free spins that a free spin has won belong to the run. What else it has begun is played to its end at
+    /// the free bet, if that takes no longer than it may: a paid one would make more of it than it has cost.
+    /// </summary>
     void EndRunWhenDue()
     {
-        if (Mode.secondsLeft <= (MachineOwes ? -LongestOvertime : 0)) EndRun();
+        if (!HasWonSpins && Mode.secondsLeft <= (MachineOwes ? -LongestOvertime : 0)) EndRun();
     }
 
     void EndRun()

@@ -38,7 +38,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     protected override string TextOf(ProgressiveJackpot pot)
     {
-        var total = pot.TotalValue;
+        var total = IsSecretlyWon(pot) ? ProgressiveJackpot.ClaimedTotalValue : pot.TotalValue;
         if (total != runsTo)
         {
             // another pot, or one that was won, doesn't run there
@@ -50,6 +50,11 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         running = Math.Round(runsFrom + (runsTo - runsFrom) * (decimal)part);
         return pot.TextOf(running);
     }
+
+    /// <summary>A pot is won, and starts anew, while the reels still turn. It doesn't fall before the player has been told.</summary>
+    static bool IsSecretlyWon(ProgressiveJackpot pot) =>
+        SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name
+        && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } or { IsTellingWin: true };
 
     protected override void UpdateLogic()
     {
