@@ -3,20 +3,16 @@ namespace Brightwin;
 /// <summary>Tells the player that the balance doesn't cover the bet, and goes away by itself.</summary>
 public sealed class OutOfCreditsMessage : Component, HasSample
 {
-    const string DefaultKey = "out_of_credits", AnyBetKey = "out_of_credits_any_bet", HeldBetKey = "out_of_credits_held_bet";
+    const string DefaultKey = "out_of_credits", HeldBetKey = "out_of_credits_held_bet";
 
     public Label header;
     public float timeToDisableSelf = 4.3f;
 
     bool armed;
 
-    /// <summary>The text for a player who can't go on with a lower bet; null when he can.</summary>
-    static string? KeyOfNoLowerBet => SlotsEngine.Instance switch
-    {
-        { machine: { } machine } when machine.lowestPlayPrice > App.Player.credits => AnyBetKey,
-        { betSelectionLocked: true } => HeldBetKey,
-        _ => null,
-    };
+    /// <summary>The player could spin on, if the machine let him lower his bet.</summary>
+    static bool OnlyHeldBetIsTooHigh =>
+        SlotsEngine.Instance is { betSelectionLocked: true, machine: var machine } && machine.lowestPlayPrice <= App.Player.credits;
 
     /// <param name="messageKey">Key of the text; empty = the usual one.</param>
     public void Setup(string messageKey) => header.text = Localization.Localize(messageKey == "" ? DefaultKey : messageKey);
@@ -27,7 +23,7 @@ public sealed class OutOfCreditsMessage : Component, HasSample
     {
         // a message that comes back has been faded out before
         TweenAlpha.Begin(Object, 0, 1);
-        if (KeyOfNoLowerBet is { } key) Setup(key);
+        if (OnlyHeldBetIsTooHigh) Setup(HeldBetKey);
     }
 
     protected override void OnUpdate()
