@@ -162,13 +162,6 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.InFull()}");
     }
 
-    /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>
-    internal static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
-    {
-        if (payload.NotificationType == BonusCollect.ReminderType && FreeSpinAvailable && GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce)
-            ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
-    }
-
     protected override void InitMonoSingleton()
     {
         firstLogin = !Prefs.HasKey(BW_FIRST_TIME);
