@@ -88,7 +88,11 @@ public sealed class SailingShipUXDisplay : Component
     }
 
     /// <summary>The pennant names what the side's multipliers add to a win at this bet.</summary>
-    public void NameMultiplier(decimal betLevel) => pennantLabel.text = ((SailingShipSlotMachine)SlotMachine.Current).MultiplierAt(betLevel) + "X";
+    public void NameMultiplier(decimal betLevel)
+    {
+        // the next machine sets its bet while this track still stands
+        if (SlotMachine.Current is SailingShipSlotMachine machine) pennantLabel.text = machine.MultiplierAt(betLevel) + "X";
+    }
 
     public void DeactivateCurrBonus() => sailingShipBonuses[shipCurrentPos].ResetBonus();
 
