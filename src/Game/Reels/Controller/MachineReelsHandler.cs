@@ -101,7 +101,9 @@ public partial class MachineReelsHandler
     public virtual string LandingSymbol(string mostNotable) => mostNotable;
 
     /// <summary>The special symbol as which one that wins by its number is highlighted.</summary>
-    public virtual string ScatterKindOf(string symbol) => symbol;
+    public virtual string ScatterKindOf(string symbol) =>
+        // it has landed on a bonus symbol of those that have won free spins
+        symbol == SlotMachine.SYMBOL_WILD && SlotMachine.Current.freespinsGained > 0 ? SlotMachine.SYMBOL_FREESPIN : symbol;
 
     /// <summary>All reels stand; the symbols that win by their number aren't shown yet.</summary>
     public virtual IEnumerator PostspinAnimsBeforTallySymbols() => OneFrame();
