@@ -1,8 +1,8 @@
 namespace Brightwin;
 
 /// <summary>
-/// Keeps windows back that nobody has asked for, such as a new level's or an offer, until the win on the reels has been
-/// told: its reason, its celebration, the count of the balance. A machine's own windows are marked with ofSpin.
+/// Keeps windows back that nobody has asked for, such as a new level's or an offer, while the reels turn and until the win
+/// on them has been told: its reason, its celebration, the count of the balance. A machine's own windows are marked with ofSpin.
 /// </summary>
 sealed class WaitForWin
 {
@@ -17,9 +17,9 @@ sealed class WaitForWin
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
-        var waits = ReelsManager.Instance is { IsTellingWin: true };
-        began = waits ? began ?? Time.Now : null;
-        waits &= Time.Now - began < Longest;
+        var reels = ReelsManager.Instance;
+        began = reels is { IsTellingWin: true } ? began ?? Time.Now : null;
+        var waits = Time.Now - began < Longest || reels is { IsTurning: true };
         foreach (var turn in inOrder)
             if (!waits || turn.isAskedFor || IsOfSpin(turn)) return turn;
         return null;
