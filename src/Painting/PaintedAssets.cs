@@ -1,5 +1,4 @@
 using System.Globalization;
-using SkiaSharp;
 
 namespace Brightwin.Painting;
 
@@ -118,7 +117,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         if (asked is [not Small and var pixels, ..] && !int.TryParse(pixels, CultureInfo.InvariantCulture, out width)) return null;
 
         var height = screens * MachinePainter.BackgroundHeight;
-        Task<PaintedAtlas> Paint() => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width);
+        Task<StoredAtlas> Paint() => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width);
         return asked is [.., Small] ? Later(name, width * 2 / 3, height * 2 / 3, () => Shrink(Paint(), 1.5f), machine) : Later(name, width, height, Paint, machine);
     }
 
@@ -150,24 +149,20 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         return sheets[sheet] = new(sheet.Name, Later(sheet.Name, sprites, () => painter.Sheet(sheet), sheet.IsOfMachines ? LateAssets.Passing : ""));
     }
 
-    static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint, string owner = "") =>
+    static Picture Later(string name, int width, int height, Func<Task<StoredAtlas>> paint, string owner = "") =>
         LateAssets.Picture(name, width, height, async () => (await Take(name, paint).ConfigureAwait(false))[0], owner);
 
-    static IReadOnlyList<Picture> Later(string name, IEnumerable<(string, int, int)> sprites, Func<Task<PaintedAtlas>> paint, string owner = "") =>
+    static IReadOnlyList<Picture> Later(string name, IEnumerable<(string, int, int)> sprites, Func<Task<StoredAtlas>> paint, string owner = "") =>
         LateAssets.Sheet(name, sprites, () => Take(name, paint), owner);
 
-    static async Task<PaintedAtlas> Shrink(Task<PaintedAtlas> painting, float times)
-    {
-        using var whole = await painting.ConfigureAwait(false);
-        var picture = whole.Pages[0];
-        var size = picture.Info.WithSize((int)(picture.Width / times), (int)(picture.Height / times));
-        return PaintedAtlas.Of("", picture.Resize(size, new SKSamplingOptions(SKFilterMode.Linear)));
-    }
+    static async Task<StoredAtlas> Shrink(Task<StoredAtlas> painting, float times) => (await painting.ConfigureAwait(false)).Shrunk(times);
 
-    static async Task<IReadOnlyList<Picture>> Take(string name, Func<Task<PaintedAtlas>> paint)
+    static async Task<IReadOnlyList<Picture>> Take(string name, Func<Task<StoredAtlas>> paint)
     {
-        // a painting that is there at once is still copied on another thread
-        using var painted = await paint().ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
-        return painted.ToPictures(name);
+        var isWatched = Screen.Display is not null;
+        // a painting that is there at once is still unpacked on another thread
+        var pictures = (await paint().ConfigureAwait(ConfigureAwaitOptions.ForceYielding)).ToPictures(name);
+        if (isWatched) Picture.Unpack(pictures);
+        return pictures;
     }
 }

@@ -3,9 +3,13 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>Where a sprite lies in its atlas, and the borders that keep their size when it is stretched (all 0: none).</summary>
-public sealed record PaintedSprite(string Name, int X, int Y, int Width, int Height, int Left = 0, int Top = 0, int Right = 0, int Bottom = 0, int Page = 0);
+public sealed record PaintedSprite(string Name, int X, int Y, int Width, int Height, int Left = 0, int Top = 0, int Right = 0, int Bottom = 0, int Page = 0)
+{
+    /// <summary>The sprite as the engine draws it.</summary>
+    public Picture On(Picture page) => page.Part(Name, X, Y, Width, Height, new(Left, Bottom, Right, Top));
+}
 
-/// <summary>Named sprites on one page or several: premultiplied BGRA, rows from the top.</summary>
+/// <summary>Named sprites that were just painted, on one page or several: premultiplied BGRA, rows from the top.</summary>
 public sealed class PaintedAtlas(IReadOnlyList<SKBitmap> pages, IReadOnlyDictionary<string, PaintedSprite> sprites) : IDisposable
 {
     public IReadOnlyList<SKBitmap> Pages => pages;
@@ -17,14 +21,6 @@ public sealed class PaintedAtlas(IReadOnlyList<SKBitmap> pages, IReadOnlyDiction
     {
         var sprite = sprites[name];
         return Easel.Paint(sprite.Width, sprite.Height, canvas => canvas.DrawBitmap(pages[sprite.Page], -sprite.X, -sprite.Y, SKSamplingOptions.Default));
-    }
-
-    /// <summary>The sprites as the engine draws them, on sheets of their own.</summary>
-    public IReadOnlyList<Picture> ToPictures(string sheetName = "")
-    {
-        var sheets = pages.Select(page => Picture.FromBitmap(page, sheetName)).ToArray();
-        return [.. sprites.Values.Select(sprite =>
-            sheets[sprite.Page].Part(sprite.Name, sprite.X, sprite.Y, sprite.Width, sprite.Height, new(sprite.Left, sprite.Bottom, sprite.Right, sprite.Top)))];
     }
 
     /// <summary>An atlas of one picture under that name.</summary>

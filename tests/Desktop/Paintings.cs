@@ -1,11 +1,15 @@
 using Brightwin.Desktop;
+using Brightwin.Painting;
 
 namespace Brightwin.Tests;
 
-/// <summary>Where the tests of this project keep what was painted: one painting serves them all.</summary>
+/// <summary>What was painted for the tests of this project: one painting serves them all, also in the next run.</summary>
 static class Paintings
 {
-    public static string Folder { get; } = Path.Combine(Path.GetTempPath(), "brightwin-paint-tests");
+    /// <summary>All machines together take two gigabytes, and other versions of the game may be tested beside this one.</summary>
+    const long Room = 6L << 30;
 
-    public static HostSetup Setup { get; } = new() { Seed = 1, PaintingsFolder = Folder };
+    public static Painter Painter { get; } = new(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"), Room);
+
+    public static HostSetup Setup { get; } = new() { Seed = 1, Painter = Painter };
 }

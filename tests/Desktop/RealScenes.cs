@@ -11,8 +11,7 @@ public class RealScenes : IDisposable
     public RealScenes(int width = 1280, int height = 720, string variant = GameVariant.Shipped)
     {
         Screen.Resize(width, height);
-        var painter = new Painter(Paintings.Folder);
-        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
+        PaintedAssets.Install(Paintings.Painter, Paintings.Painter.Skin().Result.ToPictures());
         BrightwinGame.Start(world, TestBench.NoServer, variant);
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;

@@ -27,7 +27,7 @@ public sealed class PainterTests : IDisposable
         {
             damage((byte[])sound.Clone());
             var again = await new Painter(folder).Logo(art);
-            Assert.Equal(first.Pages[0].Bytes, again.Pages[0].Bytes);
+            Assert.Equal(first.Pages[0].Unpack().Bytes, again.Pages[0].Unpack().Bytes);
             Assert.Equal(sound, File.ReadAllBytes(file));
         }
     }
@@ -60,7 +60,7 @@ public sealed class PainterTests : IDisposable
         var atOnce = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => cache.Atlas("dot", "red", () => "red", Paint)));
         var later = await new PaintCache(folder).Atlas("dot", "red", () => "red", Paint);
         Assert.Equal(1, painted);
-        Assert.Equal(atOnce[0].Pages[0].Bytes, later.Pages[0].Bytes);
+        Assert.Equal(atOnce[0].Pages[0].Unpack().Bytes, later.Pages[0].Unpack().Bytes);
         Assert.Equal(atOnce[0].Sprites, later.Sprites);
         await cache.Atlas("dot", "blue", () => "blue", Paint);
         Assert.Equal(2, painted);

@@ -27,7 +27,8 @@ public class SkinTests
 
         Assert.Equal(sheet.Names.Order(), atlas.Sprites.Keys.Order());
         Assert.All(atlas.Pages, page => Assert.InRange(Math.Max(page.Width, page.Height), 1, 2048));
-        Assert.All(atlas.ToPictures(), picture => Assert.Equal(atlas.Sprites[picture.Name].Left, picture.Borders.Left));
+        var pages = atlas.Pages.Select(page => Picture.FromBitmap(page)).ToArray();
+        Assert.All(atlas.Sprites.Values, sprite => Assert.Equal(sprite.Left, sprite.On(pages[sprite.Page]).Borders.Left));
         foreach (var (name, sprite) in atlas.Sprites)
         {
             using var picture = atlas.Cut(name);

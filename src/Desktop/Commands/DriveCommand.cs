@@ -30,7 +30,7 @@ public static class DriveCommand
             using var recording = sound == "" ? null : new SoundRecording(sound);
             var setup = new HostSetup
             {
-                DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, PaintingsFolder = paintings,
+                DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, Painter = new(paintings),
                 Speaker = Speaker.Silent(recording),
             };
             using var run = new DriveRun(setup, begin, width, height, journal);

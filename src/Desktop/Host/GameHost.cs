@@ -12,7 +12,6 @@ public sealed class GameHost : IDisposable
     static readonly TimeSpan timeForARequest = TimeSpan.FromSeconds(5);
 
     readonly HostSetup setup;
-    readonly Painter painter;
     readonly Task<IReadOnlyList<Picture>> skin;
     DateTime today;
     World? world;
@@ -23,8 +22,7 @@ public sealed class GameHost : IDisposable
         this.setup = setup;
         IsStaff = setup.Staff;
         NativeHeap.ReturnLargeBlocks();
-        painter = new(setup.PaintingsFolder);
-        painter.Painted += Clearance.ReturnPagesSoon;
+        setup.Painter.Painted += Clearance.ReturnPagesSoon;
         skin = Task.Run(PaintSkin);
         Pace = new(setup.Seed ?? 0);
         today = DrivenClock.Read(setup.DataFolder) ?? World.FirstDay;
@@ -93,7 +91,7 @@ public sealed class GameHost : IDisposable
         Chance.Seed((int)(setup.Seed ?? FreshSeed()));
         RandomSet.Seed(setup.Seed ?? FreshSeed());
         if (setup.Content is { } content) Resources.Folder = content;
-        PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
+        PaintedAssets.Install(setup.Painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         if (IsStaff) CompanyDevices.AdmitThisDevice();
         begin(this);
@@ -188,14 +186,16 @@ public sealed class GameHost : IDisposable
     {
         Close();
         server?.Dispose();
+        setup.Painter.Painted -= Clearance.ReturnPagesSoon;
     }
 
     async Task<IReadOnlyList<Picture>> PaintSkin()
     {
         var fonts = Task.Run(Fonts.Check);
-        using var painted = await painter.Skin().ConfigureAwait(false);
+        var pictures = (await setup.Painter.Skin().ConfigureAwait(false)).ToPictures("skin");
+        if (!OwnsTime) Picture.Unpack(pictures);
         await fonts.ConfigureAwait(false);
-        return painted.ToPictures("skin");
+        return pictures;
     }
 
     static ulong FreshSeed() => (ulong)Random.Shared.NextInt64();

@@ -1,3 +1,5 @@
+using Brightwin.Painting;
+
 namespace Brightwin.Desktop;
 
 /// <summary>How a game is run.</summary>
@@ -24,5 +26,6 @@ public sealed record HostSetup
     /// <summary>Plays the sounds; without one they only take their time.</summary>
     public Speaker? Speaker { get; init; }
 
-    public string PaintingsFolder { get; init; } = Folders.Paintings;
+    /// <summary>Games that run side by side can share one.</summary>
+    public Painter Painter { get; init; } = new(Folders.Paintings);
 }

@@ -77,6 +77,12 @@ public sealed class Picture : IDisposable
         return new(new PixelSheet(bitmap.Width, bitmap.Height, SKImage.FromBitmap(bitmap), once: true), name, 0, 0, bitmap.Width, bitmap.Height, default);
     }
 
+    /// <summary>Owns what it is given.</summary>
+    public static Picture FromPacked(PackedPicture packed, string name = "") => new(new PixelSheet(packed), name, 0, 0, packed.Width, packed.Height, default);
+
+    /// <summary>Makes the pixels of packed ones now, so that the frame that first draws them needn't.</summary>
+    public static void Unpack(IEnumerable<Picture> pictures) => Parallel.ForEach(pictures.Select(picture => picture.Sheet).Distinct(), sheet => sheet.Unpack());
+
     /// <summary>Takes premultiplied pixels of four bytes (red, green, blue, alpha), upper row first.</summary>
     public static Picture FromPixels(int width, int height, byte[] pixels, string name = "")
     {

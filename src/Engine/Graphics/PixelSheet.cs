@@ -10,6 +10,7 @@ public sealed class PixelSheet : IDisposable
     readonly Lock gate = new();
     readonly Action? begin;
     readonly bool once;
+    PackedPicture? packed;
     SKImage? pixels;
     SKBitmap[] smaller = [];
     int readers;
@@ -22,6 +23,12 @@ public sealed class PixelSheet : IDisposable
         (this.pixels, this.once) = (pixels, once);
         if (pixels is not null) smaller = SmallerCopies.Of(pixels);
         IsTarget = pixels is null;
+    }
+
+    internal PixelSheet(PackedPicture packed)
+    {
+        (Width, Height) = (packed.Width, packed.Height);
+        (this.packed, once) = (packed, true);
     }
 
     /// <summary>A sheet without pixels that stands for one still to come.</summary>
@@ -52,7 +59,7 @@ public sealed class PixelSheet : IDisposable
     internal static int Disposals => Volatile.Read(ref disposals);
 
     /// <summary>False once a display has taken the only copy.</summary>
-    internal bool HasPixels => pixels is not null;
+    internal bool HasPixels => pixels is not null || packed is not null;
 
     /// <summary>Whether graphics cards take these pixels as they are.</summary>
     internal static bool Fits(SKImageInfo kind, int rowBytes) =>
@@ -66,6 +73,7 @@ public sealed class PixelSheet : IDisposable
     {
         lock (gate)
         {
+            UnpackHere();
             if (pixels is null) throw new InvalidOperationException("Another display has taken these pixels.");
             readers++;
             using (var held = pixels.PeekPixels()) take(held, 0);
@@ -87,9 +95,29 @@ public sealed class PixelSheet : IDisposable
         }
     }
 
+    internal void Unpack()
+    {
+        lock (gate) UnpackHere();
+    }
+
+    void UnpackHere()
+    {
+        if (packed is null) return;
+        using (packed)
+        {
+            using var unpacked = packed.Unpack();
+            unpacked.SetImmutable();
+            pixels = SKImage.FromBitmap(unpacked);
+        }
+        packed = null;
+        smaller = SmallerCopies.Of(pixels);
+    }
+
     void LetGo()
     {
         if (readers > 0) return;
+        packed?.Dispose();
+        packed = null;
         pixels?.Dispose();
         Array.ForEach(smaller, copy => copy.Dispose());
         (pixels, smaller) = (null, []);

@@ -22,7 +22,7 @@ public static partial class Economy
     {
         // a small balance on many lines would come to nothing, and a bet of nothing to free spins
         var bets = betPercentages.Select(share => Math.Max(1, GetBetFromPercentage(share, minBetPercentageBalance, maxBetPercentageBalance)));
-        percentageBets.Value = [.. bets.Append(SlotsEngine.betLevelSelection).Distinct().Order()];
+        percentageBets.Value = [.. bets.Append(SlotsEngine.SelectedBet).Distinct().Order()];
     }
 
     /// <summary>A bet that costs this share of the balance, within these limits, in its two first digits.</summary>

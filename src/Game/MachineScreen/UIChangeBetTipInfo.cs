@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Comes up for a moment when the bet changes.</summary>
+/// <summary>Comes up for a moment when the player changes his bet.</summary>
 public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
 {
     public SceneObject effect;
@@ -13,6 +13,7 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
     public float timeToShowBar = 2;
 
     SlotMachine? machine;
+    decimal knownBet;
 
     public void Refresh()
     {
@@ -26,14 +27,15 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
     protected override void InitMonoSingleton()
     {
         rubyExpLabel.Object.Parent!.SetActive(Economy.rubySymbolsPerSpinPercent > 0);
-        machine = SlotMachine.Current;
+        (machine, knownBet) = (SlotMachine.Current, SlotsEngine.SelectedBet);
         NotificationCenter.Observe(this, News.OnBetSelectionChange);
     }
 
     void OnBetSelectionChange()
     {
         // the next machine sets its bet while this screen still stands
-        if (machine != SlotMachine.Current) return;
+        if (machine != SlotMachine.Current || knownBet == SlotsEngine.SelectedBet) return;
+        knownBet = SlotsEngine.SelectedBet;
         effect.SetActive(true);
         Refresh();
     }

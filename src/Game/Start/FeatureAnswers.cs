@@ -13,7 +13,11 @@ static class FeatureAnswers
 
         SlotsEngine.freeSpins.Fill(IsFreeTime);
 
-        SlotsEngine.betHolders.Fill(IsRaceOnBet);
+        SlotsEngine.givenBets.Fill(FreeTimeBonusManager.BetOfSpins);
+
+        SlotsEngine.betHolders.Fill(
+            IsRaceOnBet,
+            IsFreeTime);
 
         SpinScreen.reelsStand.Fill(DoReelsStand);
 

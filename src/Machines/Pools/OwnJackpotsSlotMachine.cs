@@ -15,9 +15,6 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
     /// <summary>The total bet from which a jackpot pays what has grown in it.</summary>
     public virtual decimal MinJackpotBet => 0;
 
-    /// <summary>The total bet by which the displays go: spins of free time have one of their own.</summary>
-    public decimal ShownBet => FreeTimeBonusManager.GetCurrentState() is FreeTimeState.READY_RUNNING or FreeTimeState.PAUSED ? TotalBet : currentPlayPrice;
-
     public bool BetQualifies => TotalBet >= MinJackpotBet;
 
     public override bool supportsJackpot => false;

@@ -25,8 +25,8 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
     /// <summary>A bet that is too low is shown what the lowest would win that isn't. Three pay the bet back; other numbers have no value.</summary>
     public override decimal GetJackpotValue(int tier) => tier switch
     {
-        FewestForPool - 1 => ShownBet,
-        >= FewestForPool and <= MostScatters => Pool(tier) + FixedBets(tier) * Math.Max(ShownBet, MinJackpotBet),
+        FewestForPool - 1 => currentPlayPrice,
+        >= FewestForPool and <= MostScatters => Pool(tier) + FixedBets(tier) * Math.Max(currentPlayPrice, MinJackpotBet),
         _ => -1,
     };
 

@@ -9,6 +9,9 @@ namespace Brightwin.Painting;
 /// </summary>
 public sealed class PaintCache
 {
+    /// <summary>Has room for the machines that a player comes back to.</summary>
+    public const long UsualLimit = 1L << 30;
+
     readonly PaintFolder files;
     readonly KnownSums sums;
     readonly ConcurrentDictionary<string, Task> running = new();
@@ -17,7 +20,7 @@ public sealed class PaintCache
 
     /// <param name="limit">Bytes that the folder may hold.</param>
     /// <param name="shipped">Where paintings lie that came with the program; none = beside it.</param>
-    public PaintCache(string folder, long limit = 1L << 30, string? shipped = null) =>
+    public PaintCache(string folder, long limit = UsualLimit, string? shipped = null) =>
         sums = new(files = new(folder, limit, shipped ?? Path.Combine(ShippedFiles.Folder, "paintings")));
 
     /// <summary>Raised on any thread after each new painting.</summary>
@@ -27,7 +30,7 @@ public sealed class PaintCache
     /// <param name="name">What it is, for the file's name.</param>
     /// <param name="wish">What the caller asks of the painter: to the same program, the same wish is the same recipe.</param>
     /// <param name="recipe">All that its looks depend on.</param>
-    public Task<PaintedAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
+    public Task<StoredAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
     {
         using var atlas = paint();
         return PaintFile.Write(atlas);

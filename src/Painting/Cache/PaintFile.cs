@@ -46,39 +46,26 @@ static class PaintFile
         }
     }
 
-    public static unsafe PaintedAtlas ReadAtlas(ReadOnlySpan<byte> file)
+    public static unsafe StoredAtlas ReadAtlas(ReadOnlySpan<byte> file)
     {
         fixed (byte* first = file) return ReadAtlas(Open(file, first), (nint)first);
     }
 
-    static PaintedAtlas ReadAtlas(BinaryReader reader, nint file)
+    static StoredAtlas ReadAtlas(BinaryReader reader, nint file)
     {
         int Number() => reader.ReadInt32();
 
-        var sprites = new Dictionary<string, PaintedSprite>();
-        for (var left = Number(); left > 0; left--)
-        {
-            var name = reader.ReadString();
-            sprites.Add(name, new(name, Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number()));
-        }
-        var pages = new SKBitmap[Number()];
-        var places = new (nint Start, int Length)[pages.Length];
+        var sprites = new PaintedSprite[Number()];
+        for (var i = 0; i < sprites.Length; i++)
+            sprites[i] = new(reader.ReadString(), Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number());
+        var pages = new PackedPicture[Number()];
         for (var i = 0; i < pages.Length; i++)
         {
             var length = Number();
-            places[i] = (file + (nint)reader.BaseStream.Position, length);
+            pages[i] = new(SKData.CreateCopy(file + (nint)reader.BaseStream.Position, (ulong)length));
             reader.BaseStream.Position += length;
         }
-        Parallel.For(0, pages.Length, i => pages[i] = Decode(places[i].Start, places[i].Length));
         return new(pages, sprites);
-    }
-
-    static SKBitmap Decode(nint png, int length)
-    {
-        using var data = SKData.Create(png, length);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("the picture cannot be read");
-        return SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Premul))
-            ?? throw new InvalidDataException("the picture cannot be decoded");
     }
 
     public static SKData Write(PaintedSound sound) => Seal(sizeof(short) * sound.Samples.Length + PackedSamples.PageLength * sizeof(int), writer =>

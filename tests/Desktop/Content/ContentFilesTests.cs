@@ -7,10 +7,9 @@ public sealed class ContentFilesTests
     [Fact]
     public async Task Every_file_builds()
     {
-        var painter = new Painter(Paintings.Folder);
-        var skin = (await painter.Skin()).ToPictures();
+        var skin = (await Paintings.Painter.Skin()).ToPictures();
         using var world = new World();
-        PaintedAssets.Install(painter, skin);
+        PaintedAssets.Install(Paintings.Painter, skin);
 
         var faults = ContentCheck.Run();
 

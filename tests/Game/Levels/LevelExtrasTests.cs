@@ -35,11 +35,15 @@ public sealed class LevelExtrasTests : IDisposable
         foreach (var level in (int[])[10, 20]) controller.HandleCollectClicked(controller.HandleLevelUpRewards(level));
         Assert.Equal([20], controller.PendingRewards);
 
-        var prize = Stars.WedgeData[Stars.SpinWheel()].amount;
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale18_2xLevelBoost, 10);
+        var wedge = Stars.SpinWheel();
+        var prize = Stars.WedgeData[wedge].amount;
         Stars.CollectStarJackpotReward();
         Assert.Equal(600, game.Player.credits);
+        // who leaves while it turns and comes back finds the same prize, and that outlasts the boost
+        Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(wedge, Stars.SpinWheel()));
         Stars.SetRewardReady();
-        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale18_2xLevelBoost, 10);
+        game.World.Epoch = game.World.UtcNow.AddHours(1);
         Stars.CollectStarJackpotReward();
         Stars.CollectStarJackpotReward();
         Assert.Equal(600 + 2 * prize, game.Player.credits);

@@ -110,7 +110,10 @@ public sealed class PlayerScoreTests : IDisposable
         Assert.Equal((3, 499m, true), (player.level, player.experience, shine.Active));
         Assert.Equal([2, 3], ear.Levels);
 
+        // spins that are given to the player have a bet of their own, which is no answer
         NotificationCenter.Post("OnBetSelectionChange");
+        Assert.True(shine.Active);
+        SlotsEngine.Instance.SetBetLevel(SlotsEngine.SelectedBet + 1, true);
         Assert.False(shine.Active);
     }
 

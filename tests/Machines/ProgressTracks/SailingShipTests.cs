@@ -29,7 +29,7 @@ public sealed class SailingShipTests : IDisposable
         Assert.Equal(Math.Max(0, 2 * lines - 5000) + 25_000 - 1250, ship.adjustedLeagueWinningsAfterBet);
 
         ship.Play(200);
-        Assert.Equal((5, 0), (ship.currentMult, ship.adjustedLeagueWinningsAfterBet));
+        Assert.Equal((5, "+5.5", 0), (ship.currentMult, ship.MultiplierAt(200), ship.adjustedLeagueWinningsAfterBet));
         Assert.Equal(lines * (1 + 1 + 4.5m), ship.Play(200, "10 10 10 04 03"));
         Assert.Equal((lines, 15, 1), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult));
     }

@@ -64,7 +64,7 @@ public static class News
     /// <summary>The player has reached a level, and his record says so already.</summary>
     public const string OnLevelUp = nameof(OnLevelUp);
 
-    /// <summary>Another bet is selected.</summary>
+    /// <summary>Another bet is selected, or the next spins are given to the player at one of their own.</summary>
     public const string OnBetSelectionChange = nameof(OnBetSelectionChange);
 
     /// <summary>The displays of the balance are to look at it.</summary>

@@ -13,6 +13,8 @@ public sealed partial class SlotsEngine
 
     internal static readonly QuestionTable betHolders = new("a feature is played with the present bet");
 
+    internal static readonly RuleTable<SlotsEngine, decimal> givenBets = new("the bet of the spins that are given to the player");
+
     static readonly PerGame<decimal> bet = new(1);
 
     /// <summary>Fewer would let one tap stake all that a newcomer has; with many more it would do nothing for him.</summary>
@@ -23,8 +25,11 @@ public sealed partial class SlotsEngine
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
     decimal knownBet;
 
-    /// <summary>The selected bet per line, on every machine.</summary>
-    public static decimal betLevelSelection => bet.Value;
+    /// <summary>The bet per line that the player has selected, on every machine.</summary>
+    public static decimal SelectedBet => bet.Value;
+
+    /// <summary>The bet per line at which the next spin is played: the selected one, unless spins that are given to the player have their own.</summary>
+    public static decimal betLevelSelection => givenBets.Ask(Instance) ?? bet.Value;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }
@@ -33,6 +38,9 @@ public sealed partial class SlotsEngine
 
     /// <summary>A feature needs the bet as it is. Unlike a lock, that is the player's screen's to heed.</summary>
     public static bool IsBetHeld => betHolders.IsTrue();
+
+    /// <summary>A spin that was paid before the game ended waits, and is played at its own bet.</summary>
+    public bool IsPaidSpinWaiting => IsIdle && machine.NextToken() == SpinType.NORMAL;
 
     /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
     public bool betWrapping { get; set; }
@@ -68,24 +76,24 @@ public sealed partial class SlotsEngine
 
     public void IncrementBet(bool autoadjust)
     {
-        if (CanIncrementBet()) SetBetLevel(Ladder.First(entry => entry > betLevelSelection), autoadjust);
+        if (CanIncrementBet()) SetBetLevel(Ladder.First(entry => entry > SelectedBet), autoadjust);
         else if (betWrapping) SetBetLevel(Economy.getBet(0), autoadjust);
     }
 
     public void DecrementBet(bool autoadjust)
     {
-        if (CanDecrementBet()) SetBetLevel(Ladder.Last(entry => entry < betLevelSelection), autoadjust);
+        if (CanDecrementBet()) SetBetLevel(Ladder.Last(entry => entry < SelectedBet), autoadjust);
         else if (betWrapping) SetBetLevel(TopBet, autoadjust);
     }
 
-    public bool CanIncrementBet() => Ladder.Any(entry => entry > betLevelSelection);
+    public bool CanIncrementBet() => Ladder.Any(entry => entry > SelectedBet);
 
-    public bool CanDecrementBet() => Ladder.Any(entry => entry < betLevelSelection);
+    public bool CanDecrementBet() => Ladder.Any(entry => entry < SelectedBet);
 
     public void SetMaxBetLevel() => SetBetLevel(TopBet, false);
 
     /// <summary>Doubles the bet, which may then lie between two of the ladder.</summary>
-    public void DoubleBetLevel() => SetBetLevel(Math.Min(betLevelSelection * 2, TopBet), false);
+    public void DoubleBetLevel() => SetBetLevel(Math.Min(SelectedBet * 2, TopBet), false);
 
     /// <summary>Selects the bet above the one that the player uses most, or the top; where bets follow the balance, that one itself.</summary>
     public void SetBetLevelFromMode()
@@ -111,7 +119,7 @@ public sealed partial class SlotsEngine
 
     /// <summary>The highest bet of which the balance pays some spins, or the present one where that is higher.</summary>
     public decimal HighestLastingBet() =>
-        Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(betLevelSelection).Max();
+        Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(SelectedBet).Max();
 
     /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
     public void SetDefaultBet()
@@ -129,7 +137,7 @@ public sealed partial class SlotsEngine
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)));
-        knownBet = betLevelSelection;
+        knownBet = SelectedBet;
     }
 
     static decimal ShareFor(decimal chosen)
@@ -142,8 +150,8 @@ public sealed partial class SlotsEngine
     /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>
     void RememberPrice()
     {
-        if (betLevelSelection == knownBet && Prefs.HasKey(lastPriceKey)) return;
-        knownBet = betLevelSelection;
+        if (SelectedBet == knownBet && Prefs.HasKey(lastPriceKey)) return;
+        knownBet = SelectedBet;
         Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
         Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits));
     }
@@ -178,5 +186,5 @@ public sealed partial class SlotsEngine
 
     decimal PriceOf(int index) => machine.PlayPriceForBetLevel(Economy.getBet(index));
 
-    bool CanChangeBet(bool autoadjust) => !betSelectionLocked && (autoadjust || IsIdle);
+    bool CanChangeBet(bool autoadjust) => !betSelectionLocked && (autoadjust || (IsIdle && !IsPaidSpinWaiting));
 }

@@ -23,6 +23,12 @@ public sealed class Wild2XHighlightBG : BaseMachineBackgroundAnimationEffects
         else if (ButtonAutoSpin.Instance is not { autoSpinActive: true }) show = showDark = false;
     }
 
+    /// <summary>Auto-spin keeps the light on from one lost spin to the next; when none follows, it goes out.</summary>
+    protected override void OnAutoSpinEnd(Notification notification)
+    {
+        if (SlotMachine.Current.finalCreditPayout == 0 && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) show = false;
+    }
+
     protected override void OnFixedStep()
     {
         highlightPanel.alpha += show ? highlightIncreaseSpeed : -highlightIncreaseSpeed;

@@ -8,10 +8,10 @@ public sealed partial class PlayerScore
     /// <summary>What happens on reaching a level; LevelUpSteps has the list.</summary>
     internal static readonly StepTable<PlayerScore, LevelUp> levelUpSteps = new("a level is gained");
 
-    static readonly PerGame<bool> newBet = new(false);
+    static readonly PerGame<decimal?> newBet = new((decimal?)null);
 
     /// <summary>The last level has raised the highest bet, and the player hasn't changed his since.</summary>
-    public static bool NewBetIsAvailable => newBet.Value;
+    public static bool NewBetIsAvailable => newBet.Value is not null;
 
     /// <summary>The glow around the bet button while a new bet waits to be seen.</summary>
     public SceneObject? newBetShine;
@@ -24,14 +24,14 @@ public sealed partial class PlayerScore
         levelUpSteps.Run(this, new LevelUp(App.Player.level + 1, surplus));
     }
 
-    public void SetNewBetAvailable() => OfferNewBet(true);
+    public void SetNewBetAvailable() => OfferNewBet(SlotsEngine.SelectedBet);
 
-    public void ClearNewBetAvailable() => OfferNewBet(false);
+    public void ClearNewBetAvailable() => OfferNewBet(null);
 
-    void OfferNewBet(bool isNew)
+    void OfferNewBet(decimal? insteadOf)
     {
-        newBet.Value = isNew;
-        newBetShine?.SetActive(isNew);
+        newBet.Value = insteadOf;
+        newBetShine?.SetActive(NewBetIsAvailable);
     }
 
     /// <summary>The experience is used up in the same step, so that nothing that fails later lets it count twice.</summary>

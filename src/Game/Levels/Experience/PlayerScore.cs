@@ -19,7 +19,10 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
 
     void OnStoreClose() => Wallet.ShowBalance();
 
-    void OnBetSelectionChange() => ClearNewBetAvailable();
+    void OnBetSelectionChange()
+    {
+        if (SlotsEngine.SelectedBet != newBet.Value) ClearNewBetAvailable();
+    }
 
     void OnExperienceWon(Notification news) => AddExp(new JsonDictionary(news.data).getDecimal("amount"));
 

@@ -42,11 +42,14 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     /// <summary>Draws the wedge. The spin is used up only when the wheel has stopped on it.</summary>
     public int SpinWheel()
     {
-        var index = guaranteeBestRewardAvailable
-            ? WedgeData.Index().MaxBy(wedge => wedge.Item.amount).Index
-            : Chance.Range(0, StarJackpotEconomy.WHEEL_WEDGE_NUM);
-        Data.wheelRewardToCollect = WedgeData[index];
-        return index;
+        var wedges = WedgeData;
+        if (guaranteeBestRewardAvailable) stored.drawnWedge = wedges.Index().MaxBy(wedge => wedge.Item.amount).Index;
+        else if (stored.drawnWedge < 0) stored.drawnWedge = Chance.Range(0, StarJackpotEconomy.WHEEL_WEDGE_NUM);
+
+        var drawn = wedges[stored.drawnWedge];
+        stored.wheelRewardToCollect = drawn with { amount = drawn.amount * StarJackpotEconomy.Boost };
+        SaveLevelStarData();
+        return stored.drawnWedge;
     }
 
     public void SetRewardReady()
@@ -61,7 +64,7 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     {
         if (Data is not { rewardReady: true, wheelRewardToCollect: { } wedge }) return;
         var facts = new Dictionary<string, object?> { ["StarJackpot Slices"] = stored.collectedStars.Count };
-        Wallet.Pay(wedge.amount * StarJackpotEconomy.Boost, "StarJackpot", ResetWheel, facts: facts);
+        Wallet.Pay(wedge.amount, "StarJackpot", ResetWheel, facts: facts);
     }
 
     public void ValidateStars()

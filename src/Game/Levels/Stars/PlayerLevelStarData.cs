@@ -12,7 +12,11 @@ public sealed class PlayerLevelStarData
     /// <summary>The wheel has stopped, and its prize waits.</summary>
     public bool rewardReady;
 
+    /// <summary>What the wheel has shown there, with the boost of that moment.</summary>
     public WheelWedgeReward? wheelRewardToCollect;
+
+    /// <summary>Where the wheel stops; -1 before it turns. Who leaves while it turns finds no other prize.</summary>
+    public int drawnWedge = -1;
 
     /// <summary>The levels of the stars, in the order in which they were collected.</summary>
     public List<int> collectedStars = [];
@@ -29,7 +33,7 @@ public sealed class PlayerLevelStarData
 
     public bool IsSound() =>
         collectedStars is not null && wheelCoinOrdinals?.Order().SequenceEqual(Enumerable.Range(0, WHEEL_WEDGE_NUM)) == true
-        && (!rewardReady || wheelRewardToCollect is { amount: >= 0 });
+        && drawnWedge is >= -1 and < WHEEL_WEDGE_NUM && (!rewardReady || wheelRewardToCollect is { amount: >= 0 });
 
     /// <summary>The wheel as it stands with the first so many stars.</summary>
     public WheelWedgeReward[] WedgesWith(int stars) =>

@@ -51,7 +51,7 @@ public sealed class StarJackpotWheelWindow : Component, HasSample
         var look = StarLook.Of(reward.starType);
         rewardSprite.sprite = reward.isStarReward ? look.BigStar : "credits_6";
         title.Show(reward.isStarReward ? look.JackpotName : Localization.Localize("reward_upper"), title.face);
-        amountLabel.ShowAmount(reward.amount * StarJackpotEconomy.Boost);
+        amountLabel.ShowAmount(reward.amount);
         SlotsSoundManager.PlaySFX(reward.isStarReward ? winSound_big : winSound_small, delay: SecondsToWinSound);
     }
 

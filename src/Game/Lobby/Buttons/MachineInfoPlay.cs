@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>On the page about a machine: leads into it or, while the player's level is too low, says which one opens it.</summary>
+/// <summary>On the page about a machine: leads into it or, while the player's level or VIP level is too low, says which one opens it.</summary>
 public sealed class MachineInfoPlay : Component
 {
     public SceneObject playButton;
@@ -12,10 +12,15 @@ public sealed class MachineInfoPlay : Component
     protected override void OnEnable()
     {
         var level = LevelManager.CurrentLevel;
-        var isLocked = MachineStateManager_03.StateFor(level) == MachineStateManager_03.MachineButtonState.lockedLevel;
-        playButton.SetActive(!isLocked && Tile is not null);
-        opensAtLabel.Object.SetActive(isLocked);
-        opensAtLabel.text = Localization.Format("opens_at_level", level.unlockLevel);
+        var opensAt = MachineStateManager_03.StateFor(level) switch
+        {
+            MachineStateManager_03.MachineButtonState.lockedLevel => Localization.Format("opens_at_level", level.unlockLevel),
+            MachineStateManager_03.MachineButtonState.lockedVipLevel => Localization.Format("opens_at_vip_level", level.vipReqLevel),
+            _ => "",
+        };
+        playButton.SetActive(opensAt == "" && Tile is not null);
+        opensAtLabel.Object.SetActive(opensAt != "");
+        opensAtLabel.text = opensAt;
     }
 
     /// <summary>Does what a tap on the machine's tile does.</summary>

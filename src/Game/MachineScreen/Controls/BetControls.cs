@@ -55,8 +55,8 @@ public sealed class BetControls : MonoSingleton<BetControls>
     public void SetText()
     {
         if (betPopupLabel == null) return;
-        var bet = Shown(SlotsEngine.betLevelSelection);
-        if (debugLog) Log.Error($"BetPopupList - SetText: {StoredText.Of(bet)}, {StoredText.Of(SlotsEngine.betLevelSelection)}, {StoredText.Of(Economy.getBet(0))}");
+        var bet = Shown(SlotsEngine.SelectedBet);
+        if (debugLog) Log.Error($"BetPopupList - SetText: {StoredText.Of(bet)}, {StoredText.Of(SlotsEngine.SelectedBet)}, {StoredText.Of(Economy.getBet(0))}");
         var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.InFull();
 
         if (betPopupLabel.text != text && initialized)

@@ -19,6 +19,9 @@ public sealed partial class ReelsManager
     /// <summary>For so long the lines of a big win can be seen before its celebration covers them.</summary>
     const float SecondsOfLines = 1;
 
+    /// <summary>For so long auto-spin lets the sum of a celebrated win stand, as it does with any other.</summary>
+    const float SecondsOfSum = 0.8f;
+
     /// <summary>The same as <see cref="winDelay"/> where the player waits for free spins that he has won.</summary>
     const float WinDelayBeforeRound = 0.7f;
 
@@ -109,7 +112,7 @@ public sealed partial class ReelsManager
             {
                 if (countsUp && !spinCancelled) yield return Wait.Seconds(SecondsOfLines);
                 yield return StartRoutine(CelebrateWin());
-                if (countsUp) ShowWinAmount();
+                if (countsUp) ShowCelebratedAmount();
                 PlayAfterBigWinEffects();
             }
             if (spinCancelled) WinPost();
@@ -118,6 +121,12 @@ public sealed partial class ReelsManager
 
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
+    }
+
+    void ShowCelebratedAmount()
+    {
+        ShowWinAmount();
+        if (slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) AddExtraWaitTimeAfterResults(SecondsOfSum);
     }
 
     void HighlightWinningLines()

@@ -56,9 +56,6 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public SpinState GetSpinState() => spinState;
 
-    /// <summary>From the start of a spin until its last reel stands.</summary>
-    public bool IsTurning => IsInitialized && (spinState is SpinState.Windup or SpinState.Spin || GetReelsSpinning() > 0);
-
     public ReelSymbol GetSymbolObject(int reel, int row) => reels[reel].GetSymbolObject(row);
 
     /// <summary>The first row in which a reel shows a symbol; 0 also when it shows none.</summary>

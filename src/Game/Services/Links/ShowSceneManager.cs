@@ -34,21 +34,27 @@ public static class ShowSceneManager
         if (!MachineLoader.MachineLoaded(machineName)) return PointOut(machineName);
         if (!LevelManager.IsMachineTrulyAvailable(machineName)) return true;
         machineNamed.Run(machineName, LevelManager.Instance!);
-        ShowAfterSpin(machineName);
+        ShowWhenFree(machineName);
         return true;
     }
 
     /// <summary>
-    /// A player who has won something sees it to its end first. The window waits for that outside of the queue: in it, it
-    /// would keep the taps from a wheel that has to be spun, and other windows from their turn.
+    /// A player who has won something sees it to its end first, and one who is on the way to another scene arrives there. The
+    /// window waits for that outside of the queue: in it, it would keep the taps from a wheel that has to be spun, and other
+    /// windows from their turn, and a change of the scene would drop it.
     /// </summary>
-    internal static void ShowAfterSpin(string machineName) => ConnectionlessPopupManager.Instance?.StartRoutine(QueueAfterSpin(machineName));
+    internal static void ShowWhenFree(string machineName) => ConnectionlessPopupManager.Instance?.StartRoutine(QueueWhenFree(machineName));
 
-    internal static bool IsSpinOpen => GameLevelLoadLogic.InGame && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen);
+    internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay;
 
-    static IEnumerator QueueAfterSpin(string machineName)
+    static bool IsSpinOpen => GameLevelLoadLogic.InGame
+        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsTellingWin: true });
+
+    static bool IsOnTheWay => TransitionUI.Instance is { IsActivated: true, ShowsInfo: false } || MachineStateManager_03.Instance is { IsComplete: false };
+
+    static IEnumerator QueueWhenFree(string machineName)
     {
-        while (IsSpinOpen) yield return null;
+        while (IsPlayerBusy) yield return null;
         ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
     }
 

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Leads into a machine when its turn among the windows has come. A spin that is running then comes first.</summary>
+/// <summary>Leads into a machine when its turn among the windows has come. A spin that is running then comes first, and so does a way to another scene.</summary>
 [ShowsNothing]
 public sealed class ShowSceneTrigger : Component
 {
@@ -12,7 +12,7 @@ public sealed class ShowSceneTrigger : Component
     {
         Object.SetActive(false);
         if (machineName == "" || (GameLevelLoadLogic.InGame && LevelManager.currentLevelName == machineName)) return;
-        if (ShowSceneManager.IsSpinOpen) ShowSceneManager.ShowAfterSpin(machineName);
+        if (ShowSceneManager.IsPlayerBusy) ShowSceneManager.ShowWhenFree(machineName);
         else if (MachineStateManager_03.Instance is { } lobby) lobby.ClickAMachine(machineName);
         else MachineStateManager_03.LaunchMachineFromAnyScene(machineName);
     }

@@ -22,7 +22,7 @@ public sealed class StoreReceiptDisplay : Component
         shown = line.Key;
         itemDisplay.SetSprite(line.Key, line.Scale);
         itemDisplay.SetValue(line.Value);
-        var greets = line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player.experience == 0;
+        var greets = line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player is { level: 1, experience: 0 };
         welcome.SetActive(greets);
         itemDisplay.picture.Enabled = !greets;
         receiptTitle.text = greets ? Localization.Localize("welcome_title") : TranslateReceiptTypeToTitle(line.ReceiptType).ToUpperInvariant();

@@ -30,6 +30,9 @@ public sealed class QueuedWindow : Component
     /// <summary>Belongs to the spin itself, such as a machine's choice or prize: it doesn't wait until the spin's win has been told.</summary>
     public bool ofSpin;
 
+    /// <summary>Never the player's wish, though the tap that closes another window may bring it.</summary>
+    public bool unasked;
+
     /// <summary>Whether a window that holds the next spin is on screen, in its turn or past the queue.</summary>
     public static bool AnyHoldsSpin => shown.Value.Exists(static window => window.holdsSpin);
 

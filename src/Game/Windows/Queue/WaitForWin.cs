@@ -1,14 +1,16 @@
 namespace Brightwin;
 
 /// <summary>
-/// Keeps windows back that nobody has asked for, such as a new level's or an offer, while the reels turn and until the win
-/// on them has been told: its reason, its celebration, the count of the balance. A machine's own windows are marked with ofSpin.
+/// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
+/// turn and until their win has been told: its reason, its celebration, the count of the balance. A machine's own windows
+/// are marked with ofSpin.
 /// </summary>
 sealed class WaitForWin
 {
     /// <summary>No win takes longer without a window of its own: something has gone wrong with it.</summary>
     const float Longest = 6;
 
+    (bool Turning, bool Telling) present;
     float? began;
 
     /// <summary>What opens in the frame of a tap is the player's own wish.</summary>
@@ -18,12 +20,17 @@ sealed class WaitForWin
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
         var reels = ReelsManager.Instance;
-        began = reels is { IsTellingWin: true } ? began ?? Time.Now : null;
-        var waits = Time.Now - began < Longest || reels is { IsTurning: true };
+        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: reels is { IsTellingWin: true });
+        // each of the two may take its time
+        if (now != present) (present, began) = (now, null);
+        began ??= Time.Now;
+        var waits = (now.Turning || now.Telling) && Time.Now - began < Longest;
         foreach (var turn in inOrder)
-            if (!waits || turn.isAskedFor || IsOfSpin(turn)) return turn;
+            if (!waits || IsWish(turn) || IsOfSpin(turn)) return turn;
         return null;
     }
+
+    static bool IsWish(WindowAttributes turn) => turn.isAskedFor && turn.windowObject?.Get<QueuedWindow>() is not { unasked: true };
 
     static bool IsOfSpin(WindowAttributes turn) =>
         QConsts.IsOfWin(turn.priorityIndex) || turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };

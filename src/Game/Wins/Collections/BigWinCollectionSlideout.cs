@@ -27,9 +27,8 @@ public sealed class BigWinCollectionSlideout : Component
     Routine? announcement;
 
     bool CanShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && SlotMachine.Current is { freespinFeatureTriggered: false } machine
-        && machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
-        && !(machine.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
+        && !FreeSpinUI.IsRoundOpen
+        && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && ReelsManager.Instance is not { IsTellingWin: true }
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView

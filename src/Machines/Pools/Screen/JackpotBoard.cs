@@ -24,13 +24,13 @@ public sealed class JackpotBoard : Component
     public void UpdateUI(bool grows)
     {
         if (machine is null || machine != SlotMachine.Current) return;
-        betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
+        betIsEligible = machine.currentPlayPrice >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
 
         foreach (var plaque in plaques)
         {
-            plaque.SetUp(betIsEligible ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.ShownBet, grows);
+            plaque.SetUp(betIsEligible ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.currentPlayPrice, grows);
             plaque.SetLook(isLit: false, brightness: 1);
         }
     }

@@ -29,13 +29,13 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         if (reached == CHEST_BONUS)
         {
             WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
-            Shout("ship_chest_pays", machine.lastChestPayout);
+            Shout("ship_chest_pays", machine.lastChestPayout.InFull());
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
         }
         if (reached == MULT_BONUS)
         {
-            Shout("all_wins_multiplier", machine.currentMult);
+            Shout("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
             yield return Wait.Seconds(SecondsForBonus);
         }
         var news = machine.newBonusLocs.Select(square => WordsFor(machine.bonusTrack[square].Kind)).ToList();
@@ -71,8 +71,8 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
-    void Shout(string key, decimal figure = 0) => Widget<FeatureShout>().Show(
-        Localization.Localize(key).Replace("{0}", figure.InFull()).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
+    void Shout(string key, string figure = "") => Widget<FeatureShout>().Show(
+        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>
@@ -89,6 +89,7 @@ public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXT
         // a forced bonus has come without a spin that placed it
         if (Display.sailingShipBonuses[square].bonusType != bonus.Kind) Display.sailingShipBonuses[square].SetBonus(bonus, delay: 0);
         Display.MoveProgressPosition(square);
+        Display.NameMultiplier(Ship.spinBetLevel);
     }
 
     public void UpdateSailingShipAtEnd()
@@ -99,7 +100,7 @@ public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXT
             var earnedBy = ReelsManager.CellsOf(Ship.scatterWinningSymbols).Where(cell => Ship.GetSymbol(cell.column, cell.row) == symbol);
             Display.AddBonus(square, Ship.bonusTrack[square], [.. earnedBy]);
         }
-        Display.ActivateCurrBonus(Ship.currentMult);
+        Display.ActivateCurrBonus(Ship.spinBetLevel);
     }
 
     public void DeactivateCurrBonusUX() => Display.DeactivateCurrBonus();
@@ -130,7 +131,7 @@ public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
     void OnSpinEnded()
     {
         if (SlotMachine.Current is not SailingShipSlotMachine ship) return;
-        multiplierLabel.text = ship.currentMult == 1 ? "1" : $"+{ship.currentMult}";
+        multiplierLabel.text = ship.MultiplierAt(ship.NextToken() == SpinType.FREESPIN ? ship.NextTokenBetLevel() : ship.spinBetLevel);
         sign.SetActive(ship.currentMult > 1);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Brightwin.Machines.TrackBonusKind;
 
 namespace Brightwin.Machines;
@@ -40,6 +41,13 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
 
     /// <summary>The sum of the side's multipliers; 1 without any.</summary>
     public decimal currentMult { get; private set; } = 1;
+
+    /// <summary>How many times a win at this bet the side's multipliers add to it: each counts at the bet that placed it.</summary>
+    public string MultiplierAt(decimal betLevel)
+    {
+        var times = currentMults.Sum(multiplier => multiplier.Value * multiplier.BetLevel / betLevel);
+        return "+" + (times < 10 ? times.ToString("0.##", CultureInfo.InvariantCulture) : times.InFull());
+    }
 
     /// <summary>What the last chest has paid, with what the multipliers added to it.</summary>
     public decimal lastChestPayout { get; private set; }

@@ -41,7 +41,7 @@ public sealed class SailingShipUXDisplay : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnBetSelectionChange));
         for (var square = 0; square < Squares; square++)
         {
             var marker = sailingShipBonusPrefab.Copy(sailingShipBonusParentGroup);
@@ -75,7 +75,7 @@ public sealed class SailingShipUXDisplay : Component
     }
 
     /// <summary>The ship takes what lies on its square.</summary>
-    public void ActivateCurrBonus(decimal multiplier)
+    public void ActivateCurrBonus(decimal betLevel)
     {
         var marker = sailingShipBonuses[shipCurrentPos];
         var isMultiplier = marker.bonusType == TrackBonusKind.MULT_BONUS;
@@ -83,8 +83,15 @@ public sealed class SailingShipUXDisplay : Component
         if (!isMultiplier) return;
         sailingShipBonusesToDisable.Add(shipCurrentPos);
         for (var square = shipCurrentPos; square <= CornerOf(shipCurrentPos); square++) sailingShipBonuses[square].highlight.SetActive(true);
-        pennantLabel.text = $"+{multiplier}X";
+        NameMultiplier(betLevel);
         pennant.SetActive(true);
+    }
+
+    /// <summary>The pennant names what the side's multipliers add to a win at this bet.</summary>
+    public void NameMultiplier(decimal betLevel)
+    {
+        // the next machine sets its bet while this track still stands
+        if (SlotMachine.Current is SailingShipSlotMachine machine) pennantLabel.text = machine.MultiplierAt(betLevel) + "X";
     }
 
     public void DeactivateCurrBonus() => sailingShipBonuses[shipCurrentPos].ResetBonus();
@@ -99,7 +106,13 @@ public sealed class SailingShipUXDisplay : Component
 
     void OnFreeSpinsStart() => freeSpinsEffect.SetActive(true);
 
-    void OnFreeSpinsEnd() => freeSpinsEffect.SetActive(false);
+    void OnFreeSpinsEnd()
+    {
+        freeSpinsEffect.SetActive(false);
+        OnBetSelectionChange();
+    }
+
+    void OnBetSelectionChange() => NameMultiplier(SlotsEngine.betLevelSelection);
 
     IEnumerator Fly(SymbolCoordinates[] cells, string symbol, SceneObject to)
     {

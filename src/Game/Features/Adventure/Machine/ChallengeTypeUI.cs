@@ -22,7 +22,8 @@ public sealed class ChallengeTypeUI : Component
         foreach (var child in challengeGroup.Children) child.SetActive(!showsSymbol && child.Name == task.goalType.ToString());
         if (showsSymbol) ShowSymbol(symbolSprite!, task.symbol, symbols!);
 
-        var words = Localization.Localize($"adventure_task_{task.goalType}").Split('|', StringSplitOptions.TrimEntries);
+        var key = $"adventure_task_{task.goalType}";
+        var words = Localization.Localize(key, Localization.Localize(key), useSingularKey: task.goal == 1).Split('|', StringSplitOptions.TrimEntries);
         (verbLabel.text, thingLabel.text) = (words[0], words[^1]);
         goalLabel.text = task.goal.InFull();
     }

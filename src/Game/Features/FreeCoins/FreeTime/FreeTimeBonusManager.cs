@@ -12,9 +12,6 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     const int DaysWhenOff = 99_999;
 
-    /// <summary>Seconds; some machines hold a bet for hundreds of spins.</summary>
-    const int LongestOvertime = 30;
-
     FreeTimeMode normal, adventure;
     bool syncedKnobs, showPopup;
 
@@ -71,6 +68,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         return true;
     }
 
+    /// <summary>All that goes by the bet, from jackpots to the pay table, goes by this one while a run is going.</summary>
+    internal static decimal? BetOfSpins(SlotsEngine engine) => Instance is { Mode.IsInRun: true } manager && CheckFreeSpin ? manager.BetOn(engine.machine) : null;
+
     /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
     public void PreSpinStart(SlotsEngine engine)
     {
@@ -81,8 +81,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         {
             // with no spin waiting any round is over, whichever screen has ended it
             (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
-            var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First;
-            machine.InsertToken(SpinType.NORMAL, Math.Max(Math.Round(price / machine.betBaseMult), 1), 1);
+            machine.InsertToken(SpinType.NORMAL, BetOn(machine), 1);
             Mode.freeTimeSpinsCount++;
         }
         else if (engine.PayForToken() && Mode.currentState == READY_LOCKED && machine.currentPlayPrice >= Rules.RetriggerMinBet)
@@ -168,7 +167,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void OnUpdate()
     {
-        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode) return;
+        // an offer that comes over the reels takes none of the free seconds
+        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode || AbstractWindowsManager.Instance is { HoldsSpin: true }) return;
         mode.secondsLeft -= Time.Delta;
         if (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle }) EndRunWhenDue();
     }
@@ -213,8 +213,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (CheckFreeSpin) Mode.currentState = PAUSED;
     }
 
-    // a round that was left behind must not keep the run paused, and every spin free
-    void OnSceneLoaded(LoadedScene scene) => Resume();
+    // a round that was left behind must not keep the run paused, and every spin free; the way to another machine costs no time
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        Resume();
+        if (Mode is { currentState: READY_RUNNING, secondsLeft: <= 0 }) EndRun();
+        Mode.isCounting = false;
+    }
 
     /// <summary>Goes on with a run that a round has paused.</summary>
     public void Resume()
@@ -245,11 +250,14 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
     }
 
+    decimal BetOn(SlotMachine machine) => Math.Max(Math.Round((Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * CreditPacks.First / machine.betBaseMult), 1);
+
     void StartRun()
     {
         Mode.secondsLeft = Mode.grant?.Seconds ?? (int)Rules.FreeTimeSeconds;
         (Mode.currentState, Mode.freeTimeSpinsCount, Mode.currentFreeWinnings) = (READY_RUNNING, 0, 0);
         Mode.Save();
+        TellBet();
         App.Tracker.track(Events.FREE_TIME_START, new()
         {
             ["Bet Value"] = Rules.BetMultiplier * CreditPacks.First,
@@ -259,11 +267,11 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     /// <summary>
     /// The respins and free spins that a free spin has won belong to the run. What else it has begun is played to its end at
-    /// the free bet, if that takes no longer than it may: a paid one would make more of it than it has cost.
+    /// the free bet, which may take two minutes: a paid one would make more of it than it has cost.
     /// </summary>
     void EndRunWhenDue()
     {
-        if (!HasWonSpins && Mode.secondsLeft <= (MachineOwes ? -LongestOvertime : 0)) EndRun();
+        if (Mode.secondsLeft <= 0 && !HasWonSpins && !MachineOwes) EndRun();
     }
 
     void EndRun()
@@ -277,10 +285,18 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             ["# Times shown"] = Mode.retriggeredCount,
         });
         NotificationCenter.Post("OnFreeTimeEnded", this);
+        TellBet();
 
         // at once: the next spin would be a paid one that the player hasn't asked for
         if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
         if (ReelsRest && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+    }
+
+    /// <summary>The bet is another one from now on, and the player's buttons for it have a say again or no more.</summary>
+    void TellBet()
+    {
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
+        NotificationCenter.Post("BetLockRefresh", this);
     }
 
     void ResetTo(FreeTimeState state)

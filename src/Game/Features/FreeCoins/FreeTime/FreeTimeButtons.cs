@@ -61,7 +61,8 @@ public sealed class FreeTimeBonusBetUI : Component
         freeTimeUIGroup.SetActive(FreeTimeBonusManager.CheckFreeSpin);
         if (!freeTimeUIGroup.ActiveSelf || FreeTimeBonusManager.Instance!.Mode.TimeLeft == shownSeconds) return;
         shownSeconds = FreeTimeBonusManager.Instance.Mode.TimeLeft;
-        TimerLabel.text = $"{shownSeconds}s";
+        // the machine may still have to keep what a free spin has promised
+        TimerLabel.text = shownSeconds > 0 ? $"{shownSeconds}s" : Localization.Localize("free_time_extra");
     }
 }
 

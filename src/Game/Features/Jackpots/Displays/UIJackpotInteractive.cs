@@ -38,7 +38,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     protected override string TextOf(ProgressiveJackpot pot)
     {
-        var total = pot.TotalValue;
+        var total = IsSecretlyWon(pot) ? ProgressiveJackpot.ClaimedTotalValue : pot.TotalValue;
         if (total != runsTo)
         {
             // another pot, or one that was won, doesn't run there
@@ -51,6 +51,11 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         return pot.TextOf(running);
     }
 
+    /// <summary>A pot is won, and starts anew, while the reels still turn. It doesn't fall before the player has been told.</summary>
+    static bool IsSecretlyWon(ProgressiveJackpot pot) =>
+        SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name
+        && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } or { IsTellingWin: true };
+
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
@@ -62,7 +67,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     {
         var isTooLow = !ProgressiveJackpot.IsAvailableForTotalBet(SlotMachine.Current.currentPlayPrice);
         redXGraphic.SetActive(isTooLow);
-        raiseBetTooltip.SetActive(isTooLow);
+        raiseBetTooltip.SetActive(isTooLow && !SlotsEngine.IsBetHeld);
     }
 
     IEnumerator OnGameSceneVisible()

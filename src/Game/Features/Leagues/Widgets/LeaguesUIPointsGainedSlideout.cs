@@ -26,8 +26,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     Routine? waiting;
 
     bool OKToShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && SlotMachine.Current is { freespinFeatureTriggered: false } machine
-        && machine.NextToken() != SpinType.FREESPIN
+        && !FreeSpinUI.IsRoundOpen
         && ReelsManager.Instance is not { IsTellingWin: true }
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
