@@ -49,7 +49,8 @@ public sealed class WinFieldShow : Component
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
         if (greetsAmount && amount.alpha > 0 && ReelsManager.Instance is not { IsCelebrating: true }) GreetAmount();
-        if (explained is not null && !ReferenceEquals(explained, amount.text)) Explain();
+        // on the way to another machine the wins are no longer those of the current one
+        if (explained is not null && !ReferenceEquals(explained, amount.text) && cycler is { ReelWinPropCount: > 0 } && !SlotsEngine.Instance.IsEntering) Explain();
     }
 
     void OnSpinStarted()
