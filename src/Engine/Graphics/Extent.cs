@@ -19,6 +19,8 @@ public readonly record struct Extent(float Left, float Bottom, float Right, floa
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
 
+    public Extent Moved(Vector2 way) => new(Left + way.X, Bottom + way.Y, Right + way.X, Top + way.Y);
+
     public Extent Intersect(Extent other) =>
         new(Math.Max(Left, other.Left), Math.Max(Bottom, other.Bottom), Math.Min(Right, other.Right), Math.Min(Top, other.Top));
 }

@@ -11,13 +11,23 @@ static class LinkSteps
             PerkGifts.FollowLink,
             DeeplinkDelegate.ShowMachine,
             FreeTimeBonusManager.ShowFreeTimePopup,
-            BonusWheelManager.FollowReminder,
+            FollowReminder,
             UIPlayerProfileHandler.FollowLink,
             HelpshiftPlugin.FollowLink,
             DeeplinkDelegate.OpenPage);
 
         ShowSceneManager.machineNamed.Fill(
             ReadyTournaments);
+    }
+
+    /// <summary>A reminder that is tapped in the lobby leads to what it speaks of. At the start and after a machine the lobby tells of that by itself.</summary>
+    static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (!GameLevelLoadLogic.InLobby || !MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
+        if (payload.NotificationType == BonusCollect.ReminderType && BonusWheelManager.FreeSpinAvailable) ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
+        else if (payload.NotificationType == RebuyBonusHandler.ReminderType && RebuyBonusHandler.IsOpen) ConnectionlessPopupManager.EnableWindow<RebuyBonusWindow>();
+        else if (payload.NotificationType == TheVaultController.ReminderType) ConnectionlessPopupManager.EnableWindow<TheVaultWindow>();
+        else if (DailyReminders.SpeakOfFreeCredits(payload.NotificationType)) BonusMenuPopup.Show();
     }
 
     static void ReadyTournaments(string machineName, LevelManager catalogue)

@@ -143,6 +143,14 @@ public class ScrollTests
         table.Steps(200);
         Assert.InRange(Top(panel), 288, 291);
         Assert.InRange(bar.value, 0.19f, 0.21f);
+        for (var notch = 0; notch < 40; notch++) table.Send(new(InputKind.Wheel, new(0, -1)));
+        for (var step = 0; step < 200; step++)
+        {
+            table.Steps(1);
+            Assert.InRange(Top(panel), 288, 850.5f);
+        }
+        Assert.InRange(Top(panel), 848, 850.5f);
+        panel.SetDragAmount(0, 0.2f);
 
         table.Press(300, grip.Object.LocalPosition.Y);
         table.Move(300, -400);

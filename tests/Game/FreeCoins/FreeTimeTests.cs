@@ -42,7 +42,7 @@ public sealed class FreeTimeTests : IDisposable
     }
 
     [Fact]
-    public void A_run_that_a_round_has_paused_goes_on_when_the_scene_changes()
+    public void A_run_that_a_round_has_paused_goes_on_with_the_next_spin_after_the_scene_has_changed()
     {
         Manager.Mode.currentState = READY;
         Manager.PreSpinStart(SlotsEngine.Instance);
@@ -51,7 +51,10 @@ public sealed class FreeTimeTests : IDisposable
         Assert.Equal(PAUSED, Manager.Mode.currentState);
 
         KSGWrapper.LoadLevel("Generic_MainMenu");
+        game.Run(70);
+        Assert.Equal((READY_RUNNING, 60), (Manager.Mode.currentState, Manager.Mode.TimeLeft));
 
+        Manager.PreSpinStart(SlotsEngine.Instance);
         game.WaitFor("OnFreeTimeEnded", 61);
     }
 

@@ -193,6 +193,19 @@ public sealed class WindowQueueTests : IDisposable
         Assert.Equal((1, 1, "after"), (turns, ended, Showing));
     }
 
+    [Theory]
+    [InlineData(WinShow.Priority, true)]
+    [InlineData(QConsts.BetPrompt, false)]
+    public void The_next_spin_waits_for_a_window_behind_the_sign_of_a_win_but_not_behind_one_that_stays(int rank, bool waits)
+    {
+        queue.AddToQueue(Window("in front", prepare: it => it.holdsSpin = false), rank);
+        Wait(0.3f);
+        Assert.False(queue.HoldsSpin);
+        queue.AddToQueue(Window("new level"), QConsts.priority_level_up);
+        Wait(0.1f);
+        Assert.Equal(("in front", waits), (Showing, queue.HoldsSpin));
+    }
+
     [Fact]
     public void A_proxy_that_never_had_its_turn_goes_with_the_queue()
     {

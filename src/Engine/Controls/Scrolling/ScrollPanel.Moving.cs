@@ -87,7 +87,7 @@ public partial class ScrollPanel
         OnDragFinished.Raise(this);
     }
 
-    /// <summary>Rolls by notches of the mouse wheel, along the axis that the panel has.</summary>
+    /// <summary>Rolls by notches of the mouse wheel, along the axis that the panel has, and no further than its end.</summary>
     internal void Wheel(float notches)
     {
         if (!Running) return;
@@ -96,7 +96,9 @@ public partial class ScrollPanel
         content = null;
         var reach = Reach();
         var way = reach.Y != 0 ? new Vector3(0, -reach.Y, 0) : new(reach.X, 0, 0);
-        Momentum += way * notches * WheelStep * Friction;
+        var rolls = RollsOnBy + way * notches * WheelStep;
+        if (keepWithinPanel) rolls += EmptyEdge(rolls);
+        Momentum = rolls * Friction;
     }
 
     void Roll(float seconds)

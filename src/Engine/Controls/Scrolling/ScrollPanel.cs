@@ -159,12 +159,14 @@ public partial class ScrollPanel : Component
     }
 
     /// <summary>The way in the parent's units that closes an empty edge, along the axes that can be dragged.</summary>
-    Vector3 EmptyEdge()
+    /// <param name="ahead">How far the content will have moved by then.</param>
+    Vector3 EmptyEdge(Vector3 ahead = default)
     {
         if (Panel is not { Clips: true } own || Content is { Width: 0, Height: 0 }) return Vector3.Zero;
 
-        var way = own.ConstrainOffset(Content);
-        return new Vector3(dragScale.X == 0 ? 0 : way.X, dragScale.Y == 0 ? 0 : way.Y, 0) * Object.LocalScale;
+        var scale = Object.LocalScale;
+        var way = own.ConstrainOffset(ahead == default ? Content : Content.Moved(new(ahead.X / scale.X, ahead.Y / scale.Y)));
+        return new Vector3(dragScale.X == 0 ? 0 : way.X, dragScale.Y == 0 ? 0 : way.Y, 0) * scale;
     }
 
     Vector2 ScrolledPart()

@@ -39,6 +39,9 @@ public sealed partial class SlotsEngine
     /// <summary>A feature needs the bet as it is. Unlike a lock, that is the player's screen's to heed.</summary>
     public static bool IsBetHeld => betHolders.IsTrue();
 
+    /// <summary>A spin that was paid before the game ended waits, and is played at its own bet.</summary>
+    public bool IsPaidSpinWaiting => IsIdle && machine.NextToken() == SpinType.NORMAL;
+
     /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
     public bool betWrapping { get; set; }
 
@@ -183,5 +186,5 @@ public sealed partial class SlotsEngine
 
     decimal PriceOf(int index) => machine.PlayPriceForBetLevel(Economy.getBet(index));
 
-    bool CanChangeBet(bool autoadjust) => !betSelectionLocked && (autoadjust || IsIdle);
+    bool CanChangeBet(bool autoadjust) => !betSelectionLocked && (autoadjust || (IsIdle && !IsPaidSpinWaiting));
 }

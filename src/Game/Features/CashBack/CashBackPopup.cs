@@ -27,8 +27,6 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
-        cashBackPercentageLabel.text = Localization.Format("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
         collectingCashBack = false;
         infoButton.SetActive(true);
         infoPopup.SetActive(false);
@@ -41,6 +39,9 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         if (collectingCashBack) return;
+        // a boost of the tier may begin or end meanwhile
+        var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
+        cashBackPercentageLabel.text = Localization.Format("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
         var isAvailable = IsCashBackAvailable;
         cashBackAmountLabel.ShowAtOnce(CashBackCurrAmount);
         collectButton.interactable = isAvailable;

@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>Keeps the vault: hands it what spins, purchases and awards add, and reminds the player once it is full.</summary>
 public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultController>
 {
+    /// <summary>What a tapped reminder calls itself.</summary>
+    public const string ReminderType = "38";
+
     const int SecondsToReminder = 2;
 
     public VaultEconomy VaultEcon => field ??= VaultEconomy.Open(GameVariant.Current.vaultVersion);
@@ -69,7 +72,7 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
         var record = VaultRecord.Current;
         if (record.VaultMaxReminded || !VaultEcon.PrizeMaxedOut) return;
         var when = Time.UtcNow.ToLocalTime().AddSeconds(SecondsToReminder);
-        LocalNotificationsPlugin.PostNotification(NotificationType.THE_VAULT, when, Localization.Localize("NM_THE_VAULT_MAX_v9"), new() { ["notification_type"] = "38" });
+        LocalNotificationsPlugin.PostNotification(NotificationType.THE_VAULT, when, Localization.Localize("NM_THE_VAULT_MAX_v9"), new() { ["notification_type"] = ReminderType });
         record.VaultMaxReminded = true;
         record.Save();
     }

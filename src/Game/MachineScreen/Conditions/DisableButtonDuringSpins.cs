@@ -21,7 +21,7 @@ public sealed class DisableButtonDuringSpins : Component
         (disableDuringSpins && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle })
         || (disableDuringFreeSpins && SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN)
         || (disableDuringAutoSpins && SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN))
-        || (disableDuringBetLocked && BetLock.Holds(challengeCounts: true));
+        || (disableDuringBetLocked && (BetLock.Holds(challengeCounts: true) || SlotsEngine.Instance.IsPaidSpinWaiting));
 
     public void BetLockRefresh() => CheckStatus();
 

@@ -22,6 +22,9 @@ static class DailyReminders
 
     static decimal Gift => CreditPacks.First;
 
+    /// <summary>Whether a reminder that calls itself so is one of those that ask the player to collect.</summary>
+    public static bool SpeakOfFreeCredits(string? type) => type is "6" or "10" or "13";
+
     /// <param name="machine">The one that it may name and lead to.</param>
     public static Reminder Make(int index, DateTime when, LevelDefinition machine)
     {

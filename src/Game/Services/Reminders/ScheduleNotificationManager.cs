@@ -28,14 +28,16 @@ public sealed class ScheduleNotificationManager : Component
 
     void scheduleLocalNotifications()
     {
-        if (LevelManager.Instance?.levels is not { Length: > 0 } machines || !TakeTurn(DailyKey)) return;
+        // the last one is the jackpot mode, and one that is locked would only disappoint
+        var machines = LevelManager.Instance?.levels.SkipLast(1).Where(machine => machine.IsAvailableRightNow).ToArray();
+        if (machines is not { Length: > 0 } || !TakeTurn(DailyKey)) return;
 
         var indexes = DailyReminders.GetAllowedIndexes();
         LocalNotificationsPlugin.PostSchedule(
             NotificationType.DAILY_REMINDER,
             from day in Enumerable.Range(FirstDay, Days)
             let index = indexes[Chance.Range(0, indexes.Count)]
-            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), machines[Chance.Range(0, machines.Length - 1)]));
+            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), machines[Chance.Range(0, machines.Length)]));
     }
 
     void scheduleMachineNotifications()

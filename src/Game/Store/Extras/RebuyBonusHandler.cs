@@ -6,6 +6,9 @@ public static class RebuyBonusHandler
     public const decimal REBUY_BONUS_MULT = 0.25m;
     public const int Hours = 25, Percent = (int)(100 * REBUY_BONUS_MULT);
 
+    /// <summary>What a tapped reminder calls itself.</summary>
+    public const string ReminderType = "18";
+
     const int expireTimeNotificationHours = 23;
 
     public static bool IsOpen => GetRebuyTimeRemaining() > TimeSpan.Zero;
@@ -36,6 +39,6 @@ public static class RebuyBonusHandler
         NotificationType.REBUY_BONUS,
         DateTimeCheat.UtcNow.AddHours(expireTimeNotificationHours),
         Localization.Localize("NM_DAILY_18"),
-        new() { ["notification_type"] = "18" },
+        new() { ["notification_type"] = ReminderType },
         officeHours: false);
 }

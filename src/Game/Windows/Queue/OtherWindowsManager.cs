@@ -13,7 +13,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     readonly List<WindowAttributes> queuedWindows = [];
     readonly WaitForWin win = new();
     Routine? selection;
-    bool _blocked, waitsForWin;
+    bool _blocked, waitsForWin, tellsOfWin;
 
     /// <summary>The camera that shows the windows.</summary>
     public Camera camera;
@@ -46,8 +46,10 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
 
-    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin
-        || (CurrentActiveQueuedWindow == null && (waitsForWin || selection is { IsDone: false }) && queuedWindows.Exists(WillHoldSpin));
+    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (AnotherComesSoon && queuedWindows.Exists(WillHoldSpin));
+
+    // what tells of a win closes by itself; other windows that let the player spin may stay for as long as he likes
+    bool AnotherComesSoon => CurrentActiveQueuedWindow == null ? waitsForWin || selection is { IsDone: false } : tellsOfWin;
 
     public override bool TakesAllTaps => CurrentActiveQueuedWindow is { Destroyed: false, AllowClickThrough: false };
 
@@ -154,6 +156,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         var next = turn.windowObject;
         queuedWindows.Remove(turn);
+        tellsOfWin = QConsts.IsOfWin(turn.priorityIndex);
         win.BeginAnew();
         if (!IsSetUp(turn))
         {

@@ -213,8 +213,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (CheckFreeSpin) Mode.currentState = PAUSED;
     }
 
-    // a round that was left behind must not keep the run paused, and every spin free
-    void OnSceneLoaded(LoadedScene scene) => Resume();
+    // a round that was left behind must not keep the run paused, and every spin free; the way to another machine costs no time
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        Resume();
+        if (Mode is { currentState: READY_RUNNING, secondsLeft: <= 0 }) EndRun();
+        Mode.isCounting = false;
+    }
 
     /// <summary>Goes on with a run that a round has paused.</summary>
     public void Resume()

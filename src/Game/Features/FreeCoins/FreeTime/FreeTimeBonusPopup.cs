@@ -26,7 +26,8 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         collectGroup.SetActive(state == FreeTimeState.COLLECT);
         closeButton.SetActive(state != FreeTimeState.COLLECT);
 
-        if (readyGroup.ActiveSelf) descText_ready.text = Localization.Format("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
+        if (state == FreeTimeState.READY_RUNNING) descText_ready.text = Localization.Format("freetime_info_running", Manager.Mode.TimeLeft);
+        else if (state == FreeTimeState.READY) descText_ready.text = Localization.Format("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
         else if (lockedGroup.ActiveSelf) ShowLocked();
         else if (collectGroup.ActiveSelf) ShowTotal();
         else

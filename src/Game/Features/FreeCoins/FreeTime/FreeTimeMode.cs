@@ -37,7 +37,7 @@ public sealed class FreeTimeMode
     /// <summary>Played seconds that the run has left.</summary>
     public float secondsLeft;
 
-    /// <summary>False after a start of the game, until the next spin.</summary>
+    /// <summary>False after a start of the game and on the way between machines, until the next spin.</summary>
     public bool isCounting;
 
     /// <summary>Loads what is stored under the keys that begin so.</summary>

@@ -22,6 +22,9 @@ public sealed class BonusWheelRecord : StoredRecord<BonusWheelRecord>
 
     [Stored("bw_uncollected_free")] public bool uncollectedIsFree;
 
+    /// <summary>What the player's VIP level adds to it. The level counts that he had as he spun: a boost may end before he collects.</summary>
+    [Stored("bw_uncollected_vip")] public decimal vipBonus;
+
     /// <summary>Boxes that are ticked in the row of collected bonuses.</summary>
     [Stored("BonusCollect_CurrentBonusLevel")] public int CurrentBonusLevel;
 
@@ -63,9 +66,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>The prize that waits to be paid; 0 = none.</summary>
     public static decimal bonusWheelResultAmount => Record.uncollected;
 
-    /// <summary>What the player's VIP level adds to the waiting prize of a free spin.</summary>
-    public static decimal VipBonus =>
-        Record.uncollectedIsFree ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel() : 0;
+    /// <summary>What is added to it after a free spin.</summary>
+    public static decimal VipBonus => Record.vipBonus;
 
     /// <summary>The wedges. Another version brings another layout.</summary>
     public BonusWheelLayout Layout => layout?.Version == WheelVersion ? layout : layout = new(WheelVersion);
@@ -110,6 +112,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         var wedge = Layout.spinBonusWheel();
         Record.uncollected = Layout.bonusWheelValues[wedge];
         Record.uncollectedIsFree = FreeSpinAvailable;
+        Record.vipBonus = FreeSpinAvailable ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel() : 0;
 
         if (FreeSpinAvailable)
         {
@@ -157,13 +160,6 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             Record.Save();
         }
         ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.InFull()}");
-    }
-
-    /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>
-    internal static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
-    {
-        if (payload.NotificationType == BonusCollect.ReminderType && FreeSpinAvailable && GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce)
-            ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
     }
 
     protected override void InitMonoSingleton()

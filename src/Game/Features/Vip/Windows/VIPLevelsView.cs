@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The table of all VIP levels in a window of its own.</summary>
@@ -6,12 +8,23 @@ public sealed class VipHelpWindow : Component;
 /// <summary>Fills a pooled list with all VIP levels, anew each time it is shown: the player's own may have changed.</summary>
 public sealed class VIPLevelsView : Component
 {
+    const float RowsInView = 6, RowsAbove = 2;
+
     public DynamicGrid DGrid;
+    public ScrollPanel scroll;
 
     protected override void OnEnable()
     {
         DGrid.dataInfo = Enumerable.Range(1, VipEconomy.Levels.Count).Select(static level => new VipHelpLevelInfo { VipLevel = level }).ToList();
         DGrid.UpdateNow();
+        StartRoutine(ShowOwnLevel());
+    }
+
+    // the rows have their places only in the next frame
+    IEnumerator ShowOwnLevel()
+    {
+        yield return null;
+        scroll.SetDragAmount(0, Math.Clamp((VipHandler.EarnedLevel - 1 - RowsAbove) / (VipEconomy.Levels.Count - RowsInView), 0, 1));
     }
 }
 
