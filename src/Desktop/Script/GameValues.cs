@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 
@@ -18,6 +19,11 @@ static class GameValues
         ["scene"] = () => World.Current.Scenes.Current,
         ["log"] = () => Log.Lines,
     };
+
+    // scripts ask for the same values in each frame
+    static readonly Lazy<Dictionary<string, Type>> classes = new(() =>
+        Classes.All.Values.DistinctBy(type => type.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(type => type.Name, StringComparer.OrdinalIgnoreCase));
+    static readonly ConcurrentDictionary<(Type, string), MemberInfo?> members = new();
 
     /// <summary>The value at a path, or null where it leads to nothing.</summary>
     public static object? Get(string path)
@@ -56,7 +62,7 @@ static class GameValues
     static object Root(string name)
     {
         if (roots.TryGetValue(name, out var root)) return root() ?? throw new ArgumentException($"{name} is nothing at present.");
-        var type = Classes.All.Values.FirstOrDefault(t => t.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        var type = classes.Value.GetValueOrDefault(name);
         if (type is not null && World.Current.Objects().Select(o => o.Get(type)).FirstOrDefault(found => found is not null) is { } component) return component;
         if (Engine.Find.Object(name) is { } place) return place;
         return type ?? throw new ArgumentException($"{name} is no class, no active scene object and none of {string.Join(", ", roots.Keys)}.");
@@ -79,8 +85,10 @@ static class GameValues
         };
     }
 
+    static MemberInfo? Find(Type type, string name) => members.GetOrAdd((type, name), static asked => Search(asked.Item1, asked.Item2));
+
     // exact letters first: a property often has a field of nearly the same name
-    static MemberInfo? Find(Type type, string name)
+    static MemberInfo? Search(Type type, string name)
     {
         for (var at = type; at is not null; at = at.BaseType)
         {

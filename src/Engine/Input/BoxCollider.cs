@@ -12,6 +12,18 @@ public class BoxCollider : Component
 
     public Vector3 center;
 
+    WorldBounds bounds = WorldBounds.None;
+
+    /// <summary>Where it lies in the world, roughly.</summary>
+    internal ref readonly WorldBounds Bounds
+    {
+        get
+        {
+            if (!bounds.AreOf(this)) bounds = new(this);
+            return ref bounds;
+        }
+    }
+
     /// <summary>The colliders that are switched on.</summary>
     internal static List<BoxCollider> Live => live.Value;
 

@@ -25,7 +25,7 @@ static class HitTest
         Layering front = default;
         foreach (var box in BoxCollider.Live)
         {
-            if (!camera.Draws(box.Object.Layer) || !sight.Meets(box, out var at)) continue;
+            if (!sight.Meets(box, out var at) || !camera.Draws(box.Object.Layer)) continue;
             if (!IsHeard(box.Object) || !Clipping.ShowsAt(box.Object, at)) continue;
 
             var layering = Layering.Of(box.Object, Vector3.Dot(box.Object.ToWorld(box.center) - eye, forward));

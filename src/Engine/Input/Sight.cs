@@ -21,6 +21,9 @@ readonly record struct Sight(Vector3 From, Vector3 To)
     /// <summary>Tells whether the line meets a collider, and where in the world.</summary>
     public bool Meets(BoxCollider box, out Vector3 at)
     {
+        at = default;
+        if (!box.Bounds.MayMeet(From, To - From)) return false;
+
         var (start, way) = SeenFrom(box.Object);
         var (low, high) = (box.center - box.size / 2, box.center + box.size / 2);
         float enter = float.NegativeInfinity, leave = float.PositiveInfinity;

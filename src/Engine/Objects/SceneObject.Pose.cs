@@ -8,6 +8,8 @@ public sealed partial class SceneObject
     Vector3 localScale = Vector3.One;
     Matrix4x4 matrix = Matrix4x4.Identity;
     bool stale = true;
+    Quaternion turn;
+    int turnedAt = -1;
 
     /// <summary>Set whenever the object or an ancestor moves, turns or is scaled; whoever watches it clears it.</summary>
     public bool Moved
@@ -109,7 +111,16 @@ public sealed partial class SceneObject
 
     static float Divide(float value, float by) => by == 0 ? 0 : value / by;
 
-    Quaternion WorldTurn => parent is null ? Turns.Of(localRotation) : parent.WorldTurn * Turns.Of(localRotation);
+    Quaternion WorldTurn
+    {
+        get
+        {
+            // only an up-to-date object counts the next move
+            _ = Matrix;
+            if (turnedAt != MoveCount) (turn, turnedAt) = (parent is null ? Turns.Of(localRotation) : parent.WorldTurn * Turns.Of(localRotation), MoveCount);
+            return turn;
+        }
+    }
 
     (Vector3 Position, Quaternion Turn, Vector3 Scale) WorldPose
     {
