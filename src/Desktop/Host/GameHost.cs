@@ -64,6 +64,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Ads, reminders and offers come to this script as they do to a player, also after a restart.</summary>
     public bool WantsInterruptions { get; set; }
 
+    /// <summary>Whether the device can reach others, also after a restart.</summary>
+    public bool HasNetwork { get; private set; } = true;
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -87,6 +90,7 @@ public sealed class GameHost : IDisposable
     {
         world = OpenWorld();
         world.Speaker.Paused = false;
+        Network.IsReachable = HasNetwork;
         world.Epoch = OwnsTime ? today : null;
         Chance.Seed((int)(setup.Seed ?? FreshSeed()));
         RandomSet.Seed(setup.Seed ?? FreshSeed());
@@ -114,6 +118,13 @@ public sealed class GameHost : IDisposable
             opened.Dispose();
             throw;
         }
+    }
+
+    /// <summary>Takes the network from the device, and with it the game server, or gives both back.</summary>
+    public void SwitchNetwork(bool on)
+    {
+        Network.IsReachable = HasNetwork = on;
+        Server.Mood = on ? ServerMood.Normal : ServerMood.Gone;
     }
 
     /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>
