@@ -7,10 +7,9 @@ namespace Brightwin.Painting;
 /// Single pictures come as an atlas with one sprite. Each call says what its result depends on: the class that paints, and a recipe.
 /// </summary>
 /// <param name="limit">Bytes that the folder may hold.</param>
-/// <param name="memory">Bytes of paintings to keep at hand for further games of this process.</param>
-public sealed class Painter(string cacheFolder, long limit = PaintCache.UsualLimit, long memory = 0)
+public sealed class Painter(string cacheFolder, long limit = PaintCache.UsualLimit)
 {
-    readonly PaintCache cache = new(cacheFolder, limit, memory: memory);
+    readonly PaintCache cache = new(cacheFolder, limit);
 
     /// <summary>Raised on any thread after each new painting: what it took can be cleared away.</summary>
     public event Action? Painted

@@ -10,8 +10,6 @@ public sealed record StoredAtlas(IReadOnlyList<PackedPicture> Pages, IReadOnlyLi
         return [.. Sprites.Select(sprite => sprite.On(sheets[sprite.Page]))];
     }
 
-    public StoredAtlas Copy() => this with { Pages = [.. Pages.Select(page => page.Copy())] };
-
     /// <summary>Its only picture, so many times smaller.</summary>
     public StoredAtlas Shrunk(float times)
     {

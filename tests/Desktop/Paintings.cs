@@ -9,9 +9,7 @@ static class Paintings
     /// <summary>A whole run paints 1.8 GB. With less room each would lose what the next one needs first.</summary>
     const long Room = 3L << 30;
 
-    const long Memory = 300 << 20;
-
-    public static Painter Painter { get; } = new(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"), Room, Memory);
+    public static Painter Painter { get; } = new(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"), Room);
 
     public static HostSetup Setup { get; } = new() { Seed = 1, Painter = Painter };
 }

@@ -3,34 +3,21 @@ using SkiaSharp;
 namespace Brightwin.Engine;
 
 /// <summary>A PNG that is unpacked when somebody wants its pixels, which a game without a display never does.</summary>
-public sealed class PackedPicture : IDisposable
+/// <param name="shrunk">How many times smaller than in the file it is wanted.</param>
+public sealed class PackedPicture(SKData png, float shrunk = 1) : IDisposable
 {
-    readonly SKData png;
-    readonly SKSizeI size;
-    readonly float shrunk = 1;
-
-    public PackedPicture(SKData png)
-    {
-        this.png = png;
-        using var codec = Open();
-        size = codec.Info.Size;
-    }
-
-    PackedPicture(SKData png, SKSizeI size, float shrunk) => (this.png, this.size, this.shrunk) = (png, size, shrunk);
+    readonly SKSizeI size = SizeOf(png);
 
     public int Width => (int)(size.Width / shrunk);
 
     public int Height => (int)(size.Height / shrunk);
 
-    /// <summary>So many times smaller; it takes this one's place.</summary>
-    public PackedPicture Shrunk(float times) => new(png, size, shrunk * times);
-
-    /// <summary>One that can be disposed for itself, of the same bytes. The first must not be disposed then.</summary>
-    public PackedPicture Copy() => new(SKData.Create(png.Data, (int)png.Size, static (_, first) => GC.KeepAlive(first), png), size, shrunk);
+    /// <summary>The same file, which has one owner: whoever has this one.</summary>
+    public PackedPicture Shrunk(float times) => new(png, shrunk * times);
 
     public SKBitmap Unpack()
     {
-        using var codec = Open();
+        using var codec = Open(png);
         var whole = SKBitmap.Decode(codec, new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul))
             ?? throw new InvalidDataException("the picture cannot be decoded");
         if (shrunk == 1) return whole;
@@ -39,5 +26,11 @@ public sealed class PackedPicture : IDisposable
 
     public void Dispose() => png.Dispose();
 
-    SKCodec Open() => SKCodec.Create(png) ?? throw new InvalidDataException("the picture cannot be read");
+    static SKSizeI SizeOf(SKData png)
+    {
+        using var codec = Open(png);
+        return codec.Info.Size;
+    }
+
+    static SKCodec Open(SKData png) => SKCodec.Create(png) ?? throw new InvalidDataException("the picture cannot be read");
 }

@@ -14,20 +14,14 @@ public sealed class PaintCache
 
     readonly PaintFolder files;
     readonly KnownSums sums;
-    readonly RecentPaintings recent;
     readonly ConcurrentDictionary<string, Task> running = new();
     readonly ConcurrentStack<Task> waiting = new();
     readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
 
     /// <param name="limit">Bytes that the folder may hold.</param>
     /// <param name="shipped">Where paintings lie that came with the program; none = beside it.</param>
-    /// <param name="memory">Bytes of paintings to keep at hand for further games of this process.</param>
-    public PaintCache(string folder, long limit = UsualLimit, string? shipped = null, long memory = 0)
-    {
-        files = new(folder, limit, shipped ?? Path.Combine(ShippedFiles.Folder, "paintings"));
-        sums = new(files);
-        recent = new(memory);
-    }
+    public PaintCache(string folder, long limit = UsualLimit, string? shipped = null) =>
+        sums = new(files = new(folder, limit, shipped ?? Path.Combine(ShippedFiles.Folder, "paintings")));
 
     /// <summary>Raised on any thread after each new painting.</summary>
     public event Action? Painted;
@@ -36,7 +30,7 @@ public sealed class PaintCache
     /// <param name="name">What it is, for the file's name.</param>
     /// <param name="wish">What the caller asks of the painter: to the same program, the same wish is the same recipe.</param>
     /// <param name="recipe">All that its looks depend on.</param>
-    public Task<StoredAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, atlas => atlas.Copy(), () =>
+    public Task<StoredAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
     {
         using var atlas = paint();
         return PaintFile.Write(atlas);
@@ -44,19 +38,19 @@ public sealed class PaintCache
 
     /// <summary>The sound from disk, or made now and stored.</summary>
     public Task<Waveform> Sound(string name, string wish, Func<string> recipe, Func<PaintedSound> make) =>
-        Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, sound => sound, () =>
+        Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, () =>
         {
             using var sound = make();
             return PaintFile.Write(sound);
         });
 
     // What is new is read back from its bytes: the first run then shows exactly what later runs will show.
-    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<ReadOnlySpan<byte>, T> read, Func<T, T> copy, Func<SKData> paint) where T : class => Task.Run(async () =>
+    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<ReadOnlySpan<byte>, T> read, Func<SKData> paint) where T : class => Task.Run(async () =>
     {
         var file = $"{name}-{sums.Of($"{kind} {name} {wish}", () => recipe() + PaintFile.Form)}{kind}";
         while (true)
         {
-            if (Read(file, read, copy) is { } stored) return stored;
+            if (files.Read(file, read) is { } stored) return stored;
             var own = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             var first = running.GetOrAdd(file, own.Task);
             if (first != own.Task)
@@ -75,18 +69,6 @@ public sealed class PaintCache
             }
         }
     });
-
-    T? Read<T>(string file, Func<ReadOnlySpan<byte>, T> read, Func<T, T> copy) where T : class
-    {
-        if (!recent.KeepsAny) return files.Read(file, read);
-        var known = recent.Find<T>(file) ?? files.Read(file, bytes =>
-        {
-            var stored = read(bytes);
-            recent.Keep(file, stored, bytes.Length);
-            return stored;
-        });
-        return known is null ? null : copy(known);
-    }
 
     T Fetch<T>(string file, Func<ReadOnlySpan<byte>, T> read, Func<SKData> paint) where T : class
     {
