@@ -34,6 +34,9 @@ public sealed class PowerPlayTests : LeagueDesk
         Skip(24 * 60);
         NotificationCenter.Post("OnFreePowerPlayWatched");
         Assert.Equal(7, Minutes);
+        // the clock is put back
+        Skip(-180);
+        Assert.Equal(7, Minutes);
     }
 
     [Fact]

@@ -10,6 +10,9 @@ sealed class WaitForWin
     /// <summary>No win takes longer without a window of its own: something has gone wrong with it.</summary>
     const float Longest = 6;
 
+    /// <summary>Reels that wait for a jackpot's last symbol take this long.</summary>
+    const float LongestSpin = 15;
+
     (bool Turning, bool Telling) present;
     float? began;
 
@@ -21,10 +24,9 @@ sealed class WaitForWin
     {
         var reels = ReelsManager.Instance;
         var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: reels is { IsTellingWin: true });
-        // each of the two may take its time
         if (now != present) (present, began) = (now, null);
         began ??= Time.Now;
-        var waits = (now.Turning || now.Telling) && Time.Now - began < Longest;
+        var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
         foreach (var turn in inOrder)
             if (!waits || IsWish(turn) || IsOfSpin(turn)) return turn;
         return null;

@@ -14,9 +14,6 @@ public sealed class LeaguesPowerPlay
     const int DEFAULT_DURATION = 7, DEFAULT_MULTIPLIER = 2, DEFAULT_EXTENSION = 120;
     const SaleType Perk = SaleType.TimedSale19_LeaguePowerPlay;
 
-    /// <summary>More than anybody buys or is given at once.</summary>
-    static readonly TimeSpan longest = TimeSpan.FromDays(7);
-
     static readonly PerGame<Settings> settings = new(() => new(false, DEFAULT_DURATION, DEFAULT_EXTENSION, DEFAULT_MULTIPLIER, false));
 
     DateTime expireTime;
@@ -47,7 +44,7 @@ public sealed class LeaguesPowerPlay
     public bool PurchaseWhenActive { get; private set; }
 
     /// <summary>Only looks; <see cref="GetRemainingTime"/> also deals with the end.</summary>
-    public int SecondsLeft => enabled ? SecondsUntil(expireTime) : 0;
+    public int SecondsLeft => enabled ? SecondsUntil(expireTime = Mended(expireTime)) : 0;
 
     public bool IsInPowerPlay => SecondsLeft > 0;
 
@@ -216,7 +213,15 @@ public sealed class LeaguesPowerPlay
         return true;
     }
 
-    DateTime Lengthen(int minutes) => expireTime = (IsInPowerPlay ? expireTime : Now).AddMinutes(minutes);
+    /// <summary>A clock that was put back makes none longer than it was.</summary>
+    static DateTime Mended(DateTime end) => SecondsUntil(end) > Record.length ? Now.AddSeconds(Record.length) : end;
+
+    DateTime Lengthen(int minutes)
+    {
+        var end = (IsInPowerPlay ? expireTime : Now).AddMinutes(minutes);
+        Record.length = SecondsUntil(end);
+        return expireTime = end;
+    }
 
     /// <summary>Works the state out from what is stored: the latest end holds.</summary>
     void Reload()
@@ -226,8 +231,7 @@ public sealed class LeaguesPowerPlay
         if (enabled)
         {
             CheckTrackingOnNewDay();
-            record.freeExpire = Moments.Mend(record.freeExpire, longest);
-            record.extensionExpire = Moments.Mend(record.extensionExpire, longest);
+            (record.freeExpire, record.extensionExpire) = (Mended(record.freeExpire), Mended(record.extensionExpire));
             expireTime = record.extensionExpire > record.freeExpire ? record.extensionExpire : record.freeExpire;
             freeActivated = record.FreePowerPlayPurchaseToday.Date == Now.Date || record.freeExpire.Date >= Now.Date;
             extensionActivated = IsInPowerPlay && record.extensionExpire > record.freeExpire && (freeActivated || record.ExtensionPowerPlayPurchaseTotalTimes > 0);

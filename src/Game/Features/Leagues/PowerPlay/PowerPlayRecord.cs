@@ -8,6 +8,9 @@ sealed class PowerPlayRecord : StoredRecord<PowerPlayRecord>
     /// <summary>Also the end of minutes that were granted.</summary>
     [Stored("LeaguesPowerPlayExtensionExpire")] public DateTime extensionExpire;
 
+    /// <summary>The seconds that the running one had left when it was last lengthened; a week for one that was stored without.</summary>
+    [Stored("LeaguesPowerPlayLength")] public int length = 7 * 24 * 60 * 60;
+
     /// <summary>Minutes that were bought or granted while power play was off; they begin when it is on.</summary>
     [Stored("LeaguesPowerPlayWaitingExtension")] public int waitingExtension;
     [Stored("LeaguesPowerPlayWaitingGrant")] public int waitingGrant;
