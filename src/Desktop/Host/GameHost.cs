@@ -37,8 +37,11 @@ public sealed class GameHost : IDisposable
     /// <summary>Seconds run, over all games; a stall counts for as little as in the game, or a script would lose its patience with it.</summary>
     public double Played { get; private set; }
 
-    /// <summary>Milliseconds that the main thread has worked in the last frame.</summary>
+    /// <summary>Milliseconds that the main thread has worked in the last frame, while <see cref="MeasuresWork"/> is set.</summary>
     public double FrameWork { get; private set; }
+
+    /// <summary>Off unless somebody wants to know: to ask the system costs some of each frame.</summary>
+    public bool MeasuresWork { get; set; }
 
     public World World => world ?? throw new InvalidOperationException("No game runs: open one first.");
 
@@ -132,9 +135,9 @@ public sealed class GameHost : IDisposable
     public void Step(float? seconds = null)
     {
         if (OwnsTime) Await();
-        var began = ThreadClock.Now;
+        var began = MeasuresWork ? ThreadClock.Now : 0;
         World.Step(seconds ?? Pace.Take());
-        FrameWork = ThreadClock.Now - began;
+        if (MeasuresWork) FrameWork = ThreadClock.Now - began;
         // what a script does to the server next must not meet a request on its way
         if (OwnsTime) OpenRequests.Wait();
         Frames++;
