@@ -44,9 +44,10 @@ public sealed class FavoriteGamesInfoWindow : Component
 
     protected override void OnEnable()
     {
-        var all = LevelManager.Instance!.AllMachines.Select(level => level.levelName).ToList();
-        var favorites = App.Player.Properties.favorite_machines.Where(all.Contains).Take(machines.Length).ToList();
-        var others = all.Except(App.Player.Properties.favorite_machines).ToList();
+        var all = LevelManager.Instance!.AllMachines;
+        var chosen = App.Player.Properties.favorite_machines;
+        var favorites = chosen.Where(name => all.Exists(level => level.levelName == name)).Take(machines.Length).ToList();
+        var others = all.FindAll(level => level.IsAvailableRightNow).ConvertAll(level => level.levelName).Except(chosen).ToList();
         var shown = favorites.Concat(others.Skip(Chance.Range(0, Math.Max(others.Count - machines.Length, 0))));
         foreach (var (index, machine) in shown.Take(machines.Length).Index())
         {

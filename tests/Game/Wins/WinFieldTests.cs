@@ -14,11 +14,17 @@ public class WinFieldTests
         desk.Run(0.1f);
 
         SlotMachine.Current.creditWinningsMult = 200;
+        SlotMachine.Current.finalCreditPayout = 4000;
+        show.amount.text = "4,000";
         desk.Win(1, 2);
         desk.Run(3.2f);
         Assert.Equal("LINE 2 PAYS 2,000", show.caption.text);
         desk.Run(2);
         Assert.Equal("LINE 1 PAYS 2,000", show.caption.text);
+        // a card has doubled it since
+        show.amount.text = "8,000";
+        desk.Run(0.1f);
+        Assert.Equal("WIN", show.caption.text);
 
         NotificationCenter.Post("OnSpinStarted");
         show.amount.alpha = 0.2f;

@@ -26,7 +26,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
     protected override void OnStart()
     {
         HousePrizeManager.Instance?.Progressed += TweenProgressBar;
-        NotificationCenter.Observe(this, "OnDisplayUIElement", "OnSlotMachineStateChanged", "ToggleProgressBarGroup");
+        NotificationCenter.Observe(this, "OnDisplayUIElement", "OnSlotMachineStateChanged", "ToggleProgressBarGroup", News.OnSlotsEngine_SpinStarted);
     }
 
     protected override void UpdateLogic()
@@ -86,4 +86,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
     void OnSlotMachineStateChanged() => LockPopup(SlotMachine.Current.NextToken() != SpinType.NONE);
 
     void OnDisplayUIElement() => ShowPopup(false);
+
+    /// <summary>The popup lies over the reels, which the space bar can start behind it.</summary>
+    void OnSlotsEngine_SpinStarted() => ShowPopup(false);
 }

@@ -49,11 +49,12 @@ public sealed class ReleaseEventInfoPopup : ReleaseEventWindow
 /// <summary>The level reached, the next one with its prize, and the bar between them.</summary>
 public sealed class ReleaseEventProgress : Component
 {
-    public Label currRankLabel, nextRankLabel, nextRankPrize;
+    public Label currRankLabel, nextRankLabel, nextRankCaption, nextRankPrize;
     public Slider progressSlider;
 
     public void Show(ReleaseEvent shown)
     {
+        nextRankCaption.text = Localization.Localize(shown.IsAtTop ? "release_event_top_rank" : "release_event_next_prize");
         currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
         nextRankLabel.ShowAmount(shown.nextFortuneLevel, "0");
         progressSlider.Object.SetActive(!shown.IsAtTop);

@@ -25,6 +25,9 @@ public sealed class WinFieldShow : Component
     /// <summary>A win is shown on the reels, and greeted here as soon as its amount comes up.</summary>
     bool greetsAmount;
 
+    /// <summary>The amount that the caption was last chosen for, while it tells of lines.</summary>
+    string? explained;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnStart()
@@ -33,7 +36,7 @@ public sealed class WinFieldShow : Component
         cycler = ReelWinCycler.Instance;
         if (cycler == null) return;
         cycler.onAllWinsHighlighted.Add(ShowAllWins);
-        cycler.onWinLineHighlighted.Add(ShowLine);
+        cycler.onWinLineHighlighted.Add(Explain);
     }
 
     protected override void OnLateUpdate()
@@ -46,11 +49,13 @@ public sealed class WinFieldShow : Component
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
         if (greetsAmount && amount.alpha > 0 && ReelsManager.Instance is not { IsCelebrating: true }) GreetAmount();
+        // on the way to another machine the wins are no longer those of the current one
+        if (explained is not null && !ReferenceEquals(explained, amount.text) && cycler is { ReelWinPropCount: > 0 } && !SlotsEngine.Instance.IsEntering) Explain();
     }
 
     void OnSpinStarted()
     {
-        greetsAmount = false;
+        (greetsAmount, explained) = (false, null);
         invitation.text = Localization.Localize("good_luck");
         caption.text = Localization.Localize("win_upper");
     }
@@ -67,26 +72,39 @@ public sealed class WinFieldShow : Component
         if (pop != null) pop.Replay();
     }
 
-    /// <summary>What the field says while it shows the sum of several spins.</summary>
-    static string? SeriesTold => SlotMachine.Current switch
+    /// <summary>
+    /// Says over the amount what it is for. What the player has gambled for since, or a wheel has multiplied, is more than the
+    /// reels paid, and just a win.
+    /// </summary>
+    void Explain()
     {
-        { spinType: SpinType.RESPIN } spun when (spun.playsStreaks ? spun.totalFreespinPayout : spun.totalRespinPayout) > spun.finalCreditPayout => "all_respins_won",
-        { spinType: SpinType.FREESPIN } spun when spun.totalFreespinPayout > spun.finalCreditPayout => "all_free_spins_won",
-        _ => null,
-    };
-
-    void ShowLine()
-    {
+        explained = amount.text;
         // a line of the last spin would not explain the sum of them all
-        if (SeriesTold is { } series)
+        var (sum, words) = SeriesWon ?? (SlotMachine.Current.finalCreditPayout, WordsOfLine);
+        caption.text = amount.text == sum.InFull() ? words : Localization.Localize("win_upper");
+    }
+
+    static (decimal Sum, string Words)? SeriesWon
+    {
+        get
         {
-            caption.text = Localization.Localize(series);
-            return;
+            var spun = SlotMachine.Current;
+            var isRespin = spun.spinType == SpinType.RESPIN;
+            if (!isRespin && spun.spinType != SpinType.FREESPIN) return null;
+            var sum = isRespin && !spun.playsStreaks ? spun.totalRespinPayout : spun.totalFreespinPayout;
+            return sum > spun.finalCreditPayout ? (sum, Localization.Localize(isRespin ? "all_respins_won" : "all_free_spins_won")) : null;
         }
-        var (machine, line) = (SlotMachine.Current, cycler!.currentCyclingWin.lineNumber - 1);
-        var pays = line >= 0 ? machine.PayOfLine(line) : 0;
-        // the number of a line that isn't drawn would tell nothing
-        var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
-        caption.text = pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
+    }
+
+    string WordsOfLine
+    {
+        get
+        {
+            var (machine, line) = (SlotMachine.Current, cycler!.currentCyclingWin.lineNumber - 1);
+            var pays = line >= 0 ? machine.PayOfLine(line) : 0;
+            // the number of a line that isn't drawn would tell nothing
+            var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
+            return pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
+        }
     }
 }

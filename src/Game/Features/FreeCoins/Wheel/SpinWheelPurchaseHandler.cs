@@ -30,7 +30,20 @@ public sealed class SpinWheelPurchaseHandler : SpecialPurchaseHandler
         Wallet.Pay(package.Credits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
     }
 
-    static SpinPackage? PackageOf(string internalId) => SpecialPurchases.LastOrDefault(package => internalId.Contains(package.Id));
+    internal static SpinPackage? PackageOf(string internalId) => SpecialPurchases.LastOrDefault(package => internalId.Contains(package.Id));
+}
+
+/// <summary>The bought spins, on a receipt that comes when the wheel isn't open.</summary>
+public sealed class RecieptSectionWheel : ReceiptSection
+{
+    public Label spinsLabel;
+
+    public override bool ShowReceipt(PurchaseModel purchased)
+    {
+        var package = SpinWheelPurchaseHandler.PackageOf(purchased.InternalId);
+        spinsLabel.text = $"+{package?.Spins} {Localization.Localize("spins")}";
+        return package is not null;
+    }
 }
 
 /// <summary>Offers the packages of spins, over the wheel's window.</summary>
