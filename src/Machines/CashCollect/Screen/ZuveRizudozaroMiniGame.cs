@@ -42,7 +42,7 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
 
     public void SetClose()
     {
-        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, TotalPickerget, "", "");
+        WinValueDisplay.Instance?.ShowLaterWin(TotalPickerget);
         Object.SetActive(false);
     }
 
