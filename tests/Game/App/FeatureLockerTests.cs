@@ -94,16 +94,18 @@ public sealed class FeatureLockerTests : IDisposable
     }
 
     [Fact]
-    public void Tips_call_to_a_feature_only_once_it_is_open()
+    public void Tips_call_only_to_what_is_open_and_still_to_be_done()
     {
-        rule.featureNameEnum = FeatureNames.LEAGUES;
-        static bool CallsToClubs() =>
-            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, MessagesSet.Standard) == Localization.Localize("hint_leagues"));
+        static bool Comes(string tip) =>
+            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, MessagesSet.Standard) == Localization.Localize(tip));
 
+        rule.featureNameEnum = FeatureNames.REMOVE_ADS;
         Reach(9);
-        Assert.False(CallsToClubs());
+        Assert.False(Comes("tired_of_ads2"));
         Reach(10);
-        Assert.True(CallsToClubs());
+        Assert.True(Comes("tired_of_ads2"));
+        App.Player.TotalPurchase = 2;
+        Assert.False(Comes("tired_of_ads2"));
     }
 
     [Fact]

@@ -18,9 +18,11 @@ public static class RandomMessageSetting
 
     /// <summary>The key of a tip, and what goes into its "{0}".</summary>
     /// <param name="of">The tip waits until this is open to the player: before that he would look for it in vain.</param>
-    sealed record Message(string key, string xtraParam = "", FeatureNames of = FeatureNames.NONE)
+    /// <param name="isDone">Whether the player has done what the tip advises.</param>
+    sealed record Message(string key, string xtraParam = "", FeatureNames of = FeatureNames.NONE, Func<bool>? isDone = null)
     {
-        public bool CanBeFollowed => of == FeatureNames.NONE || (FeatureLocker.FeatureCanBeShown(of) && FeatureLocker.IsFeatureUnlocked(of));
+        public bool CanBeFollowed => isDone?.Invoke() != true
+            && (of == FeatureNames.NONE || (FeatureLocker.FeatureCanBeShown(of) && FeatureLocker.IsFeatureUnlocked(of)));
     }
 
     public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
@@ -49,7 +51,7 @@ public static class RandomMessageSetting
             new("hint_tournaments2", of: FeatureNames.SIM_TOURNEY_JACKPOT),
             new("hint_tournament_jackpot", TournamentsInARow, FeatureNames.SIM_TOURNEY_JACKPOT),
             new("hint_perks2"),
-            new("hint_notifications2"),
+            new("hint_notifications2", isDone: () => LocalNotificationsPlugin.AllOn),
             new("hint_support_help2"),
             new("hint_support_feedback2"),
             new("hold_down_spin_autospin"),
@@ -57,7 +59,7 @@ public static class RandomMessageSetting
             new("hint_jackpot_bet"),
             new("hint_level_up"),
             new("hint_three_hour_power"),
-            new("tired_of_ads2", of: FeatureNames.REMOVE_ADS),
+            new("tired_of_ads2", of: FeatureNames.REMOVE_ADS, isDone: AdsManager.PlayerIsPurchaser),
         ];
     }
 }

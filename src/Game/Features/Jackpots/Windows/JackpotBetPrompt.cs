@@ -11,6 +11,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     public SceneObject betControls;
     public Panel panel;
+    public Label title;
     public Label[] betLabels = [];
 
     /// <summary>The buttons of the bets.</summary>
@@ -38,7 +39,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>To most players the bets would be a way to lose everything in a few spins.</summary>
     public static void OfferUnasked()
     {
-        if (!GameVariant.Current.jackpotBetsSuitBalance || App.Player.credits >= SpinsToOwn * Engine.GetPromptedBets()[FirstQualifying]) Offer();
+        if (App.Player.credits >= (GameVariant.Current.jackpotBetsSuitBalance ? SpinsToOwn : 1) * Engine.GetPromptedBets()[FirstQualifying]) Offer();
     }
 
     public static void Offer()
@@ -90,6 +91,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
     void Refresh()
     {
         for (var i = 0; i < prices.Count; i++) choices.Object.Children[i].Get<Panel>()!.alpha = CanPay(i) ? 1 : DimmedAlpha;
+        title.text = Localization.Localize(CanPay(FirstQualifying) ? "jackpot_prompt_title" : "jackpot_prompt_needs_credits");
         LieOnBetControl();
     }
 
