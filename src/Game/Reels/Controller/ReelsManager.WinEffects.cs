@@ -70,7 +70,7 @@ public sealed partial class ReelsManager
     {
         (awaitsWheel, payoutForMW) = (false, total);
         OnBigWinComplete();
-        WinValueDisplay.Instance?.ShowLaterWin(total);
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, total, "", "");
     }
 
     /// <summary>
@@ -233,8 +233,8 @@ public sealed partial class ReelsManager
 
         if (isFreeSpin && next == SpinType.FREESPIN) ShowTotal(machine.totalFreespinPayout);
         else if (machine.spinType == SpinType.RESPIN || (machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(machine.totalRespinPayout);
-        else if (payoutForMW > 0 && payoutForMW != won) display.ShowLaterWin(payoutForMW);
-        else if (payoutForMW > 0 || !currentmachineReelsHandler.HasShownWinItself) Show(won);
+        else if (payoutForMW > 0) Show(payoutForMW);
+        else if (!currentmachineReelsHandler.HasShownWinItself) Show(won);
 
         void ShowTotal(decimal total)
         {

@@ -207,7 +207,7 @@ public sealed class DoubleUpManager : Component, HasSample
         fourTimesWinningLabel.ShowAmount(Stake * SuitFactor);
     }
 
-    static void ShowOnWinField() => WinValueDisplay.Instance?.ShowLaterWin(Stake);
+    static void ShowOnWinField() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Stake, "", "");
 
     void TrackSessionResult()
     {

@@ -42,8 +42,6 @@ public sealed class WinFieldShow : Component
     protected override void OnLateUpdate()
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
-        // the lines of the spin go on taking turns, but they don't explain what has come since
-        if (WinValueDisplay.Instance is { showsLaterWin: true }) caption.text = Localization.Localize("win_upper");
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration, of which a jackpot has none
         var isTaken = amount.alpha > 0 || ReelsManager.Instance is { IsCelebrating: true, jackpotWonThisSet: false };
         // after a celebration the amount comes some frames later

@@ -11,18 +11,8 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
 
     public enum E_LABEL_TYPE { PRIMARY, SECONDARY }
 
-    /// <summary>What stands in the sum's place has come after the spin: the catch of a pick, a gamble, a multiplied win.</summary>
-    public bool showsLaterWin { get; private set; }
-
-    public void ShowLaterWin(decimal credits)
-    {
-        UpdateWinLabel(E_LABEL_TYPE.PRIMARY, credits, "", "");
-        showsLaterWin = true;
-    }
-
     public void UpdateWinLabel(E_LABEL_TYPE type, decimal credits, string prefix, string suffix)
     {
-        if (type == E_LABEL_TYPE.PRIMARY) showsLaterWin = false;
         GetAppropriateLabel(type).UpdateLastWin(credits, prefix, suffix);
         if (type == E_LABEL_TYPE.SECONDARY && credits > 0) addition?.Play("Fly");
     }

@@ -42,7 +42,7 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
 
     public void SetClose()
     {
-        WinValueDisplay.Instance?.ShowLaterWin(TotalPickerget);
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, TotalPickerget, "", "");
         Object.SetActive(false);
     }
 

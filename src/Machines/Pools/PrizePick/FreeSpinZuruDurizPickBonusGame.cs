@@ -138,7 +138,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 
         round.FinishedUIResult();
         FreeSpinUI.PlayMachineMusic();
-        WinValueDisplay.Instance?.ShowLaterWin(cove.freespinHitCreditValue);
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, cove.freespinHitCreditValue, "", "");
         DoubleUpOffer.OfferFor(cove.freespinHitCreditValue);
         foreach (var news in (string[])[News.UpdatePlayerStats, "CheckStatus", News.OnFreeSpinsEnd, "OnTournamentEnable"]) NotificationCenter.Post(news, this);
         engine.ResumeAutoSpin();
