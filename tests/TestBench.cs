@@ -22,5 +22,8 @@ static class TestBench
         Environment.SetEnvironmentVariable("TZ", "UTC");
         TimeZoneInfo.ClearCachedData();
         HttpClient.DefaultProxy = new WebProxy();
+        // other than this process, those that a test starts are over before well compiled methods pay
+        Environment.SetEnvironmentVariable("DOTNET_TieredCompilation", "1");
+        Environment.SetEnvironmentVariable("DOTNET_TieredPGO", "0");
     }
 }

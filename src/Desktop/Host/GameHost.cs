@@ -37,8 +37,11 @@ public sealed class GameHost : IDisposable
     /// <summary>Seconds run, over all games; a stall counts for as little as in the game, or a script would lose its patience with it.</summary>
     public double Played { get; private set; }
 
-    /// <summary>Milliseconds that the main thread has worked in the last frame.</summary>
+    /// <summary>Milliseconds that the main thread has worked in the last frame, while <see cref="MeasuresWork"/> is set.</summary>
     public double FrameWork { get; private set; }
+
+    /// <summary>Off unless somebody wants to know: to ask the system costs some of each frame.</summary>
+    public bool MeasuresWork { get; set; }
 
     public World World => world ?? throw new InvalidOperationException("No game runs: open one first.");
 
@@ -64,6 +67,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Ads, reminders and offers come to this script as they do to a player, also after a restart.</summary>
     public bool WantsInterruptions { get; set; }
 
+    /// <summary>Whether the device can reach others, also after a restart.</summary>
+    public bool HasNetwork { get; private set; } = true;
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -87,6 +93,7 @@ public sealed class GameHost : IDisposable
     {
         world = OpenWorld();
         world.Speaker.Paused = false;
+        Network.IsReachable = HasNetwork;
         world.Epoch = OwnsTime ? today : null;
         Chance.Seed((int)(setup.Seed ?? FreshSeed()));
         RandomSet.Seed(setup.Seed ?? FreshSeed());
@@ -116,14 +123,21 @@ public sealed class GameHost : IDisposable
         }
     }
 
+    /// <summary>Takes the network from the device, and with it the game server, or gives both back.</summary>
+    public void SwitchNetwork(bool on)
+    {
+        Network.IsReachable = HasNetwork = on;
+        Server.Mood = on ? ServerMood.Normal : ServerMood.Gone;
+    }
+
     /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>
     /// <param name="seconds">How long it lasts; none = as long as the host's own pace has it.</param>
     public void Step(float? seconds = null)
     {
         if (OwnsTime) Await();
-        var began = ThreadClock.Now;
+        var began = MeasuresWork ? ThreadClock.Now : 0;
         World.Step(seconds ?? Pace.Take());
-        FrameWork = ThreadClock.Now - began;
+        if (MeasuresWork) FrameWork = ThreadClock.Now - began;
         // what a script does to the server next must not meet a request on its way
         if (OwnsTime) OpenRequests.Wait();
         Frames++;

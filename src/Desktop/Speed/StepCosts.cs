@@ -6,6 +6,7 @@ static class StepCosts
     public static object Measure(DriveRun run, string[] script)
     {
         run.UseDisplay();
+        run.Host.MeasuresWork = true;
         var steps = new List<(DriveStep? Step, FrameCosts Frames)>();
         run.Host.Stepped += () =>
         {

@@ -54,4 +54,12 @@ public sealed class InGameLoadLevel : Component
         engine.CancelAutoAndPending();
         if (LevelManager.Instance?.Enter(levelName) == true) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
     }
+
+    /// <summary>The same for a window that has closed by then, and for a download: nobody could choose again, so it goes on by itself after the spin.</summary>
+    public static void LoadOnceFree(string levelName)
+    {
+        var hasToWait = ShowSceneManager.IsPlayerBusy;
+        LoadNewMachineFromMachine(levelName);
+        if (hasToWait) ShowSceneManager.WhenFree(() => LoadNewMachineFromMachine(levelName));
+    }
 }

@@ -20,14 +20,23 @@ static class LinkSteps
             ReadyTournaments);
     }
 
-    /// <summary>A reminder that is tapped in the lobby leads to what it speaks of. At the start and after a machine the lobby tells of that by itself.</summary>
+    /// <summary>
+    /// A reminder that is tapped while the game runs leads to what it speaks of. At the start and after a machine the lobby tells of
+    /// its own things by itself.
+    /// </summary>
     static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (!GameLevelLoadLogic.InLobby || !MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
-        if (payload.NotificationType == BonusCollect.ReminderType && BonusWheelManager.FreeSpinAvailable) ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
-        else if (payload.NotificationType == RebuyBonusHandler.ReminderType && RebuyBonusHandler.IsOpen) ConnectionlessPopupManager.EnableWindow<RebuyBonusWindow>();
-        else if (payload.NotificationType == TheVaultController.ReminderType) ConnectionlessPopupManager.EnableWindow<TheVaultWindow>();
-        else if (DailyReminders.SpeakOfFreeCredits(payload.NotificationType)) BonusMenuPopup.Show();
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
+        var isInLobby = GameLevelLoadLogic.InLobby;
+        Action? show = payload.NotificationType switch
+        {
+            RebuyBonusHandler.ReminderType when RebuyBonusHandler.IsOpen => () => ConnectionlessPopupManager.EnableWindow<RebuyBonusWindow>(),
+            TheVaultController.ReminderType => () => ConnectionlessPopupManager.EnableWindow<TheVaultWindow>(),
+            BonusCollect.ReminderType when isInLobby && BonusWheelManager.FreeSpinAvailable => () => ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(),
+            var other when isInLobby && DailyReminders.SpeakOfFreeCredits(other) => BonusMenuPopup.Show,
+            _ => null,
+        };
+        if (show is not null) ShowSceneManager.WhenFree(show);
     }
 
     static void ReadyTournaments(string machineName, LevelManager catalogue)

@@ -17,9 +17,9 @@ sealed partial class ScreenCheck
 
         var before = unfilled;
         unfilled = [];
-        foreach (var widget in Find.All<Widget>())
+        foreach (var component in World.Current.Objects().SelectMany(place => place.Components))
         {
-            if (!widget.Running || widget.alpha <= 0) continue;
+            if (component is not Widget { Running: true, alpha: > 0 } widget) continue;
             // looking a picture up is what logs that it is missing
             if (widget is Sprite sprite) _ = sprite.Picture;
             else if (widget is Texture texture) _ = texture.mainTexture;

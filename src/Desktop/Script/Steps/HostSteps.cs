@@ -14,6 +14,18 @@ static class HostSteps
         return run.Host.Server.Mood == ServerMood.Normal ? null : LoggedErrors.Allow(run, "WebException");
     }
 
+    [Step("network off", "takes the network from the device, and the game server with it, until it is `on` again; failed requests then pass")]
+    static string? SwitchNetwork(DriveRun run, string how)
+    {
+        run.Host.SwitchNetwork(how switch
+        {
+            "on" => true,
+            "off" => false,
+            _ => throw new ArgumentException($"Expected on or off, found \"{how}\"."),
+        });
+        return run.Host.HasNetwork ? null : LoggedErrors.Allow(run, "WebException");
+    }
+
     [Step("replies held", "keeps the server's replies on their way until they are `normal` again")]
     static string? HoldReplies(DriveRun run, string how)
     {

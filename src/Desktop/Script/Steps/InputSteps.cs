@@ -63,6 +63,24 @@ static class InputSteps
         return null;
     }
 
+    [Step("drag X Y X Y", "pulls from one point of the 1280 x 720 screen to another within a sixth of a second, so that a list rolls on")]
+    static string? Drag(DriveRun run, string rest)
+    {
+        const int frames = 10;
+        run.Heard.Clear();
+        if (Words(rest) is not [var fromX, var fromY, var toX, var toY]) throw new ArgumentException("drag needs two points, such as 900 400 300 400.");
+        Vector2 from = new(Number(fromX), Screen.Height - Number(fromY)), to = new(Number(toX), Screen.Height - Number(toY));
+        Taps.Press(from);
+        for (var frame = 1; frame <= frames; frame++)
+        {
+            run.Host.Step();
+            run.Host.World.Input.Add(new(InputKind.PointerMoved, Vector2.Lerp(from, to, frame / (float)frames)));
+        }
+        Taps.Release(to);
+        Finish(run);
+        return null;
+    }
+
     [Step("key CODE", "presses a key: 27 is Escape, letters stand for themselves")]
     static string? Press(DriveRun run, string rest)
     {

@@ -37,8 +37,33 @@ static class TimeSteps
         return null;
     }
 
+    [Step("away 5h", "minimises the window for that long")]
+    static string? StayAway(DriveRun run, string rest)
+    {
+        var time = ReadTime(rest);
+        run.Heard.Clear();
+        Tell(InputKind.FocusLost, InputKind.Minimised);
+        run.Host.Skip(time);
+        Tell(InputKind.Restored, InputKind.FocusGained);
+        return null;
+
+        void Tell(params InputKind[] happened)
+        {
+            foreach (var kind in happened) run.Host.World.Input.Add(new(kind));
+            run.Host.Step();
+        }
+    }
+
     [Step("skip 25h", "puts the calendar of game and server forward at once, by s, m, h or d; skip -25h puts it back")]
     static string? Skip(DriveRun run, string rest)
+    {
+        var time = ReadTime(rest);
+        run.Heard.Clear();
+        run.Host.Skip(time);
+        return null;
+    }
+
+    static TimeSpan ReadTime(string rest)
     {
         var unit = rest.LastOrDefault() switch
         {
@@ -46,12 +71,10 @@ static class TimeSteps
             'm' => TimeSpan.FromMinutes(1),
             'h' => TimeSpan.FromHours(1),
             'd' => TimeSpan.FromDays(1),
-            _ => throw new ArgumentException("skip needs a time such as 90s, 15m, 25h or 7d."),
+            _ => throw new ArgumentException($"Expected a time such as 90s, 15m, 25h or 7d, found \"{rest}\"."),
         };
         var count = Number(rest[..^1]);
-        if (count is 0 or not (> -1e6f and < 1e6f)) throw new ArgumentException("skip needs a time below a million, but not 0.");
-        run.Heard.Clear();
-        run.Host.Skip(unit * count);
-        return null;
+        if (count is 0 or not (> -1e6f and < 1e6f)) throw new ArgumentException($"Expected a time below a million, but not 0, found \"{rest}\".");
+        return unit * count;
     }
 }

@@ -34,7 +34,7 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
     {
         machineDownloading = MachineLoaded(machineName) ? "" : machineName;
         if (machineDownloading != "") LoadMachineBundle(machineName);
-        else if (GameLevelLoadLogic.InGame) InGameLoadLevel.LoadNewMachineFromMachine(machineName);
+        else if (GameLevelLoadLogic.InGame) InGameLoadLevel.LoadOnceFree(machineName);
         else if (MachineStateManager_03.Instance is { } lobby && lobby.MachineButtons.ContainsKey(machineName)) lobby.ClickAMachine(machineName);
         else MachineStateManager_03.LaunchMachineFromAnyScene(machineName);
     }

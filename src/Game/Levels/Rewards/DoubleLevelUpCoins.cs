@@ -18,7 +18,7 @@ public sealed class DoubleLevelUpCoins : StoredRecord<DoubleLevelUpCoins>
     bool IsEligibleForDoubleCoins =>
         GameVariant.Current.doubleCoinsVideo
         && App.Knobs?.GetDoubleLevelUpCoinsKnobs() is { } knobs && knobs.getBool("en") && videosWatched < knobs.getInt("dl", UsualLimit)
-        && Network.IsReachable && BonusVideoController.VideoReady;
+        && BonusVideoController.VideoReady;
 
     /// <summary>The reward as its window offers it now.</summary>
     public LevelUpReward Offer(LevelUpReward reward) =>

@@ -77,7 +77,8 @@ public sealed partial class Player
     /// <summary>Sends the event and answers the source it named; empty when none was sent.</summary>
     internal string TrackFreeCredits(decimal amount, string source, decimal balanceBefore, Dictionary<string, object?>? externalParams = null)
     {
-        if (amount > 0 && CompanyDevices.CompanyDevice) trace.Add(amount, Environment.StackTrace, source);
+        // small callers are missing from the stack, as the compiler merges them with others: the source is told in any case
+        if (amount > 0 && CompanyDevices.CompanyDevice) trace.Add(amount, source + Environment.StackTrace, source);
         if (invalidTrackPoints.Contains(source)) return "";
         if (source == "")
         {

@@ -38,24 +38,27 @@ public static class ShowSceneManager
         return true;
     }
 
+    internal static void ShowWhenFree(string machineName) =>
+        WhenFree(() => ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName)));
+
     /// <summary>
-    /// A player who has won something sees it to its end first, and one who is on the way to another scene arrives there. The
-    /// window waits for that outside of the queue: in it, it would keep the taps from a wheel that has to be spun, and other
-    /// windows from their turn, and a change of the scene would drop it.
+    /// A player who has won something sees it to its end first, and one who is on the way to another scene arrives there. What
+    /// then shows a window waits for that outside of the queue: in it, the window would keep the taps from a wheel that has to be
+    /// spun, and other windows from their turn, and a change of the scene would drop it.
     /// </summary>
-    internal static void ShowWhenFree(string machineName) => ConnectionlessPopupManager.Instance?.StartRoutine(QueueWhenFree(machineName));
+    internal static void WhenFree(Action then) => ConnectionlessPopupManager.Instance?.StartRoutine(WaitUntilFree(then));
 
     internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay;
 
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
-        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsTellingWin: true });
+        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsTellingWin: true } or { spinState: not ReelsManager.SpinState.Idle });
 
     static bool IsOnTheWay => TransitionUI.Instance is { IsActivated: true, ShowsInfo: false } || MachineStateManager_03.Instance is { IsComplete: false };
 
-    static IEnumerator QueueWhenFree(string machineName)
+    static IEnumerator WaitUntilFree(Action then)
     {
         while (IsPlayerBusy) yield return null;
-        ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
+        then();
     }
 
     /// <summary>Only the lobby can show a machine that has to be fetched first.</summary>

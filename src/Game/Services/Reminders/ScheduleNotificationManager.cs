@@ -28,8 +28,8 @@ public sealed class ScheduleNotificationManager : Component
 
     void scheduleLocalNotifications()
     {
-        // the last one is the jackpot mode, and one that is locked would only disappoint
-        var machines = LevelManager.Instance?.levels.SkipLast(1).Where(machine => machine.IsAvailableRightNow).ToArray();
+        // one that is locked or has to be fetched would only disappoint; the last of all is the jackpot mode
+        var machines = LevelManager.Instance?.levels.SkipLast(1).Where(LevelManager.IsMachineTrulyAvailable).ToArray();
         if (machines is not { Length: > 0 } || !TakeTurn(DailyKey)) return;
 
         var indexes = DailyReminders.GetAllowedIndexes();

@@ -117,7 +117,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (waitsForWin && !_blocked && win.FirstFree(queuedWindows) is not null) ShowNextQueuedWindow();
     }
 
-    static bool WillHoldSpin(WindowAttributes turn) => turn.windowObject != null && turn.windowObject.Get<QueuedWindow>() is not { holdsSpin: false };
+    static bool WillHoldSpin(WindowAttributes turn) =>
+        turn.windowObject != null && turn.windowObject.Get<QueuedWindow>() is not { holdsSpin: false } && !WaitForWin.WaitsForRound(turn);
 
     // All windows that join within one frame are put in order before one of them is chosen.
     void ShowNextQueuedWindow()

@@ -28,9 +28,15 @@ sealed class WaitForWin
         began ??= Time.Now;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
         foreach (var turn in inOrder)
-            if (!waits || IsWish(turn) || IsOfSpin(turn)) return turn;
+            if (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn)) return turn;
         return null;
     }
+
+    /// <summary>Nobody speaks between two free spins of a round either, however long it takes; so the next one can't wait for such a window.</summary>
+    public static bool WaitsForRound(WindowAttributes turn) =>
+        FreeSpinUI.Instance is { Running: true, status: FreeSpinStatus.InProgress } && !IsPartOfSpin(turn);
+
+    static bool IsPartOfSpin(WindowAttributes turn) => IsWish(turn) || IsOfSpin(turn);
 
     static bool IsWish(WindowAttributes turn) => turn.isAskedFor && turn.windowObject?.Get<QueuedWindow>() is not { unasked: true };
 

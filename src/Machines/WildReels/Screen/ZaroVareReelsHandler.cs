@@ -10,6 +10,9 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
 
     bool wasLastFreeSpin;
 
+    /// <summary>False in a free spin after which no reel stays wild and none follows: what it filled would be lost at once.</summary>
+    bool collectsTokens;
+
     ReelTokenMeters Meters => field ??= Find.One<ReelTokenMeters>() ?? throw new InvalidOperationException("The machine's meterUI has no ReelTokenMeters.");
 
     public override void ClearUIForRespin()
@@ -22,12 +25,15 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
     {
         Meters.Show(machine.wildReelTokens);
         wasLastFreeSpin = machine.spinType == SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN;
+        collectsTokens = !wasLastFreeSpin || Array.Exists(machine.wildReelTokens, static counter => counter < -1);
         filled = [.. Enumerable.Range(0, machine.numberOfReels).Select(machine.CounterWithTokens)];
         yield return null;
     }
 
     public override void OnReelSettled(Reel reel)
     {
+        if (!collectsTokens) return;
+
         for (var row = 0; row < machine.numberOfRows; row++)
             if (ZaroVareSlotMachine.TokensOf(machine.GetSymbol(reel.reelNumber, row)) > 0)
                 Meters.Collect(new(reel.reelNumber, row), filled[reel.reelNumber]);

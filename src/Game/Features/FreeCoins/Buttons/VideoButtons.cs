@@ -5,7 +5,7 @@ public sealed class OpenRewardedVideoButton : FrameSkipper
 {
     public SceneObject? videoAvailableImage;
 
-    protected override void UpdateLogic() => videoAvailableImage?.SetActive(Network.IsReachable && BonusVideoController.VideoReady);
+    protected override void UpdateLogic() => videoAvailableImage?.SetActive(BonusVideoController.VideoReady);
 
     void OnClick() => BonusVideoController.Instance?.OpenWatchVideoPopup(GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {

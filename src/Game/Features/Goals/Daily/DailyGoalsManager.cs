@@ -26,7 +26,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     public static bool FeatureCanBeShown => IsFeatureEnabled && App.Player.level >= Instance.unlockLevel;
 
     public bool IsEligibleForVideo => !Claim.isVideoWatched && Day?.doubleCoinsDailyCollectedCount < DoubleRewardVideoDailyLimit
-        && Network.IsReachable && BonusVideoController.VideoReady;
+        && BonusVideoController.VideoReady;
 
     static GoalClaim Claim => GoalClaim.Current;
 

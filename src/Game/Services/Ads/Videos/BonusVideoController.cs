@@ -21,7 +21,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     /// <summary>Where the present offer was made.</summary>
     public VideoAdEntryPoint curPoint { get; private set; }
 
-    public static bool VideoReady => ApplovinMaxPlugin.Instance?.IsVideoAvailable() == true;
+    public static bool VideoReady => Network.IsReachable && ApplovinMaxPlugin.Instance?.IsVideoAvailable() == true;
 
     /// <summary>Whether this player may be offered credits for a video.</summary>
     public static bool CanDisplayWindow => AdsManager.Instance is { getVideoConfig: var config } ads && ads.VideoEnabled()
