@@ -49,7 +49,13 @@ public sealed partial class StoreController
     internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase)
     {
         var gain = App.Player.credits - purchase.PrePurchaseUserInfo.total_credits;
-        AwardController.ShowInTime(() => ShowReceipts(purchase, gain));
+        var secret = new SecretCredits();
+        secret.Keep(gain);
+        AwardController.ShowInTime(() =>
+        {
+            secret.End();
+            ShowReceipts(purchase, gain);
+        });
     }
 
     internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();
