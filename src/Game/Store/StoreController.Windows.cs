@@ -46,7 +46,17 @@ public sealed partial class StoreController
 
     internal static void RefreshPackages(PurchasesHandler handler, PurchaseModel purchase) => UpdateStore();
 
-    internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase) => AwardController.ShowAfterStart(() => ShowReceipts(purchase));
+    internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        var gain = App.Player.credits - purchase.PrePurchaseUserInfo.total_credits;
+        var secret = new SecretCredits();
+        secret.Keep(gain);
+        AwardController.ShowInTime(() =>
+        {
+            secret.End();
+            ShowReceipts(purchase, gain);
+        });
+    }
 
     internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();
 
@@ -57,7 +67,7 @@ public sealed partial class StoreController
 
     static void ShowStoreCallback(bool triesAgain) => ShowBuyWindow();
 
-    static void ShowReceipts(PurchaseModel purchase)
+    static void ShowReceipts(PurchaseModel purchase, decimal gain)
     {
         var store = StoreViewUI.GetInstance();
         var broughtMore = purchase.ClubsApplied || purchase.VipApplied || purchase.RebuyBonus > 0;
@@ -69,6 +79,6 @@ public sealed partial class StoreController
         if (purchase.ScratchCardAmount > 0) store.ShowScratchCard();
         VezuruvuvIdolBonusReceipt.ShowIfNeeded();
         // the balance counts up when the receipt is collected
-        CoinsEffects.Instance.StatView.ForceValue(purchase.PrePurchaseUserInfo.total_credits - PlayerStatsUIDeductibles.credits);
+        CoinsEffects.Instance.StatView.ForceValue(App.Player.credits - gain - PlayerStatsUIDeductibles.credits);
     }
 }

@@ -23,9 +23,10 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     protected override void OnCreate() => Object.Keep();
 
-    public void HandleStoreClose()
+    /// <param name="wasVisited">The player has seen the packages, and not only a receipt.</param>
+    public void HandleStoreClose(bool wasVisited)
     {
-        NotificationCenter.Post(News.OnStoreClose, this, new() { ["lastPurchase"] = lastPurchase });
+        NotificationCenter.Post(News.OnStoreClose, this, new() { ["lastPurchase"] = lastPurchase, ["wasVisited"] = wasVisited });
         lastPurchase = null;
     }
 

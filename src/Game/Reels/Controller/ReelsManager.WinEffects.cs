@@ -100,6 +100,9 @@ public sealed partial class ReelsManager
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance. Until then nobody else speaks.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
+    /// <summary>The reels turn, or their win is being told.</summary>
+    public bool IsPlayingSpin => spinState != SpinState.Idle || IsTellingWin;
+
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {

@@ -5,20 +5,38 @@ public sealed class AwardController : OnDataReadySubscriber
 {
     public const int PictureScale = 4;
 
-    /// <summary>What waits for the game's first screen; null from then on.</summary>
-    static readonly PerGame<List<Action>?> afterStart = new(() => []);
+    static readonly PerGame<bool> hasStarted = new(false);
 
-    /// <summary>Shows something in the store now or, while the game still starts, in its turn on the first screen.</summary>
-    public static void ShowAfterStart(Action show)
+    /// <summary>What waits for the game's first screen, or for the win of a spin.</summary>
+    static readonly PerGame<List<Action>> waiting = new(() => []);
+
+    static bool SpinHasTheScreen =>
+        !StoreViewUI.IsOpen && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && ReelsManager.Instance is { IsPlayingSpin: true };
+
+    /// <summary>
+    /// Shows something in the store now or, while the game still starts, in its turn on the first screen. What arrives late and
+    /// would lie over turning reels has its turn after their win.
+    /// </summary>
+    public static void ShowInTime(Action show)
     {
-        if (afterStart.Value is { } waiting) waiting.Add(show);
-        else show();
+        if (hasStarted.Value && !SpinHasTheScreen)
+        {
+            show();
+            return;
+        }
+        waiting.Value.Add(show);
+        if (hasStarted.Value) QueueTurn(show);
     }
+
+    static void QueueTurn(Action show) => StoreQueuePlaceHolder.Queue(QConsts.Awards, () =>
+    {
+        if (waiting.Value.Remove(show)) show();
+    });
 
     /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>
     public static void TryRetrieveAwards()
     {
-        if (afterStart.Value is null) StoreReceiptTrigger.QueueStoreAwardReceipts(ServerHandler.Awards, receiptPriority: 0, showStoreAfter: false, QConsts.Awards);
+        if (hasStarted.Value) StoreReceiptTrigger.QueueStoreAwardReceipts(ServerHandler.Awards, receiptPriority: 0, showStoreAfter: false, QConsts.Awards);
     }
 
     /// <summary>The receipt of an award; null when it gives nothing that a receipt could show.</summary>
@@ -41,14 +59,26 @@ public sealed class AwardController : OnDataReadySubscriber
 
     protected override void DoOnDataReady() => TryRetrieveAwards();
 
-    protected override void DoAwake() => NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+    protected override void DoAwake()
+    {
+        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    // the player may leave the machine before the turn comes, and the windows' queue is then emptied
+    static void OnSceneLoaded(LoadedScene scene)
+    {
+        if (hasStarted.Value) waiting.Value.ForEach(QueueTurn);
+    }
 
     void OnLobbyLoadingComplete()
     {
-        if (afterStart.Value is not { } waiting) return;
+        if (hasStarted.Value) return;
 
-        afterStart.Value = null;
-        foreach (var show in waiting) StoreQueuePlaceHolder.Queue(QConsts.Awards, show);
+        hasStarted.Value = true;
+        waiting.Value.ForEach(QueueTurn);
         if (ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
         if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) StoreQueuePlaceHolder.Queue(QConsts.Awards, VezuruvuvIdolBonusReceipt.ShowIfNeeded);
         TryRetrieveAwards();

@@ -20,7 +20,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The balance comes down over it.</summary>
     public SceneObject bankPos;
 
-    bool isOpen, noConnection;
+    bool isOpen, wasVisited, noConnection;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -80,8 +80,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         CoinsEffects.Instance.HideBank(atOnce: true);
         Wallet.ShowBalance();
         BlockOtherWindows(false);
-        if (!noConnection) StoreController.Instance.HandleStoreClose();
-        noConnection = false;
+        if (!noConnection) StoreController.Instance.HandleStoreClose(wasVisited);
+        wasVisited = noConnection = false;
         ServerHandler.Instance.RequestDataFlush();
         SlotsEngine.Instance.RemoveOverlay(Overlay);
         Tell("OnCloseOtherWindowFocus");
@@ -165,6 +165,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     protected override void OnLateUpdate()
     {
         if (isOpen) windows.GoOn();
+        wasVisited |= isOpen && storeWindow.Running;
         if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
 
         if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>A paid win that no balance display gives away before the player has been told of it.</summary>
+/// <summary>A paid win or purchase that no balance display gives away before the player has been told of it.</summary>
 sealed class SecretCredits
 {
     decimal kept;

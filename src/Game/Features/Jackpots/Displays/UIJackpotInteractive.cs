@@ -54,7 +54,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     /// <summary>A pot is won, and starts anew, while the reels still turn. It doesn't fall before the player has been told.</summary>
     static bool IsSecretlyWon(ProgressiveJackpot pot) =>
         SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name
-        && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } or { IsTellingWin: true };
+        && ReelsManager.Instance is { IsPlayingSpin: true };
 
     protected override void UpdateLogic()
     {

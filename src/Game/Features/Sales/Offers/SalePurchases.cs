@@ -37,7 +37,7 @@ public static class SalePurchases
             return;
         }
         TimedSalesHandler.Instance.GrantSale(purchase.SaleType, salePrice: purchase.SalePrice);
-        AwardController.ShowAfterStart(LimitedTimePerksWindow.Show);
+        AwardController.ShowInTime(LimitedTimePerksWindow.Show);
     }
 
     /// <summary>The offer comes back once the player has read that its purchase failed.</summary>

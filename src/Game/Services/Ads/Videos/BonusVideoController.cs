@@ -55,9 +55,12 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         StartRoutine(DisplayWatchVideo());
     }
 
-    /// <summary>Whether a video is offered after this closing of the store. A player who is out of credits has his offers from that flow.</summary>
+    /// <summary>
+    /// Whether a video is offered after this closing of the store: to a player who has seen it and bought nothing. One who is
+    /// out of credits has his offers from that flow.
+    /// </summary>
     public static bool OffersVideoAfter(Notification storeClose) =>
-        storeClose.Get<PurchaseModel>("lastPurchase") is null && AdsManager.Instance.PostStoreVideoAdEnabled && CanDisplayWindow && VideoReady
+        storeClose.Get<bool>("wasVisited") && storeClose.Get<PurchaseModel>("lastPurchase") is null && AdsManager.Instance.PostStoreVideoAdEnabled && CanDisplayWindow && VideoReady
         && !(OOCFlow.Showing && OOCFlow.Instance!.usesOOCV2);
 
     public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
