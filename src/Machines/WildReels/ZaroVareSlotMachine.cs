@@ -14,6 +14,8 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     /// <summary>For each reel its tokens; below 0, the spins for which it is still wild.</summary>
     public int[] wildReelTokens { get; private set; } = new int[5];
 
+    public override bool owesNextSpin => base.owesNextSpin || Array.Exists(wildReelTokens, static tokens => tokens is < 0 or >= FullReel);
+
     public override decimal expectedRTP => 0.9493m;
 
     public override decimal tableRTP => 0.968m;
