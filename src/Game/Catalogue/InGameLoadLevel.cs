@@ -55,11 +55,17 @@ public sealed class InGameLoadLevel : Component
         if (LevelManager.Instance?.Enter(levelName) == true) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
     }
 
-    /// <summary>The same for a window that has closed by then, and for a download: nobody could choose again, so it goes on by itself after the spin.</summary>
+    /// <summary>
+    /// The same for a window that has closed by then, and for a download: nobody could choose again, so it goes on by itself after
+    /// the spin. A player who leaves the machine meanwhile has chosen something else.
+    /// </summary>
     public static void LoadOnceFree(string levelName)
     {
-        var hasToWait = ShowSceneManager.IsPlayerBusy;
+        var (hasToWait, exit) = (ShowSceneManager.IsPlayerBusy, Find.One<ButtonBackToMenu>());
         LoadNewMachineFromMachine(levelName);
-        if (hasToWait) ShowSceneManager.WhenFree(() => LoadNewMachineFromMachine(levelName));
+        if (hasToWait) ShowSceneManager.WhenFree(() =>
+        {
+            if (exit != null && !exit.wantsToLeave) LoadNewMachineFromMachine(levelName);
+        });
     }
 }
