@@ -48,7 +48,8 @@ public sealed partial class StoreController
 
     internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase)
     {
-        var gain = App.Player.credits - purchase.PrePurchaseUserInfo.total_credits;
+        // a membership is confirmed by the server, and the player may have paid for spins since
+        var gain = Math.Max(0, App.Player.credits - purchase.PrePurchaseUserInfo.total_credits);
         var secret = new SecretCredits();
         secret.Keep(gain);
         AwardController.ShowInTime(() =>
