@@ -51,7 +51,7 @@ public static class ShowSceneManager
     internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay;
 
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
-        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsTellingWin: true } or { spinState: not ReelsManager.SpinState.Idle });
+        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsPlayingSpin: true });
 
     static bool IsOnTheWay => TransitionUI.Instance is { IsActivated: true, ShowsInfo: false } || MachineStateManager_03.Instance is { IsComplete: false };
 
