@@ -10,12 +10,12 @@ public sealed class AwardController : OnDataReadySubscriber
     /// <summary>What waits for the game's first screen, or for the win of a spin.</summary>
     static readonly PerGame<List<Action>> waiting = new(() => []);
 
-    static bool SpinHasTheScreen =>
-        !StoreViewUI.IsOpen && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && ReelsManager.Instance is { IsPlayingSpin: true };
+    static bool SpinHasTheScreen => !StoreViewUI.IsOpen && (FreeSpinUI.IsRoundPlaying
+        || (AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && ReelsManager.Instance is { IsPlayingSpin: true }));
 
     /// <summary>
     /// Shows something in the store now or, while the game still starts, in its turn on the first screen. What arrives late and
-    /// would lie over turning reels has its turn after their win.
+    /// would lie over turning reels has its turn after their win, or after the round of free spins.
     /// </summary>
     public static void ShowInTime(Action show)
     {
