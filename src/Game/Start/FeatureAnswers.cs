@@ -36,6 +36,8 @@ static class FeatureAnswers
         DoubleUpOffer.withheldBy.Fill(
             IsFreeTimeNear,
             AreCompsOffered);
+
+        RandomMessageSetting.inClub.Fill(IsInClub);
     }
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
@@ -55,4 +57,6 @@ static class FeatureAnswers
     static bool IsFreeTimeNear() => FreeTimeBonusManager.IsAvailableCanBeShownAndReady;
 
     static bool AreCompsOffered() => CompsManager.ShowsButton;
+
+    static bool IsInClub() => LeaguesRecord.Current.IsInClub;
 }
