@@ -16,6 +16,8 @@ public static class Perks
 
     internal static readonly QuestionTable<SaleType> running = new("a perk runs");
 
+    internal static readonly QuestionTable<SaleType> offered = new("an offer may still show what a perk adds");
+
     internal static readonly QuestionTable<BenefitType> weekend = new("a weekend's benefit is on");
 
     /// <summary>Newcomers are left alone.</summary>
@@ -23,8 +25,8 @@ public static class Perks
 
     public static bool IsOn(SaleType perk) => running.IsTrueOf(perk);
 
-    /// <summary>Those running that raise what a purchase brings.</summary>
-    public static List<SaleType> OfPurchases() => [.. purchasePerks.Where(IsOn)];
+    /// <summary>Those that raise what a purchase brings, if it is begun now.</summary>
+    public static List<SaleType> OfPurchases() => [.. purchasePerks.Where(offered.IsTrueOf)];
 
     public static bool IsOn(BenefitType benefit) => weekend.IsTrueOf(benefit);
 }
