@@ -7,6 +7,8 @@ static class FeatureAnswers
     {
         Perks.running.Fill(TimedSalesHandler.IsPerkOn);
 
+        Perks.offered.Fill(TimedSalesHandler.IsPerkOffered);
+
         Perks.weekend.Fill(WeekendBenefitController.IsWeekendBenefitActive);
 
         SlotsEngine.suppliers.Fill(FreeTimeBonusManager.SupplySpin);
