@@ -14,18 +14,18 @@ public sealed class AwardController : OnDataReadySubscriber
         || (AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && ReelsManager.Instance is { IsPlayingSpin: true }));
 
     /// <summary>
-    /// Shows something in the store now or, while the game still starts, in its turn on the first screen. What arrives late and
-    /// would lie over turning reels has its turn after their win, or after the round of free spins.
+    /// Shows something in the store now or, while the game still starts or the scene changes, in its turn on the next screen.
+    /// What arrives late and would lie over turning reels has its turn after their win, or after the round of free spins.
     /// </summary>
     public static void ShowInTime(Action show)
     {
-        if (hasStarted.Value && !SpinHasTheScreen)
+        if (hasStarted.Value && !SpinHasTheScreen && !TransitionUI.SceneChanges)
         {
             show();
             return;
         }
         waiting.Value.Add(show);
-        if (hasStarted.Value) QueueTurn(show);
+        if (hasStarted.Value && !TransitionUI.SceneChanges) QueueTurn(show);
     }
 
     static void QueueTurn(Action show) => StoreQueuePlaceHolder.Queue(QConsts.Awards, () =>
