@@ -40,6 +40,9 @@ public sealed class ReraZadirSlotMachine : SlotMachine
 
     protected override bool paysLeadingWilds => true;
 
+    /// <summary>No wild lands on the first reel, so those alone never pay.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_WILD ? [] : base.PayRowsOf(key);
+
     public override int ReelHeight(int reel) => height;
 
     public override int TallestForm(int reel) => TallestHeight;
