@@ -10,6 +10,9 @@ public sealed class AwardController : OnDataReadySubscriber
     /// <summary>What waits for the game's first screen, or for the win of a spin.</summary>
     static readonly PerGame<List<Action>> waiting = new(() => []);
 
+    /// <summary>What of it isn't in the queue of windows: that is emptied by each change of the scene.</summary>
+    static readonly PerGame<List<Action>> unqueued = new(() => []);
+
     static bool SpinHasTheScreen => !StoreViewUI.IsOpen && (FreeSpinUI.IsRoundPlaying
         || (AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && ReelsManager.Instance is { IsPlayingSpin: true }));
 
@@ -25,7 +28,7 @@ public sealed class AwardController : OnDataReadySubscriber
             return;
         }
         waiting.Value.Add(show);
-        if (hasStarted.Value && !TransitionUI.SceneChanges) QueueTurn(show);
+        unqueued.Value.Add(show);
     }
 
     static void QueueTurn(Action show) => StoreQueuePlaceHolder.Queue(QConsts.Awards, () =>
@@ -67,10 +70,18 @@ public sealed class AwardController : OnDataReadySubscriber
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
-    // the player may leave the machine before the turn comes, and the windows' queue is then emptied
-    static void OnSceneLoaded(LoadedScene scene)
+    protected override void OnUpdate()
     {
-        if (hasStarted.Value) waiting.Value.ForEach(QueueTurn);
+        if (hasStarted.Value && !TransitionUI.SceneChanges) QueueTurns();
+    }
+
+    // the player may leave the machine before the turn comes
+    static void OnSceneLoaded(LoadedScene scene) => unqueued.Value = [.. waiting.Value];
+
+    static void QueueTurns()
+    {
+        unqueued.Value.ForEach(QueueTurn);
+        unqueued.Value.Clear();
     }
 
     void OnLobbyLoadingComplete()
@@ -78,7 +89,7 @@ public sealed class AwardController : OnDataReadySubscriber
         if (hasStarted.Value) return;
 
         hasStarted.Value = true;
-        waiting.Value.ForEach(QueueTurn);
+        QueueTurns();
         if (ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
         if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) StoreQueuePlaceHolder.Queue(QConsts.Awards, VezuruvuvIdolBonusReceipt.ShowIfNeeded);
         TryRetrieveAwards();
