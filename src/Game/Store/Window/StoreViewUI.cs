@@ -50,6 +50,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     {
         ShowStoreWindowAfterReceipts = true;
         BringUp();
+        AwardController.ShowWaiting();
         storeWindow.Object.SetActive(!windows.HasWindows);
         RefreshTabs();
         storeTabs.SwitchToTab(tab);
