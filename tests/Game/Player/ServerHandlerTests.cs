@@ -362,6 +362,12 @@ public sealed class ServerHandlerTests : IDisposable
             (run.Player.level, run.Player.credits) = (30, 5000);
             run.Flush();
             (support, code) = (run.Player.support, run.Player.linkCode);
+
+            // his own codes undo nothing
+            run.Player.credits = 6000;
+            ServerHandler.Instance.importProgress(support, code);
+            run.Exchange();
+            Assert.Equal(("imported", 6000m), (run.Ear.Heard[^1], run.Player.credits));
         }
 
         using var fresh = Start("new");
@@ -370,9 +376,11 @@ public sealed class ServerHandlerTests : IDisposable
         ServerHandler.Instance.importProgress(support, "WRONG");
         fresh.Exchange();
         Assert.Equal(1, fresh.Player.level);
+        fresh.Player.level = 40;
         ServerHandler.Instance.importProgress(support, code);
-        fresh.Exchange();
-        Assert.Equal(["responded", "not imported", "imported"], fresh.Ear.Heard);
+        fresh.Flush();
+        fresh.Flush();
+        Assert.Equal(["responded", "not imported", "imported", "responded"], fresh.Ear.Heard);
         Assert.Equal((id, 30, 5000m), (fresh.Player.id, fresh.Player.level, fresh.Player.credits));
         Assert.Equal((true, support, 5000m), (fresh.Player.Properties.Imported, fresh.Player.Properties.OldSupportId, fresh.Player.Properties.coinsLastTransfer));
     }
