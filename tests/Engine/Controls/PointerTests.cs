@@ -49,7 +49,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void The_second_of_two_quick_taps_reaches_nothing_that_the_first_has_brought_to_light()
+    public void A_quick_tap_reaches_nothing_that_has_just_come_under_the_finger()
     {
         using var table = new Table();
         var below = Table.Target("below", 0, 0, 80, 40);
@@ -63,8 +63,12 @@ public class PointerTests
         table.Click(2, 1);
         Assert.Contains("click", below.Take());
 
-        // elsewhere every tap counts
+        // elsewhere every tap counts that isn't quicker than the eye
         var beside = Table.Target("beside", 100, 0, 80, 40);
+        table.Wait(1);
+        table.Click(100, 0);
+        Assert.DoesNotContain("press", beside.Take());
+        table.Steps(15);
         table.Click(100, 0);
         Assert.Contains("click", beside.Take());
     }
