@@ -7,6 +7,8 @@ static class FeatureAnswers
     {
         Perks.running.Fill(TimedSalesHandler.IsPerkOn);
 
+        Perks.offered.Fill(TimedSalesHandler.IsPerkOffered);
+
         Perks.weekend.Fill(WeekendBenefitController.IsWeekendBenefitActive);
 
         SlotsEngine.suppliers.Fill(FreeTimeBonusManager.SupplySpin);
@@ -36,6 +38,8 @@ static class FeatureAnswers
         DoubleUpOffer.withheldBy.Fill(
             IsFreeTimeNear,
             AreCompsOffered);
+
+        RandomMessageSetting.inClub.Fill(IsInClub);
     }
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
@@ -55,4 +59,6 @@ static class FeatureAnswers
     static bool IsFreeTimeNear() => FreeTimeBonusManager.IsAvailableCanBeShownAndReady;
 
     static bool AreCompsOffered() => CompsManager.ShowsButton;
+
+    static bool IsInClub() => LeaguesRecord.Current.IsInClub;
 }

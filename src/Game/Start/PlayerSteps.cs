@@ -25,7 +25,8 @@ static class PlayerSteps
             ReleaseEventRecord.UpdateReleaseEvent);
 
         ServerHandler.playerReplaced.Fill(
-            UncollectedPrizes.Drop);
+            UncollectedPrizes.Drop,
+            SuitBet);
 
         ServerHandler.gifts.Add("chances", AddWheelSpins);
         ServerHandler.gifts.Add("tickets", AddTickets);
@@ -42,6 +43,11 @@ static class PlayerSteps
     }
 
     static void RefreshLobby(int points, int levelBefore) => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+
+    static void SuitBet(ServerHandler server, Player player)
+    {
+        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
+    }
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);
 

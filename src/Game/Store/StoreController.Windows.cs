@@ -56,7 +56,7 @@ public sealed partial class StoreController
         {
             secret.End();
             ShowReceipts(purchase, gain);
-        });
+        }, handler.IsAwaited);
     }
 
     internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();

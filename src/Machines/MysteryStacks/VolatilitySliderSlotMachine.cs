@@ -25,6 +25,9 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override bool isCovered => !magicSymbolsFlipped;
 
+    /// <summary>No wild lands on the first reel, so those alone never pay.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_WILD ? [] : base.PayRowsOf(key);
+
     protected override bool coversWholeStack => true;
 
     public void SetVolatilityLevel(int level) => volatilitySetpoint = Math.Clamp(level, 0, Setpoints - 1);

@@ -40,6 +40,9 @@ public sealed class ReraZadirSlotMachine : SlotMachine
 
     protected override bool paysLeadingWilds => true;
 
+    /// <summary>No wild lands on the first reel, so those alone never pay.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_WILD ? [] : base.PayRowsOf(key);
+
     public override int ReelHeight(int reel) => height;
 
     public override int TallestForm(int reel) => TallestHeight;
@@ -112,7 +115,7 @@ public sealed class ReraZadirSlotMachine : SlotMachine
     {
         base.PrepMachine();
         var forced = SlotsEngine.Instance.debugForceMinigame;
-        if (spinType == SpinType.NORMAL)
+        if (spinType is SpinType.NORMAL or SpinType.BONUS)
         {
             height = forced ? Chance.Range(4, TallestHeight) : baseGameHeightRoller.roll();
             if (height > LowestHeight) currentReelData = TallStrips;

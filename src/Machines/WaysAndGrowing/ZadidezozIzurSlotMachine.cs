@@ -154,7 +154,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        if (spinType == SpinType.NORMAL)
+        if (spinType is SpinType.NORMAL or SpinType.BONUS)
         {
             currentReelData = baseGameReelsetRoller.roll();
             midReelsHeight = LowestHeight + currentReelData;

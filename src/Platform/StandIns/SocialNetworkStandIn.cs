@@ -143,5 +143,12 @@ public sealed class PlatformSignInStandIn : StandIn
         else Answer(receiver, "OnError", "cancelled");
     });
 
+    /// <summary>The player takes the account from the game, in the settings of his device. The game hears of it when it asks.</summary>
+    public void Revoke()
+    {
+        Account.Value.id = "";
+        Account.Save();
+    }
+
     public void getCredentialState(string receiver, string userId) => Answer(receiver, "OnCredentialState", userId == Account.Value.id ? "Authorized" : "NotFound");
 }

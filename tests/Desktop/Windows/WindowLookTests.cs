@@ -13,7 +13,7 @@ public sealed partial class WindowLookTests
 
     [SideBySide]
     [MemberData(nameof(Windows))]
-    public void A_window_shows_with_its_sample_can_be_read_and_has_a_way_out(string window)
+    public void A_window_shows_with_its_sample_can_be_read_has_a_way_out_and_outlives_no_clock(string window)
     {
         var name = Path.GetFileName(window);
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
@@ -21,13 +21,24 @@ public sealed partial class WindowLookTests
         run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "expect-legible"]);
         var labels = Find.All<Label>().Where(label => label.Running).Select(label => label.text).ToList();
         if (name != TellsPricesOnly && labels.Exists(Price().IsMatch)) Assert.Contains(Localization.Localize("store_pretend"), labels);
+        if (ClocksOf(name).Any())
+        {
+            run.Play(["skip 8d", "sleep 1"]);
+            Assert.DoesNotContain(ClocksOf(name), text => !text.Any(letter => letter is >= '1' and <= '9'));
+        }
         run.Play(["rest"]);
 
         run.AssertPassed();
     }
 
+    static IEnumerable<string> ClocksOf(string window) =>
+        Find.Object(window)?.GetAllBelow<Label>().Where(label => label.Running).Select(label => label.text).Where(text => Clock().IsMatch(text)) ?? [];
+
     [GeneratedRegex(@"\$\d+\.\d\d")]
     private static partial Regex Price();
+
+    [GeneratedRegex(@"\d:\d\d")]
+    private static partial Regex Clock();
 
     [Theory]
     [InlineData("SettingsButton", "SettingsWindow")]

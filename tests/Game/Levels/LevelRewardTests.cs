@@ -55,6 +55,17 @@ public sealed class LevelRewardTests : IDisposable
         Assert.Equal((10, "[3]"), (Prefs.GetInt("player_vip_points"), Prefs.GetString("lup_rewards_pending")));
     }
 
+    [Fact]
+    public void A_level_reached_under_the_boost_keeps_it()
+    {
+        App.Player.Load();
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale18_2xLevelBoost, 1);
+        var reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(2);
+        TimedSalesHandler.Instance.QAHACK_resetAllLTO();
+
+        Assert.Equal((reward, reward.amount / 2), (BoostedLevels.RewardOf(2), GetRewardForLevel(2).amount));
+    }
+
     [Theory]
     [InlineData("[2,3")]
     [InlineData("[2,\"x\"]")]

@@ -370,9 +370,11 @@ public sealed class ServerHandlerTests : IDisposable
         ServerHandler.Instance.importProgress(support, "WRONG");
         fresh.Exchange();
         Assert.Equal(1, fresh.Player.level);
+        fresh.Player.level = 40;
         ServerHandler.Instance.importProgress(support, code);
-        fresh.Exchange();
-        Assert.Equal(["responded", "not imported", "imported"], fresh.Ear.Heard);
+        fresh.Flush();
+        fresh.Flush();
+        Assert.Equal(["responded", "not imported", "imported", "responded"], fresh.Ear.Heard);
         Assert.Equal((id, 30, 5000m), (fresh.Player.id, fresh.Player.level, fresh.Player.credits));
         Assert.Equal((true, support, 5000m), (fresh.Player.Properties.Imported, fresh.Player.Properties.OldSupportId, fresh.Player.Properties.coinsLastTransfer));
     }

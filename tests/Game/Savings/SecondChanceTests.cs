@@ -111,7 +111,7 @@ public sealed class SecondChanceTests : SavingsGame
     public void Cash_back_waits_a_week_and_what_is_bought_meanwhile_counts_for_the_next(int daysAfterFriday, int millionsCounted, int millionsLeft)
     {
         Buy(Package("id_credits1"));
-        CashBackController.CollectCashBackAmount();
+        CashBackController.CollectCashBackAmount(CashBackController.CashBackCurrAmount);
         Assert.False(CashBackController.IsCashBackAvailable);
         Skip(TimeSpan.FromHours(37));
         Restart();
@@ -120,8 +120,8 @@ public sealed class SecondChanceTests : SavingsGame
         Skip(TimeSpan.FromDays(daysAfterFriday));
         Player.VipPonts = VipEconomy.Levels[14].req_points;
         var before = Player.credits;
-        CashBackController.CollectCashBackAmount();
-        CashBackController.CollectCashBackAmount();
+        CashBackController.CollectCashBackAmount(CashBackController.CashBackCurrAmount);
+        CashBackController.CollectCashBackAmount(CashBackController.CashBackCurrAmount);
         Restart();
         Assert.Equal((millionsCounted * 50_000, millionsLeft * 1_000_000), (Player.credits - before, CashBackRecord.Current.cashBackCredits));
         Assert.Equal(DayOfWeek.Friday, CashBackRecord.Current.cashBackCollectTime?.DayOfWeek);

@@ -5,9 +5,9 @@ namespace Brightwin.Tests;
 /// <summary>The numbers of the VIP levels, and what is stored of them.</summary>
 public sealed class VipTests
 {
-    static PurchaseModel Buy(float price, Consumable kind = Consumable.credits)
+    static PurchaseModel Buy(float price, Consumable kind = Consumable.credits, List<SaleType>? perks = null)
     {
-        var purchase = new PurchaseModel { rewards = { ["credits"] = 1000 }, SalePrice = price, PurchaseType = kind };
+        var purchase = new PurchaseModel { rewards = { ["credits"] = 1000 }, SalePrice = price, PurchaseType = kind, PerksOffered = perks ?? [] };
         VipPurchases.ProcessPurchase(PurchasesHandler.Instance, purchase);
         return purchase;
     }
@@ -61,7 +61,7 @@ public sealed class VipTests
     [InlineData(5, 1158, 4.99f, SaleType.TimedSale13_VipStatusBoost, 569, 200)]
     [InlineData(5, 0, 1199.99f, null, 18_500, 350)]
     [InlineData(5, int.MaxValue, 1.99f, null, 1071, 2500)]
-    public void A_purchase_earns_what_its_offer_has_shown(float spent, int before, float price, SaleType? perk, int points, int extra)
+    public void A_purchase_earns_what_its_offer_has_shown_also_when_the_perk_has_ended_meanwhile(float spent, int before, float price, SaleType? perk, int points, int extra)
     {
         using var game = new TestGame().InLobby();
         (game.Player.TotalPurchase, game.Player.VipPonts) = (spent, before);
@@ -70,7 +70,9 @@ public sealed class VipTests
         var offer = PackageOffer.Of(new() { rewards = { ["credits"] = 1000 }, SalePrice = price });
 
         Assert.False(Buy(price, Consumable.keys).VipApplied);
-        var purchase = Buy(price);
+        var perks = Perks.OfPurchases();
+        TimedSalesHandler.Instance.QAHACK_resetAllLTO();
+        var purchase = Buy(price, perks: perks);
 
         Assert.Equal((points, extra, extra), (purchase.VipContribution, game.Player.credits - credits, offer.Extra));
         Assert.Equal((Math.Min((long)before + points, int.MaxValue), foreseen), (game.Player.VipPonts, game.Player.VipPonts));

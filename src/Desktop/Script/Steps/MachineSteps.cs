@@ -39,18 +39,20 @@ static class MachineSteps
     // the reels stand before the curtain has gone, and nobody can tap on them until then
     static bool IsCovered => TransitionUI.Instance is { menuToGameTransition.Active: true };
 
-    [Step("afford 2500000", "lets a spin of the open machine cost this, and the player hold forty of them")]
+    [Step("afford 2500000", "lets a spin of the open machine cost this, or the next sum that gives a bet in whole credits, and the player hold forty of them")]
     static string? Afford(DriveRun run, string price)
     {
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
         if (!decimal.TryParse(price, NumberStyles.None, CultureInfo.InvariantCulture, out var each) || each == 0)
             throw new ArgumentException("afford needs the price of a spin, such as 2500000.");
 
-        App.Player.credits = each * SpinsAtHand;
-        run.Ledger.Begin();
         var engine = SlotsEngine.Instance;
-        engine.SetBetLevel(each / engine.machine.PlayPriceForBetLevel(1), autoadjust: true);
-        return engine.machine.currentPlayPrice == each ? null : $"a spin still costs {engine.machine.currentPlayPrice}";
+        var bet = Math.Ceiling(each / engine.machine.PlayPriceForBetLevel(1));
+        var cost = engine.machine.PlayPriceForBetLevel(bet);
+        App.Player.credits = cost * SpinsAtHand;
+        run.Ledger.Begin();
+        engine.SetBetLevel(bet, autoadjust: true);
+        return engine.machine.currentPlayPrice == cost ? null : $"a spin still costs {engine.machine.currentPlayPrice}";
     }
 
     [Step("force FEATURE", "lets the next spin bring a feature of the machine, or a win, big-win, big-win-1 to 3, five-of-a-kind, jackpot or loss; it must come")]

@@ -12,6 +12,13 @@ static class SocialSteps
         return LoggedErrors.Allow(run, "FBSDK");
     }
 
+    [Step("revoke-account", "takes the device's account from the game, as in the device's settings; the game hears of it at its next start")]
+    static string? Revoke(DriveRun run, string rest)
+    {
+        StandIn.Of<PlatformSignInStandIn>().Revoke();
+        return null;
+    }
+
     [Step("letter KIND VALUE", "lets support put a gift into the player's inbox, such as: letter credits 500")]
     static string? Letter(DriveRun run, string gift)
     {

@@ -99,8 +99,10 @@ public sealed class ProgressiveJackpot
     public static bool IsInitialized() => Jackpots.Count > 0;
 
     /// <summary>Whether a spin of this price can win one of the main pots.</summary>
-    public static bool IsAvailableForTotalBet(decimal totalBet) =>
-        totalBet > Pack * QualifyingShareOfPack || Perks.IsOn(BenefitType.OpenJackpot);
+    public static bool IsAvailableForTotalBet(decimal totalBet) => totalBet > HighestBetWithout;
+
+    /// <summary>Only spins that cost more can win one of them.</summary>
+    public static decimal HighestBetWithout => Perks.IsOn(BenefitType.OpenJackpot) ? 0 : Pack * QualifyingShareOfPack;
 
     /// <summary>Claims a pot and tells what it was worth; the machine adds that to its payout.</summary>
     public static decimal Claim(Names name)

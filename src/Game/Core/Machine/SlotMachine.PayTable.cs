@@ -16,6 +16,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether its pages show lines. Without any, a rule can't speak of a winning line.</summary>
     public bool explainsLines => paytableLineInfo.Exists(static page => page.maxLineCount > 0);
 
+    /// <summary>Whether wilds that begin a line may pay their own prize though other symbols of the run follow them.</summary>
+    public bool leadingWildsPay => paysLeadingWilds;
+
     /// <summary>Ways that lead over the reels.</summary>
     public long numberOfWays => Enumerable.Range(0, numberOfReels).Aggregate(1L, (ways, reel) => ways * ReelHeight(reel));
 

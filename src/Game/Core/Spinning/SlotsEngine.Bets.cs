@@ -133,7 +133,7 @@ public sealed partial class SlotsEngine
     /// cost a hundred times as much here as there. It may be a twentieth of his balance if it always was; whoever has held more with it
     /// and has lost that goes on with a fiftieth, or a streak of bad luck would ruin him.
     /// </summary>
-    void KeepPrice()
+    internal void KeepPrice()
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)));

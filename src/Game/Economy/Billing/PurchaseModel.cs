@@ -53,6 +53,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>The bonus for buying again was open then, and comes however late the payment does.</summary>
     [JsonPropertyName("rebuyOffered")] public bool RebuyOffered;
 
+    /// <summary>The perks that ran then count for it in the same way.</summary>
+    [JsonPropertyName("perksOffered")] public List<SaleType> PerksOffered = [];
+
     [JsonPropertyName("trackerPurchasePoint")] public TrackerPurchasePoints TrackerPurchasePoint;
 
     /// <summary>1 when the store had chosen this package for the player, 0 when he chose another, -1 outside the store.</summary>

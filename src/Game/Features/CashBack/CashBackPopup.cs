@@ -23,6 +23,9 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
 
     bool collectingCashBack;
 
+    /// <summary>It is paid as shown, though a boost of the tier may end meanwhile.</summary>
+    decimal shownAmount;
+
     public void FillWithSample() => (App.Player.VipPonts, CashBackRecord.Current.cashBackCredits) = (SamplePoints, SampleCredits);
 
     protected override void OnEnable()
@@ -43,7 +46,7 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
         var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
         cashBackPercentageLabel.text = Localization.Format("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
         var isAvailable = IsCashBackAvailable;
-        cashBackAmountLabel.ShowAtOnce(CashBackCurrAmount);
+        cashBackAmountLabel.ShowAtOnce(shownAmount = CashBackCurrAmount);
         collectButton.interactable = isAvailable;
         closeButton.SetActive(!isAvailable);
         collectIn.SetActive(!isAvailable);
@@ -53,13 +56,13 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     void OnCollectButtonClicked()
     {
         if (!Running || collectingCashBack || !IsCashBackAvailable) return;
-        if (CashBackCurrAmount > 0)
+        if (shownAmount > 0)
         {
             StartRoutine(AfterCollectButtonClicked());
             return;
         }
 
-        CollectCashBackAmount();
+        CollectCashBackAmount(shownAmount);
         ConnectionlessPopupManager.EnableWindow<CashBackLastChancePopup>();
         Object.SetActive(false);
     }
@@ -70,7 +73,7 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
         infoButton.SetActive(false);
         yield return Wait.Seconds(SecondsToCoins);
 
-        CoinsEffects.Collect(coinStartPos, CollectCashBackAmount);
+        CoinsEffects.Collect(coinStartPos, () => CollectCashBackAmount(shownAmount));
         creditParticleSystem.Play();
         cashBackAmountLabel.TickTo(0, options: TickOptions.TickDownOnly);
         yield return Wait.Seconds(SecondsOfCoins);

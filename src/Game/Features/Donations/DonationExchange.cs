@@ -109,9 +109,11 @@ public sealed class DonationExchange(ADonationsHandler handler)
     /// <summary>What the server has turned down goes back to the player, and his donating to that target ends.</summary>
     void OnDonateResponse(List<PendingDonation> sent, JsonDictionary reply)
     {
-        LogReply(api_ns + App.Player.id, reply);
+        var answer = $"request={api_ns + App.Player.id}\nresponse={Json.Serialize(reply.getData())}";
+        Log.Info("Donations25Manager_v2.OnDonateResponse::\n" + answer);
         if (reply.getData().GetValueOrDefault("taken") is not int taken || DonationModel.Read(reply.getJsonDictionary("donation")) is not { } totals)
         {
+            if (reply.Contains("errors")) Log.Error("Donations25Manager_v2.OnDonateResponse failure for " + answer);
             wantsToSend = false;
             return;
         }
@@ -126,14 +128,6 @@ public sealed class DonationExchange(ADonationsHandler handler)
             App.Player.SaveState(true);
         }
         if (refused > 0 && handler.DonorTarget == target) handler.SelectDonorTarget(null);
-    }
-
-    static void LogReply(string request, JsonDictionary reply)
-    {
-        if (reply.getData().Count == 0) return;
-        var answer = Json.Serialize(reply.getData());
-        Log.Info($"Donations25Manager_v2.OnDonateResponse::\nrequest={request}\nresponse={answer}");
-        if (reply.Contains("errors")) Log.Error($"Donations25Manager_v2.OnDonateResponse failure for {request}\nresponseObject: {answer}");
     }
 
     void TrackSentDonation(int receiver, decimal credits, string relation)

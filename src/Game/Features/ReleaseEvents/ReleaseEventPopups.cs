@@ -102,6 +102,8 @@ public sealed class ReleaseEventStandingsRewardPopup : ReleaseEventWindow
 
     protected override ReleaseEvent? Usual => ReleaseEventPrizes.Uncollected;
 
+    protected override bool ShowsResults => true;
+
     protected override void Fill()
     {
         rankLabel.text = $"{Ordinal.GetOrdinalFormat(Shown.myRank)} {Localization.Localize("tournament_results_place")}";

@@ -12,6 +12,8 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
     /// <summary>Stands in the list's place while nobody is ranked.</summary>
     public SceneObject nobody;
 
+    protected override bool ShowsResults => true;
+
     protected override void Fill()
     {
         standing.Show(Shown);

@@ -13,6 +13,9 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 
     protected virtual ReleaseEvent? Usual => ReleaseEventManager.Current;
 
+    /// <summary>It tells of an event that has ended. The others close with theirs.</summary>
+    protected virtual bool ShowsResults => false;
+
     public void FillWithSample()
     {
         const int players = 100, ownPlace = 4, ownLevel = 18;
@@ -53,5 +56,6 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         if (timerLabel != null) timerLabel.text = Shown.TimeLeftText;
+        if (Shown.WasOver && !ShowsResults) Object.SetActive(false);
     }
 }

@@ -47,6 +47,8 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         timeRemainingText.text = Quota.TimeLeftText;
         // a spin may end behind the window
         if (shownSpins != Quota.spinProgress && !isCollecting) PopulateUI(Quota.spinQuotaEvent!.timeEnd.ToLocalTime());
+        // what is won can still be collected
+        if (activeEventPopup.ActiveSelf && !Quota.IsAvailable) Object.SetActive(false);
     }
 
     void PopulateUI(DateTime end)

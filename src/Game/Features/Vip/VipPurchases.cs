@@ -15,9 +15,9 @@ public static class VipPurchases
         if (!VipHandler.EarnsVip(purchase.PurchaseType)) return;
 
         VipGifts.Current.AddVipGift(VipPrices.VipGiftingPointsFromPrice(purchase.SalePrice), purchase);
-        purchase.VipContribution = VipHandler.PointsOfPurchase(purchase.SalePrice);
+        purchase.VipContribution = VipHandler.PointsOfPurchase(purchase.SalePrice, purchase.PerksOffered);
         VipHandler.AddVipPoints(purchase.VipContribution);
-        purchase.VipLevel = VipHandler.GetVIPLevel();
+        purchase.VipLevel = VipHandler.GetVIPLevelWith(purchase.PerksOffered);
         purchase.VipAddedCredits = VipHandler.Extra(purchase, purchase.VipLevel);
         purchase.VipApplied = true;
         Wallet.Pay(purchase.VipAddedCredits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);

@@ -35,6 +35,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         if (!Pending.Contains(level))
         {
             Pending.Add(level);
+            BoostedLevels.Current.Note(level);
             SavePendingRewards();
         }
         Offer(reward);
@@ -60,12 +61,14 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         offered.Remove(reward.level);
         if (!Pending.Remove(reward.level)) return false;
+        BoostedLevels.Current.Forget(reward.level);
         SavePendingRewards();
         return true;
     }
 
     internal void DropRewards()
     {
+        Pending.ForEach(BoostedLevels.Current.Forget);
         Pending.Clear();
         SavePendingRewards();
     }
@@ -89,7 +92,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         // these windows outrank the loader, and would stand on the empty screen before it
         if (MainSceneLoaderWindow.IsStarting) return;
-        foreach (var level in Pending.ToArray()) Offer(GetRewardForLevel(level));
+        foreach (var level in Pending.ToArray()) Offer(BoostedLevels.RewardOf(level));
         if (LevelStars.Current.IsWheelWaiting) StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }
 

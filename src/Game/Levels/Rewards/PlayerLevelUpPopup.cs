@@ -40,7 +40,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
 
     public static void ResumeAfterVideo()
     {
-        if (OnShow is { } popup) popup.Setup(DoubleLevelUpCoins.Current.Offer(GetRewardForLevel(popup.CurrentReward!.level)));
+        if (OnShow is { } popup) popup.Setup(DoubleLevelUpCoins.Current.Offer(BoostedLevels.RewardOf(popup.CurrentReward!.level)));
     }
 
     public void Setup(LevelUpReward reward)

@@ -54,6 +54,8 @@ public sealed class StarJackpotInfoToggle : Component
         var look = StarLook.Of(starJackpotType);
         starSprite.sprite = look.Icon;
         titleLabel.text = look.JackpotName;
-        coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);
+        ShowPrize();
     }
+
+    public void ShowPrize() => coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);
 }

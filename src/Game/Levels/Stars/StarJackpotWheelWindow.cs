@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>The star wheel: locked until the run's last level, then to be spun, then with its prize. It is made anew for each showing.</summary>
-public sealed class StarJackpotWheelWindow : Component, HasSample
+public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
 {
     const float SecondsOnWedge = 1, SecondsToWinSound = 0.3f, SecondsOfCollecting = 3.5f;
 
@@ -23,7 +23,12 @@ public sealed class StarJackpotWheelWindow : Component, HasSample
     public ParticleSystem collectParticles;
     public Waveform? winSound_small, winSound_big;
 
+    /// <summary>The stars on the wheel, and what a perk makes of its prizes.</summary>
+    (int Stars, int Boost) shown;
+
     static LevelStars Stars => LevelStars.Current;
+
+    static (int, int) Present => (Stars.Data.collectedStars.Count, StarJackpotEconomy.Boost);
 
     public static void Show(int priority = WindowAttributes.DefaultPriorityIndex) => ConnectionlessPopupManager.EnableWindow<StarJackpotWheelWindow>(priority);
 
@@ -33,12 +38,25 @@ public sealed class StarJackpotWheelWindow : Component, HasSample
     {
         const int run = StarJackpotEconomy.LevelsInRun;
         Stars.ValidateStars();
-        spinWheel.Show(Stars.WedgeData);
+        ShowWheel();
         levelLabel.ShowAmount(App.Player.level / run * run + run, "0");
         levelStarGroup.SetActive(!Stars.IsWheelWaiting);
         closeButton.SetActive(!Stars.IsWheelWaiting);
         spinButton.Object.SetActive(Stars.Data.spinAvailable);
         if (Stars.Data.rewardReady) SetupCollectRewardView(Stars.Data.wheelRewardToCollect!);
+    }
+
+    // stars and perks may run out over the open window
+    protected override void UpdateLogic()
+    {
+        if (wheelGroup.ActiveSelf && spinButton.interactable && Present != shown) ShowWheel();
+    }
+
+    void ShowWheel()
+    {
+        shown = Present;
+        spinWheel.Show(Stars.WedgeData);
+        foreach (var toggle in togglesGroup) toggle.ShowPrize();
     }
 
     void SetupCollectRewardView(WheelWedgeReward reward)

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Tells when an announced machine can be played.</summary>
 public sealed class MachineComingSoonWindow : FrameSkipper, HasSample
 {
-    public Label timerLabel;
+    public Label opensInLabel, timerLabel;
 
     DateTime time = DateTime.MaxValue;
 
@@ -13,7 +13,12 @@ public sealed class MachineComingSoonWindow : FrameSkipper, HasSample
         UpdateLogic();
     }
 
-    protected override void UpdateLogic() => timerLabel.text = ReleaseClock.TimeLeft(time) ?? Localization.Localize("READY", "Ready").ToLowerInvariant();
+    protected override void UpdateLogic()
+    {
+        var left = ReleaseClock.TimeLeft(time);
+        opensInLabel.Object.SetActive(left is not null);
+        timerLabel.text = left ?? Localization.Localize("READY", "Ready").ToLowerInvariant();
+    }
 
     public void FillWithSample() => InitTimer(DateTimeCheat.UtcNow.AddHours(31));
 }

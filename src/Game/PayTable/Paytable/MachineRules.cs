@@ -73,6 +73,7 @@ public static class MachineRules
         if (symbol == SlotMachine.SYMBOL_SCATTER && machine.PayRowsOf(symbol).Any())
             return Written("rule_scatter", symbol, machine.PayRowsOf(symbol).Min(row => row.Count));
         if (!machine.IsWild(symbol)) return null;
+        if (machine.PayRowsOf(symbol).Any(row => row.Count < machine.numberOfReels) && Written(machine.leadingWildsPay ? "rule_wild_leads" : "rule_wild_alone", symbol) is { } paid) return paid;
 
         var exceptions = SpecialSymbols().FindAll(other => !machine.IsWild(other));
         if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && machine.explainsLines) return RuleOf(SlotMachine.WildPageInfo);
@@ -86,7 +87,11 @@ public static class MachineRules
         return Written(machine.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", machine.numberOfLines);
     }
 
-    static MachineRule RuleOf(FocusInfo entry) => new(entry.symbolName, entry.header, entry.localizationText, []);
+    static MachineRule RuleOf(FocusInfo entry) => new(entry.symbolName, entry.header, TextOf(entry), []);
+
+    static string TextOf(FocusInfo entry) => SlotMachine.IsJackpotSymbol(entry.symbolName) && ProgressiveJackpot.HighestBetWithout is > 0 and var bet
+        ? Localization.Localize("rule_jackpot_bet").Replace("{0}", entry.localizationText).Replace("{1}", bet.InFull())
+        : entry.localizationText;
 
     static MachineRule? Written(string key, string symbol, long number = 0)
     {

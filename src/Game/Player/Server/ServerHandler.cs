@@ -31,6 +31,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>The latest reply was to a registration: a server that refuses its own secret is not asked again at once.</summary>
     static readonly PerGame<bool> justRegistered = new(false);
 
+    /// <summary>Another progress is on its way: this one, sent now, would count as played on further and undo it.</summary>
+    static readonly PerGame<bool> isImporting = new(false);
+
     bool inRequest;
 
     /// <summary>The server's clock, as far as it has told; UTC.</summary>
@@ -52,7 +55,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void RequestDataFlush(bool immediate = false, bool reset = false)
     {
         var player = App.Player;
-        if (App.ApiRequester is not { Reachable: true } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
+        if (App.ApiRequester is not { Reachable: true } api || inRequest || isImporting.Value || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
         if (App.Purchases.HasUnsavedGoods()) return;
 
         var once = new SentOnce(player);
@@ -106,7 +109,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     {
         var body = new Dictionary<string, object?> { ["link_code"] = linkCode, ["support_id"] = supportId, ["user_id"] = App.Player.id };
         if (CompanyDevices.CompanyDevice && Prefs.GetString(CompanyCodeKey) is { Length: > 0 } code) body["force_valid"] = code;
-        App.ApiRequester?.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
+        if (App.ApiRequester is not { } api) return;
+        isImporting.Value = true;
+        api.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
     }
 
     /// <summary>Adds to the record what only the server's user block has.</summary>
@@ -138,6 +143,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     void OnImportProgressResponse(string method, Dictionary<string, object?>? response)
     {
+        isImporting.Value = false;
         var read = new JsonDictionary(response);
         if (!read.getBool("success"))
         {

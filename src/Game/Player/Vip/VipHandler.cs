@@ -53,10 +53,20 @@ public static class VipHandler
 
     /// <summary>The player's points after a purchase at this price, which may itself bring the boost or the fast track.</summary>
     public static int HypothesizeTotalVIPPointsFromPurchase(float salePrice, SaleType saleType = SaleType.normal_sale) =>
-        PlayerPointsPlus(PointsFor(salePrice, saleType));
+        PlayerPointsPlus(PointsOfPurchase(salePrice, [saleType]));
 
     /// <summary>The points alone.</summary>
-    public static int PointsOfPurchase(float salePrice) => PointsFor(salePrice, SaleType.normal_sale);
+    /// <param name="perks">What comes with the purchase, or ran when it was offered.</param>
+    public static int PointsOfPurchase(float salePrice, IReadOnlyList<SaleType>? perks = null)
+    {
+        var plain = VipPrices.CalculateVIPPointsFromPrice(salePrice);
+        var points = plain + (int)MathF.Round(plain * GetVIPPercentBonus(GetVIPLevelWith(perks ?? [])));
+        return perks?.Contains(SaleType.TimedSale6_VipFastTrack) == true || Perks.IsOn(SaleType.TimedSale6_VipFastTrack) ? 2 * points : points;
+    }
+
+    /// <summary>The player's level if these perks run, too.</summary>
+    public static int GetVIPLevelWith(IReadOnlyList<SaleType> perks) =>
+        perks.Contains(SaleType.TimedSale13_VipStatusBoost) ? VipTiers.GetNextHighestTierLevel(EarnedLevel) : GetVIPLevel();
 
     public static int GetVIPLevelAfterPurchase(float salePrice, SaleType saleType = SaleType.normal_sale)
     {
@@ -78,14 +88,6 @@ public static class VipHandler
 
     internal static decimal Extra(PurchaseModel purchase, int level) =>
         purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus) ? 0 : GetAdditionalAmountByAmount(purchase.Credits, level: level);
-
-    internal static int PointsFor(float price, SaleType saleType)
-    {
-        var level = saleType == SaleType.TimedSale13_VipStatusBoost ? VipTiers.GetNextHighestTierLevel(GetVIPLevel()) : Own;
-        var plain = VipPrices.CalculateVIPPointsFromPrice(price);
-        var points = plain + (int)MathF.Round(plain * GetVIPPercentBonus(level));
-        return saleType == SaleType.TimedSale6_VipFastTrack || Perks.IsOn(SaleType.TimedSale6_VipFastTrack) ? 2 * points : points;
-    }
 
     static int PlayerPointsPlus(int points) => (int)Math.Min((long)TotalPlayerPoints + points, int.MaxValue);
 }

@@ -99,7 +99,7 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
         : $" <i>(T-{day.timeExpired - DateTimeCheat.Now:hh\\:mm\\:ss})</i>\n" + Listing.Lines(
             from goal in day.currentGoals
             let text = Bracketed().Replace(SlotsDailyGoalsHelper.getTaskLocalization(goal), "")
-            select $"<color={tierColours[(int)day.CurrentTier]}>   {(goal.completed ? "✓" : "--")}  {text}</color>");
+            select $"<color={tierColours[(int)day.CurrentTier]}>   {(goal.completed ? "✔" : "--")}  {text}</color>");
 
     [Option("Daily Goals Info", "Definitions", Columns = 4)] public string Definitions => Manager.Day is { } day ? Listing.Lines(day.currentGoals.Select(goal => $"{goal}")) : "";
 

@@ -14,6 +14,9 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     /// <summary>The record of that purchase was read from the disk.</summary>
     public bool isRecoveryPurchase { get; private set; }
 
+    /// <summary>It is the answer that the player waits for at the sheet; others come whenever the service tells of them.</summary>
+    public bool IsAwaited { get; private set; }
+
     /// <summary>The record of the purchase that is being completed, or was last.</summary>
     public PurchaseModel? currentPurchaseModel { get; private set; }
 
@@ -56,7 +59,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         currentNativePurchase = native;
         var awaited = Billing.TakeCurrentPurchase(native);
         var stored = awaited is null ? Billing.Unresolved.Recover(native) : null;
-        isRecoveryPurchase = stored is not null;
+        (IsAwaited, isRecoveryPurchase) = (awaited is not null, stored is not null);
         var purchase = awaited ?? stored ?? Rebuild(native, id);
         Billing.Unresolved.Keep(native, purchase);
         Billing.Awaited.RemoveAll(purchase.IsSameAs);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Hands the player what has waited for a quiet moment: the server's awards, and what is left from the last visit.</summary>
@@ -7,31 +9,47 @@ public sealed class AwardController : OnDataReadySubscriber
 
     static readonly PerGame<bool> hasStarted = new(false);
 
-    /// <summary>What waits for the game's first screen, or for the win of a spin.</summary>
+    /// <summary>What waits for the game's first screen, or for its turn among the windows.</summary>
     static readonly PerGame<List<Action>> waiting = new(() => []);
 
-    static bool SpinHasTheScreen => !StoreViewUI.IsOpen && (FreeSpinUI.IsRoundPlaying
-        || (AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && ReelsManager.Instance is { IsPlayingSpin: true }));
+    static bool SpinHasTheScreen =>
+        AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && (FreeSpinUI.IsRoundPlaying || ReelsManager.Instance is { IsPlayingSpin: true });
 
     /// <summary>
-    /// Shows something in the store now or, while the game still starts, in its turn on the first screen. What arrives late and
-    /// would lie over turning reels has its turn after their win, or after the round of free spins.
+    /// Shows something now or in its turn: on the first screen while the game still starts, after the win of a spin or the
+    /// results of a round that goes on, and what comes by itself after the windows before it. Whoever opens the store finds it there.
     /// </summary>
-    public static void ShowInTime(Action show)
+    /// <param name="isAwaited">The player has just asked for it, perhaps in a window that stays open.</param>
+    public static void ShowInTime(Action show, bool isAwaited)
     {
-        if (hasStarted.Value && !SpinHasTheScreen)
-        {
-            show();
-            return;
-        }
         waiting.Value.Add(show);
-        if (hasStarted.Value) QueueTurn(show);
+        if (!hasStarted.Value) return;
+        if (StoreViewUI.IsOpen || (isAwaited && !SpinHasTheScreen)) Show(show);
+        else QueueTurn(show);
     }
 
-    static void QueueTurn(Action show) => StoreQueuePlaceHolder.Queue(QConsts.Awards, () =>
+    /// <summary>Shows all at once that waits for its turn.</summary>
+    internal static void ShowWaiting()
+    {
+        if (hasStarted.Value) waiting.Value.ToList().ForEach(Show);
+    }
+
+    /// <summary>The player leaves the scene, or a button empties the windows' queue: whatever waits asks for its turn again.</summary>
+    internal static void RenewTurns() => NotificationCenter.DefaultCenter?.StartRoutine(AskForTurns());
+
+    static IEnumerator AskForTurns()
+    {
+        yield return null;
+        waiting.Value.ForEach(QueueTurn);
+        TryRetrieveAwards();
+    }
+
+    static void QueueTurn(Action show) => StoreQueuePlaceHolder.Queue(QConsts.Awards, () => Show(show));
+
+    static void Show(Action show)
     {
         if (waiting.Value.Remove(show)) show();
-    });
+    }
 
     /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>
     public static void TryRetrieveAwards()
@@ -59,19 +77,7 @@ public sealed class AwardController : OnDataReadySubscriber
 
     protected override void DoOnDataReady() => TryRetrieveAwards();
 
-    protected override void DoAwake()
-    {
-        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
-        World.Current.Scenes.Loaded += OnSceneLoaded;
-    }
-
-    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
-
-    // the player may leave the machine before the turn comes, and the windows' queue is then emptied
-    static void OnSceneLoaded(LoadedScene scene)
-    {
-        if (hasStarted.Value) waiting.Value.ForEach(QueueTurn);
-    }
+    protected override void DoAwake() => NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
 
     void OnLobbyLoadingComplete()
     {

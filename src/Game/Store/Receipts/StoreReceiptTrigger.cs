@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>Keeps a turn among the windows while the waiting awards are cashed, each as its receipt comes up.</summary>
 [ShowsNothing]
-public sealed class StoreReceiptTrigger : Component
+public sealed class StoreReceiptTrigger : Component, DroppableWindow
 {
     static readonly PerGame<List<RewardWrapper>> orderedRewards = new(() => []);
 
@@ -23,9 +23,11 @@ public sealed class StoreReceiptTrigger : Component
         var groups = orderedRewards.Value;
         List<Award> added = [.. awards.Where(award => existingIds.Value.Add(award.id))];
         if (added.Count > 0) groups.Insert(groups.FindLastIndex(group => group.RewardPriority <= receiptPriority) + 1, new(added, receiptPriority, showStoreAfter));
-        // a change of scene may have taken the window away that was to show the others
+        // a change of scene may have closed the window that was to show the others
         if (groups.Count > 0) ConnectionlessPopupManager.EnableWindow<StoreReceiptTrigger>(windowPriority);
     }
+
+    public void OnDroppedFromQueue() => AwardController.RenewTurns();
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnLastReceiptClosed");
 

@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>Lets the store wait for its turn among the windows, and keeps that turn while the store is open.</summary>
 [ShowsNothing]
-public sealed class StoreQueuePlaceHolder : Component
+public sealed class StoreQueuePlaceHolder : Component, DroppableWindow
 {
     Action? open;
 
@@ -15,6 +15,8 @@ public sealed class StoreQueuePlaceHolder : Component
     /// <param name="openStore">Shows something in the store, or nothing if there is no more need.</param>
     public static void Queue(int priority, Action openStore) =>
         ConnectionlessPopupManager.EnableWindowInTurn<StoreQueuePlaceHolder>(priority, holder => holder.open = openStore);
+
+    public void OnDroppedFromQueue() => AwardController.RenewTurns();
 
     protected override void OnEnable()
     {

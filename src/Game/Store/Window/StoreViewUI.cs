@@ -21,6 +21,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public SceneObject bankPos;
 
     bool isOpen, wasVisited, noConnection;
+    int shownVipLevel;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -49,6 +50,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     {
         ShowStoreWindowAfterReceipts = true;
         BringUp();
+        AwardController.ShowWaiting();
         storeWindow.Object.SetActive(!windows.HasWindows);
         RefreshTabs();
         storeTabs.SwitchToTab(tab);
@@ -87,7 +89,11 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         Tell("OnCloseOtherWindowFocus");
     }
 
-    public void RefreshTabs() => storeTabs.RefreshTabContents();
+    public void RefreshTabs()
+    {
+        shownVipLevel = VipHandler.GetVIPLevel();
+        storeTabs.RefreshTabContents();
+    }
 
     /// <summary>Takes note of the points before a purchase changes them, so that they are seen to grow.</summary>
     public void UpdateUIPrePurchase() => GetWindow<StoreReceiptConsolidated>().PrepReceipt();
@@ -166,6 +172,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     {
         if (isOpen) windows.GoOn();
         wasVisited |= isOpen && storeWindow.Running;
+        // the packages promise what the level grants, and a boost of it may end over them
+        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && VipHandler.GetVIPLevel() != shownVipLevel) RefreshTabs();
         if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
 
         if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);

@@ -11,10 +11,24 @@ public static class RandomMessageSetting
     const int SecondsOfHour = 3600;
     const string TournamentsInARow = "3";
 
+    internal static readonly QuestionTable inClub = new("the player is in a club");
+
     static readonly PerGame<List<Message>> Messages = new(InitMessages);
     static readonly PerGame<Message?> prevChosen = new(default(Message));
 
-    static readonly Message[] LeaguesMessages = [new("hint_leagues"), .. Enumerable.Range(2, 9).Select(number => new Message("hint_leagues_" + number))];
+    static readonly Message[] LeaguesMessages =
+    [
+        new("hint_leagues", isDone: inClub.IsTrue),
+        new("hint_leagues_2"),
+        new("hint_leagues_3"),
+        new("hint_leagues_4"),
+        new("hint_leagues_5", isDone: inClub.IsTrue),
+        new("hint_leagues_6", isDone: inClub.IsTrue),
+        new("hint_leagues_7", isDone: inClub.IsTrue),
+        new("hint_leagues_8"),
+        new("hint_leagues_9"),
+        new("hint_leagues_10"),
+    ];
 
     /// <summary>The key of a tip, and what goes into its "{0}".</summary>
     /// <param name="of">The tip waits until this is open to the player: before that he would look for it in vain.</param>
@@ -27,7 +41,7 @@ public static class RandomMessageSetting
 
     public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
     {
-        var set = currentSet == MessagesSet.Standard ? Messages.Value.FindAll(tip => tip.CanBeFollowed) : [.. LeaguesMessages];
+        var set = (currentSet == MessagesSet.Standard ? Messages.Value : [.. LeaguesMessages]).FindAll(tip => tip.CanBeFollowed);
         Message chosen;
         do chosen = set[Chance.Range(0, set.Count)];
         while (excludePreviousChosen && set.Count > 1 && chosen == prevChosen.Value);
@@ -55,7 +69,7 @@ public static class RandomMessageSetting
             new("hint_support_help2"),
             new("hint_support_feedback2"),
             new("hold_down_spin_autospin"),
-            new("hint_leagues", of: FeatureNames.LEAGUES),
+            new("hint_leagues", of: FeatureNames.LEAGUES, isDone: inClub.IsTrue),
             new("hint_jackpot_bet"),
             new("hint_level_up"),
             new("hint_three_hour_power"),

@@ -6,6 +6,7 @@ public sealed class FiveOfAKind : Component, HasSample
     public Headline title;
     public ParticleSystem blast;
     public float delay = 0.12f;
+    public Animator sign;
 
     public bool SampleNeedsMachine => true;
 
@@ -16,7 +17,12 @@ public sealed class FiveOfAKind : Component, HasSample
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted);
 
     // the next spin takes the symbols away that it is about
-    void OnSpinStarted() => Object.SetActive(false);
+    void OnSpinStarted() => Close();
+
+    /// <summary>Leaves the reels to words about what comes next.</summary>
+    public void GiveWay() => sign.Play("leave");
+
+    void Close() => Object.SetActive(false);
 
     protected override void OnEnable()
     {

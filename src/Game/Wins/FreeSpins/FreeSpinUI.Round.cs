@@ -18,8 +18,9 @@ public sealed partial class FreeSpinUI
     public static bool IsRoundOpen => Instance is { Running: true } round
         && (round.status != FreeSpinStatus.Disabled || SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN || IsWonRoundToCome);
 
-    /// <summary>From the player's start to the payout of the last free spin, also between two of them.</summary>
-    public static bool IsRoundPlaying => Instance is { Running: true } round && (round.isStarting || round.status == FreeSpinStatus.InProgress);
+    /// <summary>From the player's start to the payout of the last free spin, also between two of them; and from a spin that wins respins to the last of those.</summary>
+    public static bool IsRoundPlaying => Instance is { Running: true } round
+        && (round.isStarting || round.status == FreeSpinStatus.InProgress || (round.status == FreeSpinStatus.Disabled && SlotMachine.Current.NextToken() == SpinType.RESPIN));
 
     /// <summary>The machine notes until its next spin that this one has won a round; it may have ended by then, or been a pick of prizes.</summary>
     static bool IsWonRoundToCome => SlotMachine.Current.freespinFeatureTriggered

@@ -59,6 +59,8 @@ public sealed class PrizeChest3DController : Component
         isOpen = false;
         animator.SetBool("Open", false);
         openParticles?.Stop();
+        // a long frame may hold both times, and then the movement has just been cut off before its end
+        if (chestPickerUI != null) chestPickerUI.CloseWindow();
     }
 
     void PlayParticles() => openParticles?.Play();

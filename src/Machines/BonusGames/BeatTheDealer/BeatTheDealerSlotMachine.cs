@@ -162,7 +162,7 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
 
     protected override void SetMultiplier() => creditWinningsMult = spinType switch
     {
-        SpinType.NORMAL => dealerPayoutMults[dealerHandTotal],
+        SpinType.NORMAL or SpinType.BONUS => dealerPayoutMults[dealerHandTotal],
         SpinType.FREESPIN => freespinMult,
         _ => 1,
     };

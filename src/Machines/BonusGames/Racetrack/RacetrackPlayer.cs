@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 /// <summary>One runner, with the word that praises a long move and the badge of a new leader.</summary>
 public sealed class RacetrackPlayer : Component
 {
-    public const float PLAYER_MOVE_DURATION = 1.75f;
+    const float PLAYER_MOVE_DURATION = 1.75f;
 
     const float FEEDBACK_TEXT_OFFSET = 104, NEW_LEADER_OFFSET = 165;
     const int LeastPraisedSteps = 3;
@@ -32,6 +32,8 @@ public sealed class RacetrackPlayer : Component
 
     /// <summary>The step at which it is drawn.</summary>
     public float position { get; private set; }
+
+    public bool IsMoving => move is { IsDone: false };
 
     public void SetCourse(RacetrackCourse track) => course = track;
 

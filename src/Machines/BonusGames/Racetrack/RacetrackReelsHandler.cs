@@ -21,7 +21,10 @@ public sealed class RacetrackReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        yield return Wait.Seconds(race.UpdateRaceTrackAtEnd() + SecondsAfterMove);
+        var rolled = race.UpdateRaceTrackAtEnd();
+        // not by the clock: after a long frame the next spin would halt a runner before the finish, where the prize is told
+        while (rolled && race.IsMoving) yield return null;
+        yield return Wait.Seconds(SecondsAfterMove);
     }
 }
 
@@ -39,8 +42,10 @@ public sealed class RacetrackUXDisplayHandler() : FeatureEffectHandler<ReelFXTyp
 
     public void UpdateRaceTrackAtStart() => Display.BeginSpin();
 
-    /// <summary>Returns the seconds that the move takes.</summary>
-    public float UpdateRaceTrackAtEnd() => Display.UpdateDisplay();
+    /// <inheritdoc cref="RacetrackUXDisplay.UpdateDisplay"/>
+    public bool UpdateRaceTrackAtEnd() => Display.UpdateDisplay();
+
+    public bool IsMoving => Display.player.IsMoving || Display.opponent.IsMoving;
 }
 
 /// <summary>The race around the reels.</summary>

@@ -41,19 +41,19 @@ public sealed class RacetrackUXDisplay : Component
         UpdateDisplay();
     }
 
-    /// <summary>Lets the runners go where the machine has them; returns the seconds that this takes.</summary>
-    public float UpdateDisplay()
+    /// <summary>Lets the runners go where the machine has them; false when they are there.</summary>
+    public bool UpdateDisplay()
     {
         newLeader = race!.playerTookLead ? player : race.opponentTookLead ? opponent : null;
         endIsUntold = showsEndedRace = race.playerWins || race.opponentWins;
         if (race.playerMoved < 1 && race.opponentMoved < 1)
         {
             OnMovementEnd();
-            return 0;
+            return false;
         }
         player.MovePlayer(race.playerPosition, race.playerMoved);
         opponent.MovePlayer(race.opponentPosition, race.opponentMoved);
-        return RacetrackPlayer.PLAYER_MOVE_DURATION;
+        return true;
     }
 
     void OnMovementEnd()

@@ -10,7 +10,7 @@ public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
     readonly ScatterMultiplierSlotMachine machine = (ScatterMultiplierSlotMachine)SlotMachine.Current;
     MultiplierUpSymbolHandler multiplierUpSymbolHandler = null!;
 
-    /// <summary>Lines aren't multiplied, so the factor stands only on wins with scatters.</summary>
+    /// <summary>Lines aren't multiplied, so the factor stands only on wins of scatters alone.</summary>
     public override decimal MultiplierOfWins => 1;
 
     public override void Init() => multiplierUpSymbolHandler = ReelsEffectsManager.Instance!.SetupEffects<MultiplierUpSymbolHandler>();
@@ -31,7 +31,7 @@ public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0 })
+        if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0, lineCreditValues.Total: 0 })
             NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = machine.freespinScatterMult });
         return base.PostspinAnimsAfterTallySymbols();
     }

@@ -8,8 +8,7 @@ public class DynamiteWildsFuseEffect : Component
 {
     protected const int ExplosionPriority = 128;
 
-    const int FramesOfMove = 60;
-    const float SecondsToFade = 0.5f, SecondsOfAfterglow = 0.5f, SecondsOfFlight = 0.45f;
+    const float SecondsOfMove = 1, SecondsToFade = 0.5f, SecondsOfAfterglow = 0.5f, SecondsOfFlight = 0.45f;
 
     /// <summary>The whole way of the marker, in distances of its start from the middle.</summary>
     const float WayOfThumb = 1.92f;
@@ -135,11 +134,12 @@ public class DynamiteWildsFuseEffect : Component
         OnMoveBegan();
 
         var from = thumb.LocalPosition;
-        for (var frame = 1; frame <= FramesOfMove; frame++)
+        for (var passed = Time.Delta; passed < SecondsOfMove; passed += Time.Delta)
         {
-            PlaceThumb(Vector3.Lerp(from, target, (float)frame / FramesOfMove));
+            PlaceThumb(Vector3.Lerp(from, target, passed / SecondsOfMove));
             yield return null;
         }
+        PlaceThumb(target);
 
         OnMoveEnded();
         yield return Wait.Seconds(SecondsOfAfterglow);

@@ -13,6 +13,8 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
     {
         const float secondsToSeeFires = 1;
 
+        // free spins double the lines alone
+        if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0 }) NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = 1m });
         if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) yield break;
         Board.Highlight(award.Tier);
         yield return Wait.Seconds(secondsToSeeFires);

@@ -11,6 +11,7 @@ public sealed class FeatureShout : Component
 
     public void Show(string text, MachineSoundNormalType sound)
     {
+        Find.One<FiveOfAKind>()?.GiveWay();
         words.text = text;
         popup.ShowEffect();
         SlotsSoundManager.PlaySFX(sound);

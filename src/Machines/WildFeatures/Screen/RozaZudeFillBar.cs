@@ -7,8 +7,8 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
     public RozaZudeFilledSprite[] filledStars = [];
 
-    /// <summary>The reels whose stars are in the air. They arrive before the machine locks them.</summary>
-    readonly Queue<int> flying = new();
+    /// <summary>The reels whose stars are in the air, by the time of their arrival: a later one may overtake. They arrive before the machine locks them.</summary>
+    readonly PriorityQueue<int, float> flying = new();
 
     /// <summary>Where a machine's scene wants the bar; without one it stays in its place.</summary>
     public RozaZudeBarTransformMount? mountToTransform { get; private set; }
@@ -17,11 +17,11 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
     public bool IsFilled(int reel) => filledStars[reel].Object.Active;
 
-    public void Expect(int reel) => flying.Enqueue(reel);
+    public void Expect(int reel, float seconds) => flying.Enqueue(reel, Time.Now + seconds);
 
     public void DestinationReached()
     {
-        if (flying.TryDequeue(out var reel)) filledStars[reel].Object.SetActive(true);
+        if (flying.TryDequeue(out var reel, out _)) filledStars[reel].Object.SetActive(true);
     }
 
     /// <summary>A reel has stopped: a star that was spent on it goes.</summary>

@@ -35,8 +35,8 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         {
             if (!bar.IsFilled(number))
             {
-                bar.Expect(number);
                 var seconds = row / 3f + FlightSeconds + ++stars * SecondsPerStar;
+                bar.Expect(number, seconds);
                 var place = bar.filledStars[number].flyToPoint.Position;
                 WinBoxes.Instance?.CreateFlyingStarEffect(number, row, place, bar.Object, seconds, false, Ease.QuadInOut);
             }

@@ -39,7 +39,9 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        if (lockedGroup.ActiveSelf) timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
+        if (!lockedGroup.ActiveSelf) return;
+        timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
+        if (FreeTimeBonusManager.GetCurrentState() != FreeTimeState.READY_LOCKED) Object.SetActive(false);
     }
 
     void ShowLocked()

@@ -72,8 +72,7 @@ public static class SlotsGameplayGoalSet
 
     static decimal[] MaxPackRange(decimal share) => [Math.Round(share * maxCreditPackSize)];
 
-    // a day often begins with the game, before the league has answered: what it said last holds
-    static bool CanJoinClub() => LeaguesManager.IsAvailable && LeaguesRecord.Current.joinedClub == GuildMember.None;
+    static bool CanJoinClub() => LeaguesManager.IsAvailable && !LeaguesRecord.Current.IsInClub;
 
     static bool HasNoEmail() => string.IsNullOrEmpty(App.Player.email);
 

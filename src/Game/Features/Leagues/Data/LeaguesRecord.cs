@@ -42,6 +42,9 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     /// <summary>The confirmed pro passes. Only the server counts their days, and it may lose its records.</summary>
     [Stored("leagues_passes")] public List<LeaguePurchase> passes = [];
 
+    /// <summary>Until the league has answered, what it said last holds.</summary>
+    public bool IsInClub => joinedClub != GuildMember.None;
+
     /// <summary>Changes the record and saves it.</summary>
     public static void Change(Action<LeaguesRecord> change)
     {

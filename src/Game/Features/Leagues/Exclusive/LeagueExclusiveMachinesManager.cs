@@ -69,9 +69,9 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     public static bool IsMachineHighlighted(string machineName) => machineName != "" && Instance?.ourEvent.HighlightedMachine == machineName;
 
-    /// <summary>It is for members, and the player is none. Until the league has answered, what it said last holds.</summary>
+    /// <summary>It is for members, and the player is none.</summary>
     public static bool IsClosedToPlayer(string machineName) =>
-        (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && LeaguesRecord.Current.joinedClub == GuildMember.None;
+        (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && !LeaguesRecord.Current.IsInClub;
 
     internal static bool ClosesMachine(LevelDefinition level) => IsClosedToPlayer(level.levelName);
 

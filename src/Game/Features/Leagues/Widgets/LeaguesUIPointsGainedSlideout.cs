@@ -31,7 +31,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, LeaguesManager.GuildStatusChanged, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
 
     protected override void OnStart()
     {
@@ -44,6 +44,15 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         unseenPoints += earned.Get<int>("points");
         pointsToShow += earned.Get<int>("points");
         if (panel.alpha > 0) Relabel();
+    }
+
+    /// <summary>Whoever has left his club meanwhile, or was put out of it, earns nothing for it.</summary>
+    void OnGuildStatusChanged(Notification change)
+    {
+        if (change.Get<LeaguesManager.GuildStateChange>("state") != LeaguesManager.GuildStateChange.leaveGuild) return;
+        StopRoutine(waiting);
+        unseenPoints = 0;
+        HideInstantly();
     }
 
     void OnSpinEnded()

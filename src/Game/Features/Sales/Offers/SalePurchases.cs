@@ -37,7 +37,7 @@ public static class SalePurchases
             return;
         }
         TimedSalesHandler.Instance.GrantSale(purchase.SaleType, salePrice: purchase.SalePrice);
-        AwardController.ShowInTime(LimitedTimePerksWindow.Show);
+        AwardController.ShowInTime(LimitedTimePerksWindow.Show, handler.IsAwaited);
     }
 
     /// <summary>The offer comes back once the player has read that its purchase failed.</summary>

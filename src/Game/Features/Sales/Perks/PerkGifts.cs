@@ -11,7 +11,7 @@ static class PerkGifts
     public static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.Perk is { } perk and >= SaleType.TimedSale1_Jackpot) TimedSalesHandler.Instance.GrantSale(perk, payload.PerkDuration);
-        if (payload.Perk is not null || payload.Monolith == nameof(LimitedTimePerksWindow)) AwardController.ShowInTime(LimitedTimePerksWindow.Show);
+        if (payload.Perk is not null || payload.Monolith == nameof(LimitedTimePerksWindow)) AwardController.ShowInTime(LimitedTimePerksWindow.Show, isAwaited: false);
     }
 
     public static void Award(SaleType perk, decimal amount) =>

@@ -7,6 +7,8 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     const float SecondsToNextSale = 3, UsualPrice = 1.99f;
     const int MinutesOfAll = 60, MinutesMoreOfAll = 63, MinutesOfHour = 60;
 
+    static readonly TimeSpan timeToReadOffer = TimeSpan.FromMinutes(2);
+
     /// <summary>While it is set, the next credit pack at that price comes with the sales' share on top.</summary>
     public bool isTournamentSaleActived;
     public float tournamentPricePoint;
@@ -19,6 +21,10 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 
     // there is no handler while the game quits
     internal static bool IsPerkOn(SaleType type) => Instance is { } perks && perks.IsTimedSaleActive(type);
+
+    /// <summary>It runs, or ended while the player may have read an offer that counts on it.</summary>
+    internal static bool IsPerkOffered(SaleType type) =>
+        Entries.Exists(perk => perk.saleType == type && !perk.isVipPerk && perk.GetRemainingActiveTime() > -timeToReadOffer);
 
     /// <summary>Zero for a perk that doesn't run.</summary>
     public TimeSpan GetRemainingTimeForLTO(SaleType type) => RunningOf(type)?.GetRemainingActiveTime() ?? TimeSpan.Zero;

@@ -9,6 +9,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     public Label? countDownLabel;
 
     bool isBuying;
+    int shownVipLevel;
 
     /// <summary>The sale on show. It needn't be the current one any more.</summary>
     public Sale? currentSale { get; private set; }
@@ -43,6 +44,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
             currentSale.seen = true;
             SalesHandler.Instance.PersistCurrent();
         }
+        shownVipLevel = VipHandler.GetVIPLevel();
         Refresh();
         RefreshTimer();
     }
@@ -64,8 +66,16 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
 
     protected override void UpdateLogic()
     {
-        if (!isBuying && currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero) Object.SetActive(false);
-        else RefreshTimer();
+        if (!isBuying && currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        RefreshTimer();
+        if (isBuying || VipHandler.GetVIPLevel() is var level && level == shownVipLevel) return;
+        // a boost of the level has ended, and with it a part of what is promised here
+        shownVipLevel = level;
+        Refresh();
     }
 
     /// <summary>A purchase that can't begin closes the window at once, to make way for the word on why.</summary>

@@ -33,7 +33,7 @@ public sealed class ConnectToFacebook : Component
     {
         if (!Network.IsReachable) NoConnectionPopup.ShowPopup("FacebookConnect", Localization.Format("this_requires_internet", Localization.Localize("facebook")));
         else if (!FacebookPlugin.IsLoggedIn) FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
-        else if (FetchesInfo) FacebookPlugin.RetrieveBasicInfo(forceUpdatePlayer);
+        else if (FetchesInfo) FacebookPlugin.RetrieveBasicInfo(forceUpdateInfo: true);
     }
 }
 

@@ -139,7 +139,8 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void LoginComplete(string error)
     {
         isLoggingIn = false;
-        if (!TakeLogin()) Log.Info($"FbSDK NOT Logged in! (result.Error: {error}) ");
+        if (TakeLogin()) Profile.awaitsNetwork = Profile.offline_fb_id == "";
+        else Log.Info($"FbSDK NOT Logged in! (result.Error: {error}) ");
         NotifyRequestCompleted(FBRequest.LOGIN, IsLoggedIn);
     }
 
@@ -174,8 +175,9 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
             return;
         }
         // it comes at every start, and must not undo what the player has chosen since
-        if (Profile.offline_fb_id == "" || forceUpdateInfo)
+        if (Profile.awaitsNetwork || forceUpdateInfo)
         {
+            Profile.awaitsNetwork = false;
             if (ShortName(info.getString("first_name")!, info.getString("last_name")!) is { Length: > 0 } name) Profile.profile_name = name;
             if (info.getJsonDictionary("picture")?.getJsonDictionary("data")?.getBool("is_silhouette") != true)
                 (Profile.profile_avatar_id, Profile.offline_fb_id) = (AvatarManager.FB_INDEX, _userFbid);

@@ -9,7 +9,9 @@ public sealed class SignInReward : Component
 
     public static string Text => "+" + Credits.InFull();
 
-    public static bool IsOwed => FacebookPlugin.IsLoggedIn && !Prefs.HasKey(PaidKey);
+    public static bool IsPaid => Prefs.HasKey(PaidKey);
+
+    public static bool IsOwed => FacebookPlugin.IsLoggedIn && !IsPaid;
 
     public static void Pay() => Wallet.Pay(Credits, "Award", claim: () => Prefs.SetInt(PaidKey, 1));
 

@@ -20,6 +20,9 @@ public sealed class OwnProfileRecord : StoredRecord<OwnProfileRecord>
     /// <summary>He has changed name, home town or picture, and the server hasn't confirmed it yet.</summary>
     [Stored("profile_edited")] public bool isEdited;
     [Stored("profile_use_fb")] public bool usesNetworkPicture;
+
+    /// <summary>He has signed in to the social network for the first time, and changed nothing while its name and picture were on their way.</summary>
+    [Stored("profile_awaits_fb")] public bool awaitsNetwork;
 }
 
 /// <summary>The client of the profile server: the player's own profile, those of others, and who is online.</summary>
@@ -82,7 +85,7 @@ public sealed class ProfileServerController
     {
         change(MyProfile);
         edits++;
-        Record.isEdited = true;
+        (Record.isEdited, Record.awaitsNetwork) = (true, false);
         KeepOnDevice();
         App.Player.SaveState(true);
         SendMyProfile();

@@ -54,7 +54,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
     }
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, InboxClient.HEADLINES_UPDATE_NOTIFICATION);
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, InboxClient.HEADLINES_UPDATE_NOTIFICATION, FacebookPlugin.OnFacebookPluginUpdate);
 
     protected override void OnEnable() => Setup();
 
@@ -82,6 +82,8 @@ public sealed class PlayerProfileWindow : Component, HasSample
     void OnMyProfileUpdateRecieved() => Redraw();
 
     void OnHeadlinesUpdateRecieved() => Redraw();
+
+    void OnFacebookPluginUpdate() => Redraw();
 
     public void Redraw()
     {
@@ -123,7 +125,12 @@ public sealed class PlayerProfileWindow : Component, HasSample
 
     void OnClickWall() => LeaveFor(back => UIPlayerProfileHandler.ShowPlayerProfile(Json.TextOf(memberId), ProfileTab.WallPost, back));
 
-    void OnClickConnect() => LeaveFor(_ => ConnectionlessPopupManager.EnableWindow<FacebookLoginPopup>());
+    void OnClickConnect()
+    {
+        // the popup promises the reward
+        if (SignInReward.IsPaid) FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
+        else LeaveFor(_ => ConnectionlessPopupManager.EnableWindow<FacebookLoginPopup>());
+    }
 
     void Close()
     {

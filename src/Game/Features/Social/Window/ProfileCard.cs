@@ -36,7 +36,7 @@ public sealed class ProfileCard : Component
         inboxButton_others.SetActive(!isMe);
         wallButton.SetActive(!profile.IsAdmin && SocialManager.Instance.IsAvailable && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(profile.ServerId)));
         connectButton.SetActive(isMe && FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
-        connectReward.text = $"{Localization.Localize("social_connect")} +{MetricSystem.Abbreviate(SignInReward.Credits, useColor: false)}";
+        connectReward.text = Localization.Localize("social_connect") + (SignInReward.IsPaid ? "" : " +" + MetricSystem.Abbreviate(SignInReward.Credits, useColor: false));
         actions.repositionNow = true;
     }
 

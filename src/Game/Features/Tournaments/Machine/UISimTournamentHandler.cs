@@ -10,6 +10,9 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
 
     bool isFreeSpinning, wantedToShowResultsDuringFreeSpin;
 
+    /// <summary>As the result window has shown it: a perk that ends over that takes nothing back.</summary>
+    int shownMultiplier;
+
     public enum TournamentStatus
     {
         /// <summary>The machine has no tournament.</summary>
@@ -30,10 +33,10 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
 
     public SimTournament? lastFinishedTournament { get; private set; }
 
-    /// <summary>What the perk makes of a prize that is collected now.</summary>
-    public static int PerkMultiplier => TournamentPrizes.IsDoubledNow ? TournamentPrizes.PerkFactor : 1;
+    public decimal TotalLastFinishedTournamentPayment => (lastFinishedTournament?.getPlayerPayout() ?? 0) * Math.Max(PerkMultiplier, shownMultiplier);
 
-    public decimal TotalLastFinishedTournamentPayment => (lastFinishedTournament?.getPlayerPayout() ?? 0) * PerkMultiplier;
+    /// <summary>What the perk makes of a prize that is collected now.</summary>
+    static int PerkMultiplier => TournamentPrizes.IsDoubledNow ? TournamentPrizes.PerkFactor : 1;
 
     static bool IsSwitchedOn => FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.SIM_TOURNEY)
         && App.Data?.getKnobs()?.tournamentsEnabled != false;
@@ -51,7 +54,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     {
         if (status != TournamentStatus.enabled || currentTornament?.getSecondsLeft() is not <= 0) return;
         status = TournamentStatus.finished;
-        lastFinishedTournament = currentTornament;
+        (lastFinishedTournament, shownMultiplier) = (currentTornament, 0);
         TournamentResultSale.EndOffer();
         wantedToShowResultsDuringFreeSpin = isFreeSpinning;
         if (!isFreeSpinning) ShowResult();
@@ -70,6 +73,12 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
             D.LogClientError($"UISimTournamentHandler.clearAndCollect() :: Catastrophic failure when collecting tournament payment! {e}", Object);
         }
         RefreshTournament();
+    }
+
+    internal (decimal Payment, int Multiplier) ShowPayment()
+    {
+        shownMultiplier = PerkMultiplier;
+        return (TotalLastFinishedTournamentPayment, shownMultiplier);
     }
 
     /// <summary>Hands the result to the multiplier wheel, which settles it as it closes. False when the wheel doesn't take it.</summary>

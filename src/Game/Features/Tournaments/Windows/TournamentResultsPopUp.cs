@@ -28,7 +28,7 @@ public class TournamentResultsPopUp : TournamentWindow
     protected virtual void Show(SimTournament tourney)
     {
         simTournament = tourney;
-        var (payout, multiplier) = (Handler!.TotalLastFinishedTournamentPayment, UISimTournamentHandler.PerkMultiplier);
+        var (payout, multiplier) = Handler!.ShowPayment();
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
         amountLabel.ShowAmount(payout);
         perkLabel.text = multiplier > 1 ? Localization.Format("include_x_tournament_wins", multiplier) : "";

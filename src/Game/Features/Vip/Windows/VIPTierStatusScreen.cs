@@ -55,7 +55,9 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         giftsBadge.SetActive(news > 0);
         giftsCount.ShowAmount(news, "0");
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
+        var hadBoost = statusBoostTimerGroup.ActiveSelf;
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+        if (hadBoost && !statusBoostTimerGroup.ActiveSelf) ShowTiers();
         statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
     }
 
@@ -70,9 +72,14 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         var tiers = VipTiers.OfficialTierOrderList;
         while (statusGridItems.Count < tiers.Count) statusGridItems.Add(statusItemPrefab.Copy(statusTierGridGroup.Object));
         statusTierGridGroup.Reposition();
-        foreach (var tier in tiers) statusGridItems[(int)tier].SetupUI(tier);
+        ShowTiers();
         Centre((int)VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()), seconds: 0);
         UpdateLogic();
+    }
+
+    void ShowTiers()
+    {
+        foreach (var (tier, card) in VipTiers.OfficialTierOrderList.Zip(statusGridItems)) card.SetupUI(tier);
     }
 
     void Centre(int tier, float seconds)

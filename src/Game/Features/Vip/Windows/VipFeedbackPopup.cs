@@ -13,7 +13,7 @@ public sealed class VipFeedbackPopup : Component
     internal static void AskAfterPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (App.Player.TotalPurchase > AskedAbove && !HasPromptedFeedback)
-            AwardController.ShowInTime(() => ConnectionlessPopupManager.EnableWindow<VipFeedbackPopup>());
+            AwardController.ShowInTime(() => ConnectionlessPopupManager.EnableWindow<VipFeedbackPopup>(), handler.IsAwaited);
     }
 
     protected override void OnEnable() => ShowThanks(false);

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Tells of a running status boost and of what the lifted level grants.</summary>
-public sealed class VipStatusBoostWindow : Component, HasSample
+public sealed class VipStatusBoostWindow : FrameSkipper, HasSample
 {
     const int MinutesForALevel = 1440;
 
@@ -23,6 +23,11 @@ public sealed class VipStatusBoostWindow : Component, HasSample
     }
 
     protected override void OnEnable() => benefits.Show(VipHandler.GetVIPLevel());
+
+    protected override void UpdateLogic()
+    {
+        if (!VipHandler.IsStatusBoostLTOActive) Object.SetActive(false);
+    }
 
     protected override void OnDisable() => purchasePoint = TrackerPurchasePoints.VIP_Status_Boost;
 

@@ -15,6 +15,7 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
     public SceneObject collectIn;
 
     bool waitingForCollectResponse, hasFailed;
+    decimal shownReward;
 
     public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProBonusPopup>();
 
@@ -35,19 +36,27 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
             Object.SetActive(false);
             return;
         }
-        var coins = LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level);
         hasFailed = false;
         levelDisplay.Show(level);
-        todaysReward.text = coins.InFull();
-        vipBonusDesc.text = $"{Localization.Localize("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
-        vipBonusAmount.text = (DAO.ProDailyReward - coins).InFull();
-        TotalReward.text = DAO.ProDailyReward.InFull();
+        ShowReward(level);
         FooterText.text = Localization.Format("leagues_bonus_footer", ProPasses.Bonus(level));
         UpdateLogic();
     }
 
+    void ShowReward(int level)
+    {
+        var coins = LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level);
+        shownReward = DAO.ProDailyReward;
+        todaysReward.text = coins.InFull();
+        vipBonusDesc.text = $"{Localization.Localize("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
+        vipBonusAmount.text = (shownReward - coins).InFull();
+        TotalReward.text = shownReward.InFull();
+    }
+
     protected override void UpdateLogic()
     {
+        // a boost of the VIP level may end over the window, and the membership, too
+        if (!waitingForCollectResponse && DAO.ProDailyReward is > 0 and var reward && reward != shownReward) ShowReward(DAO.MyProfile.proMembershipLevel);
         var isOpen = DAO.CanCollectProCoins;
         CollectButtonText.text = isOpen ? Localization.Localize("COLLECT") : TimeTool.FormatClock(DAO.GetProTimeUntilCollect());
         CollectButton.interactable = isOpen && !waitingForCollectResponse;
