@@ -30,8 +30,8 @@ public class BoxCollider : Component
     /// <summary>The colliders that are switched on.</summary>
     internal static List<BoxCollider> Live => live.Value;
 
-    /// <summary>It is there for too short a time to be tapped on purpose: the finger was on its way to what was there before.</summary>
-    internal bool IsUnexpected => shownAt > SecondsToReact && World.Current.Seen - shownAt < SecondsToReact;
+    /// <summary>It is there for so short a time that nobody can have tapped it for what it is.</summary>
+    internal bool IsNew => World.Current.Seen - shownAt < SecondsToReact;
 
     protected override void OnEnable()
     {

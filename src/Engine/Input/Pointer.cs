@@ -75,15 +75,24 @@ public static class Pointer
     public static void HoldDrag() => State.KeepsDrag = true;
 
     /// <summary>
-    /// A tap must not buy or bet what has just come under the finger. The first of two quick ones may also close a window: the
-    /// second is meant for what the first has hit, and not for what has come to light on that spot.
+    /// A tap must not buy or bet what has come over its target while the finger was on its way. The first of two quick ones may
+    /// also close a window: the second is meant for what the first has hit, and not for what has come to light on that spot.
     /// </summary>
     internal static bool IsMeantForAnother(SceneObject? target, Vector2 at)
     {
         const float secondsOfDoubleTap = 0.4f, sameSpot = 24;
-        if (target?.Get<BoxCollider>() is { IsUnexpected: true }) return true;
+        if (target?.Get<BoxCollider>() is { IsNew: true } && HitTest.At(at, out _, withNew: false)?.Object is { } before
+            && PointerRouter.Live(before) != null && Taps.Answers(before) && !AreOfOne(target, before)) return true;
         return State.LastClick is var (clicked, spot, seen) && !ReferenceEquals(clicked, target)
             && World.Current.Seen - seen < secondsOfDoubleTap && Vector2.Distance(at, spot) < sameSpot;
+    }
+
+    /// <summary>A row over its list, or a button over the ground that closes its window: the player can mean either.</summary>
+    static bool AreOfOne(SceneObject target, SceneObject before)
+    {
+        for (SceneObject? at = target; at is not null; at = at.Parent)
+            if (at == before.Parent) return true;
+        return false;
     }
 
     static SceneObject? Living(SceneObject? found) => found == null ? null : found;

@@ -63,14 +63,19 @@ public class PointerTests
         table.Click(2, 1);
         Assert.Contains("click", below.Take());
 
-        // elsewhere every tap counts that isn't quicker than the eye
+        // elsewhere every tap counts, unless something has come over its target quicker than the eye
         var beside = Table.Target("beside", 100, 0, 80, 40);
-        table.Wait(1);
-        table.Click(100, 0);
-        Assert.DoesNotContain("press", beside.Take());
-        table.Steps(15);
         table.Click(100, 0);
         Assert.Contains("click", beside.Take());
+        table.Steps(30);
+        var another = Table.Target("another", 100, 0, 80, 40, Table.Place("store"));
+        another.Object.LocalPosition = new(100, 0, -1);
+        table.Wait(1);
+        table.Click(100, 0);
+        Assert.DoesNotContain("press", another.Take() + beside.Take());
+        table.Steps(15);
+        table.Click(100, 0);
+        Assert.Contains("click", another.Take());
     }
 
     [Fact]
