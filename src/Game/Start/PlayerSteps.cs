@@ -26,6 +26,7 @@ static class PlayerSteps
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop,
+            AdventureModeManager.TakeRestored,
             SuitBet);
 
         ServerHandler.gifts.Add("chances", AddWheelSpins);

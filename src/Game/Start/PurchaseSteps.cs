@@ -67,6 +67,7 @@ static class PurchaseSteps
 
         PurchaseMoments.released.Fill(
             SalesHandler.ForgetIntent,
+            StoreController.RefreshPackages,
             PurchaseMoments.TellSpecialHandler,
             PurchaseMoments.NotifyPurchaseFailed);
     }

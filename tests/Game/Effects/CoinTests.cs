@@ -97,6 +97,14 @@ public sealed class CoinTests : IDisposable
         source.Destroy();
         game.Run(3);
         Assert.Equal((2, game.Player.credits, false), (ended, coins.StatView.tickUpLabel.currentValue, coins.StatView.Running));
+
+        // a screen that shows the bank meanwhile keeps it
+        coins.ShowBank();
+        coins.PlayEffect(new("button"), null, hideBank: true);
+        game.Run(1);
+        coins.ShowBank();
+        game.Run(3);
+        Assert.True(coins.isBankDown);
         Assert.Empty(game.Troubles);
     }
 }

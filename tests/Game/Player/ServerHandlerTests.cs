@@ -362,6 +362,12 @@ public sealed class ServerHandlerTests : IDisposable
             (run.Player.level, run.Player.credits) = (30, 5000);
             run.Flush();
             (support, code) = (run.Player.support, run.Player.linkCode);
+
+            // his own codes undo nothing
+            run.Player.credits = 6000;
+            ServerHandler.Instance.importProgress(support, code);
+            run.Exchange();
+            Assert.Equal(("imported", 6000m), (run.Ear.Heard[^1], run.Player.credits));
         }
 
         using var fresh = Start("new");

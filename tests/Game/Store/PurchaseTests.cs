@@ -145,12 +145,14 @@ public sealed class PurchaseTests : IDisposable
         Billing.Mood = BillingMood.Normal;
         Buy("id_credits2");
         Restart();
-        Assert.Equal(Tripled * SecondPack, Bought);
+        // the bonus of a first purchase is that one's
+        Assert.Equal(1.05m * SecondPack, Bought);
 
         game.World.Epoch = game.World.UtcNow.AddMinutes(2);
         game.Step(5);
         Assert.Equal(0, Billing.OpenOrders);
-        Assert.Equal(777, Assert.Single(completed).Credits);
+        var late = Assert.Single(completed);
+        Assert.Equal((777, 2 * 777), (late.Credits, late.VipAddedCredits));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ static class Situation
         : StoreViewUI.IsOpen ? StoreViewUI.GetInstance().OnShow
         : (AbstractWindowsManager.Instance as OtherWindowsManager)?.CurrentActiveWindow;
 
-    public static bool IsGoingOver => World.Current.Scenes.IsChanging || LevelManager.transitionStarted || TransitionUI.Instance is { IsActivated: true, ShowsInfo: false };
+    public static bool IsGoingOver => World.Current.Scenes.IsChanging || LevelManager.transitionStarted || TransitionUI.SceneChanges;
 
     public static bool IsInLobby => GameLevelLoadLogic.InLobby && MachineStateManager_03.Instance is { allowMachineLaunching: true, levelIsLoading: false };
 

@@ -53,6 +53,12 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>The bonus for buying again was open then, and comes however late the payment does.</summary>
     [JsonPropertyName("rebuyOffered")] public bool RebuyOffered;
 
+    /// <summary>So does the bonus of a first purchase.</summary>
+    [JsonPropertyName("firstOffered")] public bool FirstOffered;
+
+    /// <summary>The service has the order, and awaits the money.</summary>
+    [JsonIgnore] public bool IsOrdered;
+
     /// <summary>The perks that ran then count for it in the same way.</summary>
     [JsonPropertyName("perksOffered")] public List<SaleType> PerksOffered = [];
 

@@ -42,7 +42,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static TimeSpan TimeToCollect => TimeSpan.FromDays(Math.Min(Terms.DaysToCollectPayout, short.MaxValue));
 
-    static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
+    internal static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
 
     public static void OnPurchase(Package deal)
     {

@@ -21,6 +21,6 @@ public static class VipPurchases
         purchase.VipAddedCredits = VipHandler.Extra(purchase, purchase.VipLevel);
         purchase.VipApplied = true;
         Wallet.Pay(purchase.VipAddedCredits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
-        if (VipHandler.IsFirstQualifyingPurchase) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
+        if (purchase.FirstOffered || VipHandler.IsFirstQualifyingPurchase) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
     }
 }

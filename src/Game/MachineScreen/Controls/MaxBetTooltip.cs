@@ -18,7 +18,7 @@ public sealed class MaxBetTooltip : Component
     {
         var price = SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.Instance.HighestLastingBet());
         if (isOver) Setup(price);
-        SetActive(isOver && !SlotsEngine.IsBetHeld && price != SlotMachine.Current.currentPlayPrice);
+        SetActive(isOver && !BetLock.Holds(challengeCounts: true) && price != SlotMachine.Current.currentPlayPrice);
     }
 
     void OnClick() => SetActive(false);

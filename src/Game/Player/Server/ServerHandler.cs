@@ -155,7 +155,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var player = App.Player;
         var restored = read.getString("old_support_id")!;
         var isAnother = restored != player.support;
-        UpdatedFromServer(response!, true);
+        // his own codes bring the record of his last flush, and he may have won or bought something since
+        UpdatedFromServer(response!, forceUpdate: isAnother);
         if (isAnother) playerReplaced.Run(this, player);
         player.Properties.OldSupportId = restored;
         player.Properties.Imported = true;

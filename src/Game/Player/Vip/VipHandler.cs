@@ -26,7 +26,9 @@ public static class VipHandler
 
     public static bool IsStatusBoostLTOActive => Perks.IsOn(SaleType.TimedSale13_VipStatusBoost);
 
-    public static bool IsFirstQualifyingPurchase => App.Player.TotalPurchase <= 0;
+    /// <summary>One that is ordered and still to be paid has the bonus already.</summary>
+    public static bool IsFirstQualifyingPurchase =>
+        App.Player.TotalPurchase <= 0 && !App.Purchases.Awaited.Exists(static one => one is { IsOrdered: true, FirstOffered: true });
 
     public static int GetVIPLevel(int fromPoints = Own, bool ignoreLTOs = false)
     {
@@ -87,7 +89,9 @@ public static class VipHandler
             or Consumable.special or Consumable.special_ticket_01 or Consumable.special_ticket_02;
 
     internal static decimal Extra(PurchaseModel purchase, int level) =>
-        purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus) ? 0 : GetAdditionalAmountByAmount(purchase.Credits, level: level);
+        purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus) ? 0
+        : purchase.FirstOffered ? purchase.Credits * (decimal)FirstPurchaseShare
+        : GetAdditionalAmountByAmount(purchase.Credits, level: level);
 
     static int PlayerPointsPlus(int points) => (int)Math.Min((long)TotalPlayerPoints + points, int.MaxValue);
 }

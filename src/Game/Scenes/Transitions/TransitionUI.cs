@@ -24,6 +24,9 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     /// <summary>It covers the lobby to be read, not because the scene changes, and stays until it is closed.</summary>
     public bool ShowsInfo => IsActivated && machineStatsCluster is { exitButton.Active: true };
 
+    /// <summary>The scene changes: what shows now would lie over the curtain.</summary>
+    public static bool SceneChanges => Instance is { IsActivated: true, ShowsInfo: false };
+
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, "OnClubsLoading");

@@ -32,6 +32,7 @@ public static class PurchaseProxy
         if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
         purchase.BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
         purchase.RebuyOffered = RebuyBonusHandler.IsOpen;
+        purchase.FirstOffered = VipHandler.IsFirstQualifyingPurchase;
         purchase.PerksOffered = Perks.OfPurchases();
         if (!App.Purchases.Unresolved.TryBegin(purchase))
         {

@@ -63,6 +63,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         var purchase = awaited ?? stored ?? Rebuild(native, id);
         Billing.Unresolved.Keep(native, purchase);
         Billing.Awaited.RemoveAll(purchase.IsSameAs);
+        purchase.IsOrdered = native.IsPending;
         if (native.IsPending) Billing.Awaited.Add(purchase);
         if (!native.IsPending && Complete(native, purchase)) return;
         if (awaited is not null) GiveUp(native.IsPending ? PurchaseMoments.pending : PurchaseMoments.refused, purchase);

@@ -202,7 +202,9 @@ public sealed class CurrencyStatView : Component
 
     void Follow()
     {
-        if (updateByMessage && !holdDisplayValue) RefreshLabel(TickOptions.TickUpOnly);
+        // a second word of the same sum would stretch the last credits over another count
+        var isOnTheWay = GetTickTimeLeft() > 0 && tickUpLabel.targetValue == Balance;
+        if (updateByMessage && !holdDisplayValue && !isOnTheWay) RefreshLabel(TickOptions.TickUpOnly);
     }
 
     void PlayAllLigts()

@@ -22,7 +22,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     public SceneObject defaultEndPos;
 
     SceneObject? coinStartTransform;
-    int flights;
+    int flights, timesShown;
 
     /// <summary>True while the bank is fully in view.</summary>
     public bool isBankDown { get; private set; }
@@ -58,6 +58,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     /// <summary>Slides the bank in with the balance as it is now, over an object or else where it was or usually is.</summary>
     public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
     {
+        timesShown++;
         selfCamera.Enabled = true;
         bankPosGo.Object.SetActive(true);
         bankPosGo.PlayForward();
@@ -136,11 +137,12 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
 
     IEnumerator CountUp(bool hideBank, Action? finished)
     {
+        var shown = timesShown;
         StatView.RefreshLabel(TickOptions.TickUpOnly);
         yield return Wait.Seconds(SecondsOfFlight);
 
-        // a later flight keeps its coins and its bank
-        if (--flights == 0) StopParticleImmediatly(hideBank);
+        // a later flight keeps its coins, and whoever has shown the bank since keeps that
+        if (--flights == 0) StopParticleImmediatly(hideBank && shown == timesShown);
         finished?.Invoke();
     }
 }

@@ -30,7 +30,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
 
     /// <summary>Whether the player's choice has a say at present. In free time its place shows the clock.</summary>
-    static bool BetIsFree => !Engine.betSelectionLocked && !SlotsEngine.IsBetHeld;
+    static bool BetIsFree => !BetLock.Holds(challengeCounts: true);
 
     static bool CanChangeBet => BetIsFree && Engine.IsIdle && Engine.machine.NextToken() == SpinType.NONE;
 
