@@ -57,7 +57,10 @@ public sealed partial class StoreController
     /// <summary>The game was closed before the receipt of a late payment: the sum of all such comes at its next start.</summary>
     internal static void TellOfLastVisit()
     {
-        var gain = Math.Min(UnseenPurchases.Current.OfLastVisit, App.Player.credits);
+        var unseen = UnseenPurchases.Current.OfLastVisit;
+        var gain = Math.Min(unseen, App.Player.credits);
+        // what the player no longer has would come up again with each start
+        if (gain < unseen) UnseenPurchases.Current.Remove(unseen - gain);
         if (gain > 0) Tell(gain, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, gain, AwardController.PictureScale)]), isAwaited: false);
     }
 

@@ -96,7 +96,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     public void GoToStore()
     {
         if (!showing) return;
-        UGUIWindowManager.Instance?.Withdraw<WatchVideoPopup>();
+        WithdrawVideo();
         StoreQueuePlaceHolder.OfferCredits();
     }
 
@@ -129,6 +129,8 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         if (silence > LongestSilence) End();
     }
 
+    static void WithdrawVideo() => UGUIWindowManager.Instance?.Withdraw<WatchVideoPopup>();
+
     void OfferVideo(bool isAllowed)
     {
         if (isAllowed && BonusVideoController.Instance is { } videos) videos.OpenWatchVideoPopup(GetVideoAdTracking);
@@ -150,7 +152,11 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     /// <summary>False when no flow runs, or when the player has what it was for: then it ends.</summary>
     bool GoesOn()
     {
-        if (showing && CreditsRose) End();
+        if (showing && CreditsRose)
+        {
+            WithdrawVideo();
+            End();
+        }
         return showing;
     }
 
