@@ -34,7 +34,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
     public static bool IsShown() => Find.One<BonusWheelWindowV2>() is { Running: true };
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate, News.OnPurchaseCompleted);
+    protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate);
 
     protected override void OnEnable()
     {
@@ -69,9 +69,6 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
     {
         if (Running && !isBusy && currentState != BonusWheelState.COLLECTING_REWARD) Refresh();
     }
-
-    // before the lobby stands no receipt shows the credits that came with the spins
-    void OnPurchaseCompleted() => currencyStats.RefreshLabel(TickOptions.TickUpOnly);
 
     void Refresh()
     {
