@@ -15,7 +15,12 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>A transition that was announced holds the key until the next announcement.</summary>
     public bool locked { get; private set; }
 
+    /// <summary>What the store showed as the key went down.</summary>
+    SceneObject? pressedOver;
+
     static bool backButtonPressed => KSGInput.GetKeyUp(Keys.Escape);
+
+    static SceneObject? ShownByStore => StoreViewUI.IsOpen ? StoreViewUI.Instance!.OnShow : null;
 
     protected override void OnCreate()
     {
@@ -27,7 +32,9 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     protected override void OnUpdate()
     {
-        if (backButtonPressed && !Native.CoversGame) triggerTask();
+        if (Keys.WasPressed(Keys.Escape)) pressedOver = ShownByStore;
+        // a receipt that has come up since would go unread
+        if (backButtonPressed && !Native.CoversGame && ReferenceEquals(pressedOver, ShownByStore)) triggerTask();
     }
 
     /// <summary>What the back key does.</summary>
