@@ -74,7 +74,8 @@ public sealed partial class StoreController
             secret.End();
             UnseenPurchases.Current.Remove(gain);
             showReceipts();
-            CoinsEffects.Instance.StatView.ForceValue(App.Player.credits - gain - PlayerStatsUIDeductibles.credits);
+            // a restored progress may hold less than was bought before it
+            CoinsEffects.Instance.StatView.ForceValue(Math.Max(0, App.Player.credits - gain - PlayerStatsUIDeductibles.credits));
         }, isAwaited);
     }
 
