@@ -26,6 +26,7 @@ static class PlayerSteps
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop,
+            AdventureModeManager.TakeRestored,
             SuitBet);
 
         ServerHandler.gifts.Add("chances", AddWheelSpins);
@@ -46,7 +47,7 @@ static class PlayerSteps
 
     static void SuitBet(ServerHandler server, Player player)
     {
-        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
+        if (GameLevelLoadLogic.InGame && !SlotsEngine.IsBetHeld) SlotsEngine.Instance.KeepPrice();
     }
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);

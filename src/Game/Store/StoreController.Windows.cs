@@ -50,13 +50,29 @@ public sealed partial class StoreController
     {
         // a membership is confirmed by the server, and the player may have paid for spins since
         var gain = Math.Max(0, App.Player.credits - purchase.PrePurchaseUserInfo.total_credits);
+        UnseenPurchases.Current.Add(gain);
+        Tell(gain, () => ShowReceipts(purchase), handler.IsAwaited);
+    }
+
+    /// <summary>The game was closed before the receipt of a late payment: the sum of all such comes at its next start.</summary>
+    internal static void TellOfLastVisit()
+    {
+        var gain = Math.Min(UnseenPurchases.Current.OfLastVisit, App.Player.credits);
+        if (gain > 0) Tell(gain, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, gain, AwardController.PictureScale)]), isAwaited: false);
+    }
+
+    /// <summary>Until the receipt shows no balance tells of the purchase; then it counts up as that is collected.</summary>
+    static void Tell(decimal gain, Action showReceipts, bool isAwaited)
+    {
         var secret = new SecretCredits();
         secret.Keep(gain);
         AwardController.ShowInTime(() =>
         {
             secret.End();
-            ShowReceipts(purchase, gain);
-        }, handler.IsAwaited);
+            UnseenPurchases.Current.Remove(gain);
+            showReceipts();
+            CoinsEffects.Instance.StatView.ForceValue(App.Player.credits - gain - PlayerStatsUIDeductibles.credits);
+        }, isAwaited);
     }
 
     internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();
@@ -68,7 +84,7 @@ public sealed partial class StoreController
 
     static void ShowStoreCallback(bool triesAgain) => ShowBuyWindow();
 
-    static void ShowReceipts(PurchaseModel purchase, decimal gain)
+    static void ShowReceipts(PurchaseModel purchase)
     {
         var store = StoreViewUI.GetInstance();
         var broughtMore = purchase.ClubsApplied || purchase.VipApplied || purchase.RebuyBonus > 0;
@@ -79,7 +95,5 @@ public sealed partial class StoreController
             store.ShowNotification("remove_ads_thank_you", PromptType.OK, messageIsLocalizationKey: true);
         if (purchase.ScratchCardAmount > 0) store.ShowScratchCard();
         VezuruvuvIdolBonusReceipt.ShowIfNeeded();
-        // the balance counts up when the receipt is collected
-        CoinsEffects.Instance.StatView.ForceValue(App.Player.credits - gain - PlayerStatsUIDeductibles.credits);
     }
 }

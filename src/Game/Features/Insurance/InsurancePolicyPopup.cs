@@ -41,6 +41,8 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
+        // nothing promises a refund whose days have passed
+        if (payout.ActiveSelf && !InsurancePolicyManager.CanRedeem) Object.SetActive(false);
         if (!reminder.ActiveSelf) return;
         if (InsurancePolicyManager.CoverageLeft is { Ticks: > 0 } left) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left);
         else Object.SetActive(false);

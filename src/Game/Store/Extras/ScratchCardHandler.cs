@@ -43,12 +43,6 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
 
     public void Pay(WonScratchCard card) => Wallet.PayOnce(card.amount, "ScratchCard", () => waiting.Remove(card), Wallet.ShownByCaller);
 
-    /// <summary>A player who leaves the store without scratching loses nothing.</summary>
-    public void PayWaitingCards()
-    {
-        foreach (var card in waiting.ToArray()) Pay(card);
-    }
-
     static int Draw()
     {
         var weights = new RandomSet();

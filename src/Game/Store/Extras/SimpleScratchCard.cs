@@ -3,11 +3,11 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>The scratch card: a tap rubs off its foil, and a second one collects what lies under it.</summary>
-public sealed class SimpleScratchCard : Component
+public sealed class SimpleScratchCard : Component, DroppableWindow
 {
     const float SecondsToScratch = 0.5f, SecondsToClose = 2.35f;
 
-    WonScratchCard card = null!;
+    WonScratchCard? card;
 
     public Color[] scratcherBackgroundColor = [];
     public Sprite scratchBackground, foil;
@@ -34,7 +34,18 @@ public sealed class SimpleScratchCard : Component
         else Close();
     }
 
-    protected override void OnDisable() => CancelCalls();
+    /// <summary>A player who leaves the store without scratching loses nothing.</summary>
+    public void OnDroppedFromQueue()
+    {
+        if (ScratchCardHandler.Current.Waiting is [var oldest, ..]) ScratchCardHandler.Current.Pay(oldest);
+    }
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        if (card is not null && !Quitting.HasBegun) ScratchCardHandler.Current.Pay(card);
+        card = null;
+    }
 
     void SetUpScratcher(WonScratchCard won)
     {
@@ -76,9 +87,9 @@ public sealed class SimpleScratchCard : Component
     void CollectButtonOnClick()
     {
         collectButton.interactable = false;
-        if (card.kind == ScratchCardType.FREE_CREDITS_8) confettiParticleSystem.Play();
+        if (card!.kind == ScratchCardType.FREE_CREDITS_8) confettiParticleSystem.Play();
         rewardLabel.TickTo(0, options: TickOptions.TickDownOnly);
-        ScratchCardHandler.Current.Pay(card);
+        ScratchCardHandler.Current.Pay(card!);
         StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         CallLater(nameof(Close), SecondsToClose);
     }

@@ -17,38 +17,42 @@ public sealed class AwardController : OnDataReadySubscriber
 
     /// <summary>
     /// Shows something now or in its turn: on the first screen while the game still starts, after the win of a spin or the
-    /// results of a round that goes on, and what comes by itself after the windows before it. Whoever opens the store finds it there.
+    /// results of a round that goes on, and what comes by itself after the windows before it. An open store shows all that waits.
     /// </summary>
     /// <param name="isAwaited">The player has just asked for it, perhaps in a window that stays open.</param>
     public static void ShowInTime(Action show, bool isAwaited)
     {
+        if (hasStarted.Value && isAwaited && !StoreViewUI.IsOpen && !SpinHasTheScreen)
+        {
+            show();
+            return;
+        }
         waiting.Value.Add(show);
-        if (!hasStarted.Value) return;
-        if (StoreViewUI.IsOpen || (isAwaited && !SpinHasTheScreen)) Show(show);
-        else QueueTurn(show);
+        if (!StoreViewUI.IsOpen) QueueTurn();
     }
 
-    /// <summary>Shows all at once that waits for its turn.</summary>
-    internal static void ShowWaiting()
+    /// <summary>Shows the next that waits; false when there is none.</summary>
+    internal static bool ShowNext()
     {
-        if (hasStarted.Value) waiting.Value.ToList().ForEach(Show);
+        if (!hasStarted.Value || waiting.Value is not [var next, ..]) return false;
+        waiting.Value.RemoveAt(0);
+        next();
+        return true;
     }
 
-    /// <summary>The player leaves the scene, or a button empties the windows' queue: whatever waits asks for its turn again.</summary>
-    internal static void RenewTurns() => NotificationCenter.DefaultCenter?.StartRoutine(AskForTurns());
+    /// <summary>The player leaves the scene or the store, or a button empties the windows' queue: whatever waits asks for its turn again.</summary>
+    internal static void RenewTurn() => NotificationCenter.DefaultCenter?.StartRoutine(AskForTurn());
 
-    static IEnumerator AskForTurns()
+    static IEnumerator AskForTurn()
     {
         yield return null;
-        waiting.Value.ForEach(QueueTurn);
+        QueueTurn();
         TryRetrieveAwards();
     }
 
-    static void QueueTurn(Action show) => StoreQueuePlaceHolder.Queue(QConsts.Awards, () => Show(show));
-
-    static void Show(Action show)
+    static void QueueTurn()
     {
-        if (waiting.Value.Remove(show)) show();
+        if (hasStarted.Value && waiting.Value.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, () => ShowNext());
     }
 
     /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>
@@ -77,16 +81,20 @@ public sealed class AwardController : OnDataReadySubscriber
 
     protected override void DoOnDataReady() => TryRetrieveAwards();
 
-    protected override void DoAwake() => NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+    protected override void DoAwake()
+    {
+        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+        StoreController.TellOfLastVisit();
+    }
 
     void OnLobbyLoadingComplete()
     {
         if (hasStarted.Value) return;
 
         hasStarted.Value = true;
-        waiting.Value.ForEach(QueueTurn);
-        if (ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
-        if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) StoreQueuePlaceHolder.Queue(QConsts.Awards, VezuruvuvIdolBonusReceipt.ShowIfNeeded);
+        if (ScratchCardHandler.Current.Waiting.Count > 0) waiting.Value.Add(ShowLeftCards);
+        if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) waiting.Value.Add(VezuruvuvIdolBonusReceipt.ShowIfNeeded);
+        QueueTurn();
         TryRetrieveAwards();
     }
 

@@ -27,7 +27,7 @@ public sealed class StoreReceiptTrigger : Component, DroppableWindow
         if (groups.Count > 0) ConnectionlessPopupManager.EnableWindow<StoreReceiptTrigger>(windowPriority);
     }
 
-    public void OnDroppedFromQueue() => AwardController.RenewTurns();
+    public void OnDroppedFromQueue() => AwardController.RenewTurn();
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnLastReceiptClosed");
 

@@ -16,7 +16,7 @@ public sealed class StoreQueuePlaceHolder : Component, DroppableWindow
     public static void Queue(int priority, Action openStore) =>
         ConnectionlessPopupManager.EnableWindowInTurn<StoreQueuePlaceHolder>(priority, holder => holder.open = openStore);
 
-    public void OnDroppedFromQueue() => AwardController.RenewTurns();
+    public void OnDroppedFromQueue() => AwardController.RenewTurn();
 
     protected override void OnEnable()
     {

@@ -50,8 +50,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     {
         ShowStoreWindowAfterReceipts = true;
         BringUp();
-        AwardController.ShowWaiting();
-        storeWindow.Object.SetActive(!windows.HasWindows);
+        storeWindow.Object.SetActive(!HasMoreToShow());
         RefreshTabs();
         storeTabs.SwitchToTab(tab);
         storeTabs.UpdateForSpecialMode(specialMode);
@@ -70,7 +69,6 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         ShowStoreWindowAfterReceipts = false;
         StoreController.Instance.ShowBuyWindowAfterOOC = false;
         storeTabs.ClearSpecialMode();
-        ScratchCardHandler.Current.PayWaitingCards();
         windows.CloseAndClearWindows();
         storeWindow.Object.SetActive(false);
         // a receipt that has just gone may have called up the next one
@@ -87,6 +85,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         ServerHandler.Instance.RequestDataFlush();
         SlotsEngine.Instance.RemoveOverlay(Overlay);
         Tell("OnCloseOtherWindowFocus");
+        AwardController.RenewTurn();
     }
 
     public void RefreshTabs()
@@ -174,10 +173,19 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         wasVisited |= isOpen && storeWindow.Running;
         // the packages promise what the level grants, and a boost of it may end over them
         if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && VipHandler.GetVIPLevel() != shownVipLevel) RefreshTabs();
-        if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
+        if (!isOpen || windows.HasWindows) return;
 
-        if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);
+        if (HasMoreToShow()) windows.GoOn();
+        else if (storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
+        else if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);
         else CloseStore();
+    }
+
+    /// <summary>What has waited for the store joins its windows one at a time, for the balance counts up with each receipt.</summary>
+    bool HasMoreToShow()
+    {
+        while (!windows.HasWindows && AwardController.ShowNext()) { }
+        return windows.HasWindows;
     }
 
     // receipts are read to their end on any scene; the front belongs to the one that it was opened from

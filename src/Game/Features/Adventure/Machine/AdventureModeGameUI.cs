@@ -82,9 +82,11 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     void ShowCompletedChallenge()
     {
-        if (task.Progress < 1 || !MachineRests) return;
+        // a restored progress brings its own challenge
+        var isReplaced = AdventureModeManager.RunningTask != task;
+        if ((task.Progress < 1 && !isReplaced) || !MachineRests) return;
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
-        if (slider.sliderTween >= 1 && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
+        if ((slider.sliderTween >= 1 || isReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
 
     void ReturnToMap()

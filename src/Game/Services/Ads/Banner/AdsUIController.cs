@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Shows the banner over a machine while the player may get it, and tells those who make room for it.</summary>
 public sealed class AdsUIController : MonoSingleton<AdsUIController>
 {
-    const float SecondsBeforeBanner = 2;
+    const float SecondsBeforeBanner = 2, SecondsBetweenLooks = 0.2f;
 
     /// <summary>Gets true when the banner has come, false when it has gone.</summary>
     public event Action<bool>? OnBannerChanged;
@@ -60,7 +60,10 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
 
     void ShowBanner()
     {
-        if (MayShow && ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
+        if (!MayShow) return;
+        // the machine makes room for it, and would jump while its reels turn
+        if (ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle }) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
+        else if (ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
     }
 
     void OnBannerAdStateChanged(bool isShown)
