@@ -5,19 +5,20 @@ namespace Brightwin.Engine;
 /// <summary>Finds the collider in front at a point of the screen: by camera first, then in the order of drawing.</summary>
 static class HitTest
 {
-    public static BoxCollider? At(Vector2 screen, out Camera? through)
+    /// <param name="withNew">Off, it finds what was there before something came over it.</param>
+    public static BoxCollider? At(Vector2 screen, out Camera? through, bool withNew = true)
     {
         var cameras = Camera.All;
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
             through = cameras[i];
-            if (through.target is null && through.PixelRect.Contains(screen) && FrontMost(screen, through) is { } found) return found;
+            if (through.target is null && through.PixelRect.Contains(screen) && FrontMost(screen, through, withNew) is { } found) return found;
         }
         through = null;
         return null;
     }
 
-    static BoxCollider? FrontMost(Vector2 screen, Camera camera)
+    static BoxCollider? FrontMost(Vector2 screen, Camera camera, bool withNew)
     {
         var sight = Sight.Through(screen, camera);
         var (eye, forward) = (camera.Object.Position, camera.Forward);
@@ -26,6 +27,7 @@ static class HitTest
         foreach (var box in BoxCollider.Live)
         {
             if (!sight.Meets(box, out var at) || !camera.Draws(box.Object.Layer)) continue;
+            if (!withNew && box.IsNew) continue;
             if (!IsHeard(box.Object) || !Clipping.ShowsAt(box.Object, at)) continue;
 
             var layering = Layering.Of(box.Object, Vector3.Dot(box.Object.ToWorld(box.center) - eye, forward));

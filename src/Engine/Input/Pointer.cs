@@ -75,14 +75,24 @@ public static class Pointer
     public static void HoldDrag() => State.KeepsDrag = true;
 
     /// <summary>
-    /// The first of two quick taps may close a window: the second is meant for what the first has hit, and must not buy or bet
-    /// what has come to light on that spot.
+    /// A tap must not buy or bet what has come over its target while the finger was on its way. The first of two quick ones may
+    /// also close a window: the second is meant for what the first has hit, and not for what has come to light on that spot.
     /// </summary>
     internal static bool IsMeantForAnother(SceneObject? target, Vector2 at)
     {
         const float secondsOfDoubleTap = 0.4f, sameSpot = 24;
-        return State.LastClick is var (clicked, spot, time) && !ReferenceEquals(clicked, target)
-            && World.Current.RealNow - time < secondsOfDoubleTap && Vector2.Distance(at, spot) < sameSpot;
+        if (target?.Get<BoxCollider>() is { IsNew: true } && HitTest.At(at, out _, withNew: false)?.Object is { } before
+            && PointerRouter.Live(before) != null && Taps.Answers(before) && !AreOfOne(target, before)) return true;
+        return State.LastClick is var (clicked, spot, seen) && !ReferenceEquals(clicked, target)
+            && World.Current.Seen - seen < secondsOfDoubleTap && Vector2.Distance(at, spot) < sameSpot;
+    }
+
+    /// <summary>A row over its list, or a button over the ground that closes its window: the player can mean either.</summary>
+    static bool AreOfOne(SceneObject target, SceneObject before)
+    {
+        for (SceneObject? at = target; at is not null; at = at.Parent)
+            if (at == before.Parent) return true;
+        return false;
     }
 
     static SceneObject? Living(SceneObject? found) => found == null ? null : found;
@@ -96,7 +106,7 @@ sealed class PointerState
     public Touch? Touch;
     public SceneObject? Over, Holder, Selected;
     public Action<SceneObject>? Tapped;
-    public (SceneObject Target, Vector2 At, double Time)? LastClick;
+    public (SceneObject Target, Vector2 At, double Seen)? LastClick;
 
     /// <summary>The camera through which the pointer last met something.</summary>
     public Camera? Camera;

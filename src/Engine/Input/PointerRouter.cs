@@ -121,7 +121,7 @@ sealed class PointerRouter
         var now = World.Current.RealNow;
         var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
         (clicked, clickedAt) = (target, isSecond ? double.NegativeInfinity : now);
-        state.LastClick = (target, state.Position, now);
+        state.LastClick = (target, state.Position, World.Current.Seen);
         var hears = Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
         target.Send("OnClick");
         if (hears) state.Tapped?.Invoke(target);

@@ -24,7 +24,7 @@ public static class Taps
         return found;
     }
 
-    static bool Answers(SceneObject target) => Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
+    internal static bool Answers(SceneObject target) => Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
 
     /// <summary>The tap that reaches an object of that name, or the first target below one.</summary>
     /// <param name="name">That of an object, or "Outer/Inner" for one below another.</param>

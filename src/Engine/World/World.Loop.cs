@@ -8,6 +8,8 @@ public sealed partial class World
     /// <summary>Game time passes over the rest of a frame that takes longer.</summary>
     public const float LongestFrame = 1 / 3f;
 
+    const float LongestGlance = 0.05f;
+
     readonly List<Component> awaitingStart = [], updates = [], lateUpdates = [], fixedUpdates = [];
     TaskCompletionSource? frameEnd;
     double fixedNow;
@@ -21,6 +23,9 @@ public sealed partial class World
 
     /// <summary>Real time since the start.</summary>
     public double RealNow { get; private set; }
+
+    /// <summary>Real time in which the player could see anything new: a frame shows him one picture, however long it lasts.</summary>
+    internal double Seen { get; private set; }
 
     /// <summary>Game seconds of the present frame.</summary>
     public float Delta { get; private set; }
@@ -62,6 +67,7 @@ public sealed partial class World
         Frame++;
         RealDelta = seconds;
         RealNow += seconds;
+        Seen += Math.Min(seconds, LongestGlance);
         Delta = Math.Min(seconds, LongestFrame) * TimeScale;
         Now += Delta;
 

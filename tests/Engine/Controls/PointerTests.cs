@@ -49,7 +49,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void The_second_of_two_quick_taps_reaches_nothing_that_the_first_has_brought_to_light()
+    public void A_quick_tap_reaches_nothing_that_has_just_come_under_the_finger()
     {
         using var table = new Table();
         var below = Table.Target("below", 0, 0, 80, 40);
@@ -63,10 +63,19 @@ public class PointerTests
         table.Click(2, 1);
         Assert.Contains("click", below.Take());
 
-        // elsewhere every tap counts
+        // elsewhere every tap counts, unless something has come over its target quicker than the eye
         var beside = Table.Target("beside", 100, 0, 80, 40);
         table.Click(100, 0);
         Assert.Contains("click", beside.Take());
+        table.Steps(30);
+        var another = Table.Target("another", 100, 0, 80, 40, Table.Place("store"));
+        another.Object.LocalPosition = new(100, 0, -1);
+        table.Wait(1);
+        table.Click(100, 0);
+        Assert.DoesNotContain("press", another.Take() + beside.Take());
+        table.Steps(15);
+        table.Click(100, 0);
+        Assert.Contains("click", another.Take());
     }
 
     [Fact]

@@ -26,6 +26,9 @@ sealed class Table : IDisposable
         for (var i = 0; i < frames; i++) world.Step();
     }
 
+    /// <summary>One frame that lasts that long.</summary>
+    public void Wait(float seconds) => world.Step(seconds);
+
     public void Move(float x, float y) => Send(new(InputKind.PointerMoved, Pixel(x, y)));
 
     public void Press(float x, float y) => Send(new(InputKind.PointerPressed, Pixel(x, y)));

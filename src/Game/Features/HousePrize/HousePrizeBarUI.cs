@@ -79,11 +79,14 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     void onSideBarClicked()
     {
-        if (!lockPopup) ShowPopup(!housePrizePopup.Object.ActiveSelf);
+        if (lockPopup) return;
+        // the next spin would close it
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        ShowPopup(!housePrizePopup.Object.ActiveSelf);
     }
 
     /// <summary>Spins that are won already are played first.</summary>
-    void OnSlotMachineStateChanged() => LockPopup(SlotMachine.Current.NextToken() != SpinType.NONE);
+    void OnSlotMachineStateChanged() => LockPopup(SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN);
 
     void OnDisplayUIElement() => ShowPopup(false);
 

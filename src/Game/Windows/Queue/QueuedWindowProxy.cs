@@ -22,6 +22,9 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
 
         /// <summary>Off for a turn during which the reels go on.</summary>
         public bool HoldsSpin = true;
+
+        /// <summary>Can do nothing before the spin is over, not even for a player who taps for it.</summary>
+        public bool WaitsForWin;
     }
 
     /// <summary>Queues an invisible window on behalf of the sender.</summary>
@@ -33,7 +36,7 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
         place.SetActive(false);
         var window = place.Add<QueuedWindow>();
         (window.DarkenBackgroundType, window.AllowClickThrough) = (settings.BackgroundType, settings.AllowClickThrough);
-        window.holdsSpin = settings.HoldsSpin;
+        (window.holdsSpin, window.unasked) = (settings.HoldsSpin, settings.WaitsForWin);
         var proxy = place.Add<QueuedWindowProxy>();
         (proxy.Sender, proxy.ProxySettings) = (sender, settings);
         queue.AddToQueue(place, settings.Priority);

@@ -21,7 +21,12 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     public static bool AreOffered =>
         SlotMachine.Current.supportsJackpot && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
 
-    public void JackpotRedXOnClick() => JackpotBetPrompt.Offer();
+    public void JackpotRedXOnClick()
+    {
+        // no bet can be chosen while spins follow each other
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        JackpotBetPrompt.Offer();
+    }
 
     public void JackpotButtonOnClick() => ConnectionlessPopupManager.EnableWindow<JackpotLevelingPopUp>();
 

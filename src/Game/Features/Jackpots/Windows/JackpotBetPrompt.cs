@@ -49,6 +49,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
         {
             ActivatedAction = static () => ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false),
             HoldsSpin = false,
+            WaitsForWin = true,
         });
     }
 

@@ -34,7 +34,7 @@ public sealed class PerksButton : FrameSkipper
 
     void Press()
     {
-        if (SaleWindowManager.IsScreenTaken || (!banner.IsShown && banner.TryShow())) return;
+        if (SaleWindowManager.IsGameLeft || (!banner.IsShown && banner.TryShow())) return;
         banner.HidePopup();
         LimitedTimePerksWindow.Show();
     }

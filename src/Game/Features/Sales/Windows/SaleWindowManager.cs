@@ -36,7 +36,10 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     public Sale? currentSale => SalesHandler.Instance.GetCurrentSale();
 
     /// <summary>Something else has the player's attention, or waits for it.</summary>
-    public static bool IsScreenTaken => JackpotBetPrompt.IsScreenTaken || Native.CoversGame || InAppPurchasesManager.inPurchaseIntent
+    public static bool IsScreenTaken => JackpotBetPrompt.IsScreenTaken || IsGameLeft;
+
+    /// <summary>The player pays, watches an ad or is on his way to another screen. A tap on a sale's button counts at all other times.</summary>
+    public static bool IsGameLeft => Native.CoversGame || InAppPurchasesManager.inPurchaseIntent
         || BonusVideoController.Instance is { currentlyWatchingAd: true } || TransitionUI.Instance is { IsActivated: true, Running: true };
 
     /// <summary>Makes a sale of that kind the current one, if the player can have it, and shows the one that he has then. False when there is none.</summary>

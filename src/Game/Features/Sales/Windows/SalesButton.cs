@@ -34,6 +34,6 @@ public sealed class SalesButton : FrameSkipper
 
     void ShowSale()
     {
-        if (!SaleWindowManager.IsScreenTaken) SaleWindowManager.Instance?.ShowOnClick();
+        if (!SaleWindowManager.IsGameLeft) SaleWindowManager.Instance?.ShowOnClick();
     }
 }
