@@ -47,7 +47,7 @@ static class PlayerSteps
 
     static void SuitBet(ServerHandler server, Player player)
     {
-        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
+        if (GameLevelLoadLogic.InGame && !SlotsEngine.IsBetHeld) SlotsEngine.Instance.KeepPrice();
     }
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);

@@ -17,6 +17,13 @@ public sealed class VaveRidSlotMachine : SlotMachine
     public int adamMergeReel { get; private set; }
     public int eveMergeReel { get; private set; }
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+    [
+        (SYMBOL_WILD_ADAM, "reel_woodFolk_wi_info"),
+        (SYMBOL_WILD_EVE, "reel_woodFolk_wo_info"),
+        (SymbolTransitionInfo.AdditionalInfo, "reel_woodFolk_addinfo"),
+    ];
+
     /// <summary>The lowest symbol stands on no strip.</summary>
     public override string[] paytableOrder => paytableStrings[..^1];
 

@@ -23,7 +23,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
     int samplingbonus;
     bool hasChosen;
 
-    public int midReelsHeight { get; set; } = LowestHeight;
+    public int midReelsHeight { get; private set; } = LowestHeight;
 
     /// <summary>The bundle of the last round.</summary>
     public int bonusGameChoice { get; private set; }

@@ -87,15 +87,21 @@ public sealed class NotificationsStandIn : StandIn
         hasChanged |= file.Value.arrived.RemoveAll(note => !HasGift(note)) > 0;
     }
 
-    static bool HasGift(Note note)
+    static bool HasGift(Note note) => (DataOf(note)["credits"] ?? DataOf(note)["perk"]) is not null;
+
+    /// <summary>What it tells was over before the player could see it, as on a computer that has slept.</summary>
+    static bool HasLapsed(Note note) =>
+        long.TryParse(DataOf(note)["expires"]?.ToString(), out var seconds) && seconds < new DateTimeOffset(World.Current.UtcNow).ToUnixTimeSeconds();
+
+    static JsonObject DataOf(Note note)
     {
         try
         {
-            return JsonNode.Parse(note.data) is JsonObject data && (data["credits"] ?? data["perk"]) is not null;
+            return JsonNode.Parse(note.data) as JsonObject ?? [];
         }
         catch (JsonException)
         {
-            return false;
+            return [];
         }
     }
 
@@ -131,7 +137,7 @@ public sealed class NotificationsStandIn : StandIn
         {
             tray.waiting.Remove(note);
             tray.arrived.RemoveAll(older => older.type == note.type);
-            if (!tray.isOff) tray.arrived.Insert(note.priority > 0 ? 0 : tray.arrived.Count, note);
+            if (!tray.isOff && !HasLapsed(note)) tray.arrived.Insert(note.priority > 0 ? 0 : tray.arrived.Count, note);
             if (note.interval > 0) tray.waiting.Add(note.Next(World.Current.UtcNow));
             hasChanged = true;
         }

@@ -45,6 +45,7 @@ static class PayTableReading
             Assert.True(Localization.TextOrNone(key) is not null, $"{machine} names the text {key}, which doesn't exist.");
         Assert.All(SymbolTransitionInfo.GetSymbolInfoPairs(), row => Assert.True(
             row.symbolName == SymbolTransitionInfo.AdditionalInfo || BoardSpace.HasSymbol(row.symbolName), $"{machine} explains {row.symbolName}, which it has no picture of."));
+        Assert.Distinct(SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.localizationText));
         foreach (var rule in rules) Assert.True(rule.Text.Length <= LettersInTwoLines, $"This doesn't fit its box: {rule.Text}");
         if (!SlotMachine.Current.explainsLines) Assert.DoesNotContain(rules, rule => rule.Text.Contains("winning line"));
         if (!special.Contains(SlotMachine.SYMBOL_JACKPOT_STD))

@@ -102,15 +102,18 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
-    public void An_urgent_reminder_comes_first_and_a_repeated_one_again_the_next_day()
+    public void An_urgent_reminder_comes_first_a_repeated_one_again_the_next_day_and_none_tells_what_is_over()
     {
         Play(InLobby, "sleep 4");
         var now = run.Host.World.UtcNow;
         LocalNotificationsPlugin.PostNotification(NotificationType.PROMO_CODE, new Reminder(now.AddMinutes(1), "Plain"), officeHours: false);
+        var over = new Dictionary<string, object?> { ["expires"] = JsonDictionary.TotalSeconds(now.AddMinutes(2)) };
+        LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, now.AddMinutes(1), "Hurry!", over, officeHours: false);
         var urgent = new Reminder(now.AddMinutes(2), "", Title: "Urgent", Interval: NotificationInterval.DAILY, Priority: NotificationPriority.HIGH);
         LocalNotificationsPlugin.PostNotification(NotificationType.VIP_FRIDAY, urgent, officeHours: false);
 
         Play(ShowCards, "skip 3m", "sleep 2", "expect NotificationCard.title.text == \"Pretend reminder: Urgent\"", "expect NotificationCard.text.text == \"It's happy hour!\"");
+        Play("click StandInIgnore", "sleep 2", "expect NotificationCard.text.text == Plain", "click StandInIgnore", "sleep 2", NoCard);
         Assert.InRange(Assert.Single(Waiting(NotificationType.VIP_FRIDAY)).due - now, TimeSpan.FromHours(24), TimeSpan.FromHours(24.1));
     }
 

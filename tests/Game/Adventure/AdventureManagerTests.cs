@@ -121,6 +121,14 @@ public sealed class AdventureManagerTests : IDisposable
         Manager.CollectReward();
 
         Assert.Equal((CreditPacks.First, 2), (game.Player.credits - before, AdventureModeManager.CurrentChallengeId));
+
+        // the server brings a later number before the player has collected
+        Manager.currentChallenge!.SetComplete();
+        AdventureRecord.Current.adventureChallengeId = 5;
+        NotificationCenter.Post("OnDataReady");
+        before = game.Player.credits;
+        Manager.CollectReward();
+        Assert.Equal((true, 5, 5), (game.Player.credits > before, AdventureModeManager.CurrentChallengeId, Manager.currentChallenge?.challengeId));
     }
 
     [Theory]

@@ -61,8 +61,9 @@ public class GrowingBoardMachineTests
     public void Ways_run_through_the_rows_that_are_seen(int height, int pay)
     {
         using var world = new World();
-        var machine = new ZadidezozIzurSlotMachine { midReelsHeight = height }.Show(SpinType.BONUS,
-            "10 10 10 03 03", "10 04 04 03 03", "10 04 04 03 03", "04 wi 04 03 03", "10 04 04 03 03", "10 10 04 03 03", "10 10 10 10 10");
+        var machine = new ZadidezozIzurSlotMachine();
+        do machine.Show(SpinType.BONUS, "10 10 10 03 03", "10 04 04 03 03", "10 04 04 03 03", "04 wi 04 03 03", "10 04 04 03 03", "10 10 04 03 03", "10 10 10 10 10");
+        while (machine.midReelsHeight != height);
         Assert.Equal([pay, 0, 0], machine.lineCreditValues);
     }
 

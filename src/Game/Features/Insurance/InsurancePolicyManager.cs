@@ -100,7 +100,8 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     static void Remind(TimeSpan time, string text)
     {
         LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
-        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, text);
+        var expires = JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow + time);
+        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, text, new() { ["expires"] = expires });
     }
 
     static void SceneLoaded(LoadedScene scene)

@@ -39,6 +39,6 @@ public static class RebuyBonusHandler
         NotificationType.REBUY_BONUS,
         DateTimeCheat.UtcNow.AddHours(expireTimeNotificationHours),
         Localization.Localize("NM_DAILY_18"),
-        new() { ["notification_type"] = ReminderType },
+        new() { ["notification_type"] = ReminderType, ["expires"] = JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow.AddHours(Hours)) },
         officeHours: false);
 }

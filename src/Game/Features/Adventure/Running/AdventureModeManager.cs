@@ -69,7 +69,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         Wallet.Pay(reward, RewardSource, showIn: Wallet.ShownByCaller, claim: () =>
         {
             Record.TotalAdventureFreeCredits += reward;
-            SetChallengeLevel(CurrentChallengeId + 1);
+            SetChallengeLevel(Math.Max(CurrentChallengeId, challenge.challengeId + 1));
         });
     }
 
@@ -190,7 +190,8 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         var number = AdventureRecord.Current.adventureChallengeId;
         var played = currentChallenge?.challengeId ?? 0;
         var inStep = currentChallenge is null ? number > Challenges.Count : played == number && number <= Challenges.Count;
-        if (!inStep) SetChallengeLevel(Math.Max(number, played));
+        // one that is completed stays until its reward is collected
+        if (!inStep && currentChallenge?.IsCompleted() != true) SetChallengeLevel(Math.Max(number, played));
     }
 
     void BuildTables()

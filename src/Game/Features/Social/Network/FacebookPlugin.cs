@@ -139,7 +139,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void LoginComplete(string error)
     {
         isLoggingIn = false;
-        if (TakeLogin()) Profile.awaitsNetwork = Profile.offline_fb_id == "";
+        if (TakeLogin()) Profile.awaitsNetwork = true;
         else Log.Info($"FbSDK NOT Logged in! (result.Error: {error}) ");
         NotifyRequestCompleted(FBRequest.LOGIN, IsLoggedIn);
     }
@@ -175,7 +175,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
             return;
         }
         // it comes at every start, and must not undo what the player has chosen since
-        if (Profile.awaitsNetwork || forceUpdateInfo)
+        if ((Profile.awaitsNetwork && Profile.offline_fb_id == "") || forceUpdateInfo)
         {
             Profile.awaitsNetwork = false;
             if (ShortName(info.getString("first_name")!, info.getString("last_name")!) is { Length: > 0 } name) Profile.profile_name = name;

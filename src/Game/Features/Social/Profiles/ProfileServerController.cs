@@ -21,8 +21,8 @@ public sealed class OwnProfileRecord : StoredRecord<OwnProfileRecord>
     [Stored("profile_edited")] public bool isEdited;
     [Stored("profile_use_fb")] public bool usesNetworkPicture;
 
-    /// <summary>He has signed in to the social network for the first time, and changed nothing while its name and picture were on their way.</summary>
-    [Stored("profile_awaits_fb")] public bool awaitsNetwork;
+    /// <summary>His first name and picture from the social network are still welcome: he has chosen none since he signed in there.</summary>
+    [Stored("profile_awaits_fb")] public bool awaitsNetwork = true;
 }
 
 /// <summary>The client of the profile server: the player's own profile, those of others, and who is online.</summary>
