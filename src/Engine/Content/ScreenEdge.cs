@@ -5,7 +5,8 @@ namespace Brightwin.Engine;
 /// <summary>Keeps an object at its edge of the screen where the screen shows more than the reference area.</summary>
 public sealed class ScreenEdge : Component
 {
-    const float ReferenceWidth = 1920, ReferenceHeight = 1080;
+    /// <summary>What every screen shows, whatever its shape.</summary>
+    public static readonly Vector2 Reference = new(1920, 1080);
 
     /// <summary>-1 for left and bottom, 1 for right and top.</summary>
     public Vector2 side;
@@ -13,10 +14,10 @@ public sealed class ScreenEdge : Component
     Vector2 moved;
 
     /// <summary>What the screen shows, in its units.</summary>
-    public static Vector2 Shown => new Vector2(Screen.Aspect, 1) * Math.Max(ReferenceHeight, ReferenceWidth / Screen.Aspect);
+    public static Vector2 Shown => new Vector2(Screen.Aspect, 1) * Math.Max(Reference.Y, Reference.X / Screen.Aspect);
 
     /// <summary>What it shows beyond the reference area on each side.</summary>
-    static Vector2 Beyond => (Shown - new Vector2(ReferenceWidth, ReferenceHeight)) / 2;
+    static Vector2 Beyond => (Shown - Reference) / 2;
 
     protected override void OnEnable() => Follow();
 

@@ -36,8 +36,11 @@ public sealed class UIReactToBanner : Component
 
     public ComponentMode currentMode = ComponentMode.ScaleDown;
 
-    /// <summary>How far an anchored object moves, in parts of the screen's width and height.</summary>
+    /// <summary>How far an anchored object moves, in parts of the reference area: on a higher screen the banner is no higher.</summary>
     public Vector2 offset;
+
+    /// <summary>The object moves only on screens that are no wider than this for their height.</summary>
+    public float mostAspect = float.MaxValue;
 
     /// <summary>How far the modes with an offset move an object, down and to the left.</summary>
     public float yOffsetPercentage, xOffsetPercentage;
@@ -52,8 +55,8 @@ public sealed class UIReactToBanner : Component
 
     Vector2 WantedMove => currentMode switch
     {
-        _ when !IsBannerShown => Vector2.Zero,
-        ComponentMode.AnchoredUI => offset * ScreenEdge.Shown,
+        _ when !IsBannerShown || Screen.Aspect > mostAspect => Vector2.Zero,
+        ComponentMode.AnchoredUI => offset * ScreenEdge.Reference,
         ComponentMode.YOffset => -new Vector2((int)(xOffsetPercentage * Screen.Width), (int)(yOffsetPercentage * VirtualHeight)),
         ComponentMode.XOffset => -new Vector2((int)(xOffsetPercentage * Screen.Width), 0),
         _ => Vector2.Zero,
