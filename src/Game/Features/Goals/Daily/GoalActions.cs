@@ -5,14 +5,14 @@ static class GoalActions
 {
     public static void EnterMachine(GoalInfo goal)
     {
-        NotificationCenter.Post(DailyGoalsPopup.Closing);
+        CloseGoals();
         var isThere = GameLevelLoadLogic.InGame && LevelManager.currentLevelName == goal.machine;
         if (!isThere) MachineLoader.Instance.TryLoadingMachine(goal.machine);
     }
 
     public static void OpenStore(GoalInfo goal)
     {
-        CloseWindows();
+        CloseGoals();
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Daily_Goals_Popup.OrInAdventure();
         StoreController.ShowBuyWindow();
         TrackerManager.Instance.track("Buy Button");
@@ -20,13 +20,13 @@ static class GoalActions
 
     public static void AskForEmail(GoalInfo goal)
     {
-        CloseWindows();
-        ConnectionlessPopupManager.EnableWindow<EmailCollectionPopUp>();
+        CloseGoals();
+        ConnectionlessPopupManager.EnableWindow<EmailCollectionPopUp>(DailyGoalsPopup.Priority);
     }
 
     public static void FindClub(GoalInfo goal)
     {
-        CloseWindows();
+        CloseGoals();
         LeaguesFlow.ChallengeJoinClubButtonPressed();
     }
 
@@ -43,7 +43,7 @@ static class GoalActions
     {
         if (!Network.IsReachable)
         {
-            CloseWindows();
+            CloseGoals();
             NoConnectionPopup.ShowPopup("OnClickDailyGoalVideoChannel", Localization.Localize("no_internet"));
             return;
         }
@@ -51,5 +51,6 @@ static class GoalActions
         Browser.Open(App.Configuration!.gameConfig.videoChannelUrl);
     }
 
-    static void CloseWindows() => AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
+    /// <summary>What waits behind the goals keeps its turn: it may be a new level, a prize or the end of a race.</summary>
+    static void CloseGoals() => NotificationCenter.Post(DailyGoalsPopup.Closing);
 }
