@@ -74,6 +74,12 @@ public static class Pointer
     /// <summary>Keeps the present press from dragging the scroll panels around its object.</summary>
     public static void HoldDrag() => State.KeepsDrag = true;
 
+    /// <summary>What lies below a place stands for other things from now on: the second of two quick taps isn't meant for them.</summary>
+    public static void Renew(SceneObject place)
+    {
+        if (State.LastClick is var (clicked, spot, seen) && IsWithin(clicked, place)) State.LastClick = (place, spot, seen);
+    }
+
     /// <summary>
     /// A tap must not buy or bet what has come over its target while the finger was on its way. The first of two quick ones may
     /// also close a window: the second is meant for what the first has hit, and not for what has come to light on that spot.
@@ -81,17 +87,17 @@ public static class Pointer
     internal static bool IsMeantForAnother(SceneObject? target, Vector2 at)
     {
         const float secondsOfDoubleTap = 0.4f, sameSpot = 24;
+        // a row may come over its list, or a button over the ground that closes its window: there the player can mean either
         if (target?.Get<BoxCollider>() is { IsNew: true } && HitTest.At(at, out _, withNew: false)?.Object is { } before
-            && PointerRouter.Live(before) != null && Taps.Answers(before) && !AreOfOne(target, before)) return true;
+            && PointerRouter.Live(before) != null && Taps.Answers(before) && !IsWithin(target, before.Parent)) return true;
         return State.LastClick is var (clicked, spot, seen) && !ReferenceEquals(clicked, target)
             && World.Current.Seen - seen < secondsOfDoubleTap && Vector2.Distance(at, spot) < sameSpot;
     }
 
-    /// <summary>A row over its list, or a button over the ground that closes its window: the player can mean either.</summary>
-    static bool AreOfOne(SceneObject target, SceneObject before)
+    static bool IsWithin(SceneObject target, SceneObject? place)
     {
         for (SceneObject? at = target; at is not null; at = at.Parent)
-            if (at == before.Parent) return true;
+            if (at == place) return true;
         return false;
     }
 

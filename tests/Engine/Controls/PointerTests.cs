@@ -76,6 +76,11 @@ public class PointerTests
         table.Steps(15);
         table.Click(100, 0);
         Assert.Contains("click", another.Take());
+
+        // a row that has moved up stands for another item
+        Pointer.Renew(another.Object.Parent!);
+        table.Click(100, 0);
+        Assert.DoesNotContain("press", another.Take());
     }
 
     [Fact]

@@ -52,7 +52,13 @@ public sealed class AwardController : OnDataReadySubscriber
 
     static void QueueTurn()
     {
-        if (hasStarted.Value && waiting.Value.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, () => ShowNext());
+        if (hasStarted.Value && waiting.Value.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, OpenStore);
+
+        // which then shows the others; some of them are windows outside it
+        static void OpenStore()
+        {
+            while (!StoreViewUI.IsOpen && ShowNext()) { }
+        }
     }
 
     /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>

@@ -51,6 +51,6 @@ static class GoalActions
         Browser.Open(App.Configuration!.gameConfig.videoChannelUrl);
     }
 
-    /// <summary>What waits behind the goals keeps its turn: it may be a new level, a prize or the end of a race.</summary>
+    // the other windows keep their turn: one may bring a new level's reward
     static void CloseGoals() => NotificationCenter.Post(DailyGoalsPopup.Closing);
 }

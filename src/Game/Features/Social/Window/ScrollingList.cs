@@ -33,6 +33,8 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     {
         // the first rows take some frames to make, and stand out of place until then
         if (memberGridItems.Count == 0) scroll.Panel!.alpha = 0;
+        // an answered request makes way for the next one, whose buttons then lie under the finger
+        if (!items.SequenceEqual(Items)) Pointer.Renew(Object);
         isPlaced &= items.Count == Items.Count;
         (Items, curr_total) = (items, items.Count);
         scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
