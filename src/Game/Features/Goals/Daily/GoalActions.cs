@@ -21,7 +21,7 @@ static class GoalActions
     public static void AskForEmail(GoalInfo goal)
     {
         CloseGoals();
-        ConnectionlessPopupManager.EnableWindow<EmailCollectionPopUp>();
+        ConnectionlessPopupManager.EnableWindow<EmailCollectionPopUp>(DailyGoalsPopup.Priority);
     }
 
     public static void FindClub(GoalInfo goal)
