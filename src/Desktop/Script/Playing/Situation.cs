@@ -19,8 +19,8 @@ static class Situation
 
     public static bool IsAutoSpinning => ButtonAutoSpin.Instance is { autoSpinActive: true };
 
-    /// <summary>Nothing runs and nothing is open: the player can choose a machine, or spin.</summary>
-    public static bool IsAtRest => !HasWindow && !IsGoingOver && (IsInLobby ? MachineTiles.Any() : MachineIsIdle && SpinButton is not null);
+    /// <summary>Nothing runs, nothing is open and no tap is under way: the player can choose a machine, or spin.</summary>
+    public static bool IsAtRest => World.Current.Input.IsEmpty && !HasWindow && !IsGoingOver && (IsInLobby ? MachineTiles.Any() : MachineIsIdle && SpinButton is not null);
 
     public static Tap? SpinButton => ButtonAutoSpin.Instance is { } button ? Taps.On(button.Object) : null;
 
