@@ -5,7 +5,7 @@ namespace Brightwin.Desktop;
 /// <summary>The steps that bring tournaments, and their end.</summary>
 static class TournamentSteps
 {
-    const int SecondsOfFinish = 2, LongestWait = 20;
+    const int SecondsOfFinish = 4, LongestWait = 20;
 
     [Step("tournaments", "lets the server hold tournaments, as it does outside scripts from level 6 on, and waits until they run")]
     static string? Hold(DriveRun run, string rest)
