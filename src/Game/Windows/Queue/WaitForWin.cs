@@ -34,8 +34,7 @@ sealed class WaitForWin
     }
 
     /// <summary>Nobody speaks between two free spins of a round either, however long it takes; so the next one can't wait for such a window.</summary>
-    public static bool WaitsForRound(WindowAttributes turn) =>
-        FreeSpinUI.IsRoundPlaying && !IsPartOfSpin(turn);
+    public static bool WaitsForRound(WindowAttributes turn) => FreeSpinUI.IsRoundPlaying && !IsPartOfSpin(turn);
 
     static bool IsPartOfSpin(WindowAttributes turn) => IsWish(turn) || IsOfSpin(turn);
 
