@@ -7,6 +7,7 @@ namespace Brightwin;
 public sealed class TimedSale : Sale
 {
     public DateTime startDate;
+    public DateTime? seenAhead;
     public int durationInMinutes;
 
     /// <summary>It stands beside a bought perk of its kind, and has no effect of its own.</summary>
@@ -27,8 +28,7 @@ public sealed class TimedSale : Sale
     public TimeSpan GetRemainingActiveTime()
     {
         if (IsLeagueSale) return TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0);
-        startDate = Moments.Mend(startDate);
-        return TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - startDate);
+        return TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - Moments.Passed(startDate, ref seenAhead));
     }
 }
 
