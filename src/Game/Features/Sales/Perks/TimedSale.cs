@@ -35,7 +35,7 @@ public sealed class TimedSale : Sale
 /// <summary>The player's perks, and how often he has had each kind.</summary>
 public sealed class PerkRecord : StoredRecord<PerkRecord>
 {
-    /// <summary>One that has ended stays until the next grant.</summary>
+    /// <summary>One that has ended stays until the next of its kind, for the clock may be wrong.</summary>
     [Stored("saved_time_sales_v2")] public List<TimedSale> activeTimedSales = [];
 
     [Stored("saved_time_counter")] public Dictionary<string, int> counterTimedSales = [];
