@@ -122,11 +122,11 @@ public sealed partial class SlotsEngine
         Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(SelectedBet).Max();
 
     /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
-    public void SetDefaultBet()
+    public void SetDefaultBet() => SelectUnasked(() =>
     {
         if (StoredText.TryDecimal(Prefs.GetString(lastBetKey), out var last)) SetBetLevel(last, false);
         else SetPercentBetLevel(SuitedShare);
-    }
+    });
 
     /// <summary>
     /// Lets a spin cost about what the player last chose, whatever the machine's lines: the last bet is one per line, and the same one can
@@ -136,8 +136,18 @@ public sealed partial class SlotsEngine
     internal void KeepPrice()
     {
         if (machine.noCharge) return;
-        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)));
+        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
+            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen))));
         knownBet = SelectedBet;
+    }
+
+    /// <summary>Runs what selects a bet for the player, so that it doesn't pass for a change that he has made.</summary>
+    internal void SelectUnasked(Action select)
+    {
+        var score = AdsNonBuyerScore.Instance;
+        var hasSpun = score.CurrentBet != 0;
+        select();
+        score.CurrentBet = hasSpun ? SelectedBet : 0;
     }
 
     static decimal ShareFor(decimal chosen)
