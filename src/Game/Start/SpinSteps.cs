@@ -7,14 +7,10 @@ static class SpinSteps
     {
         // a spin waits, and nothing is drawn yet
         SlotsEngine.spinStart.Fill(
-            SlotsEngine.CountPaidBet,
-            SlotsGameSessionEventTracker.OnSpin,
-            SlotsEngine.CountPlay,
+            SlotsEngine.NotePrice,
             SlotsEngine.TrackKindOfSpin,
-            UISavedLayoutsManager.TrackLayout,
             SlotsEngine.TrackFirstSpin,
             Raceway.racewaySlotSpinStarted,
-            SlotsEngine.CountSpin,
             SlotsEngine.NoteAutoSpin,
             SlotsEngine.FollowLongSession,
             SlotsEngine.StartOutcomeControl,
@@ -37,7 +33,11 @@ static class SpinSteps
             PlayerScore.GainExperience);
 
         SlotsEngine.spinEnd.Fill(
+            SlotsEngine.CountSpin,
+            SlotsGameSessionEventTracker.OnSpin,
+            UISavedLayoutsManager.TrackLayout,
             SlotsEngine.PayOut,
+            SlotsEngine.ClaimJackpot,
             ReplayedRound.CountWin,
             FreeTimeBonusManager.AddCurrentFreeWin,
             LeaguePoints.CountLeagueWinnings,

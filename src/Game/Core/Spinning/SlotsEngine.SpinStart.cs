@@ -11,14 +11,10 @@ public sealed partial class SlotsEngine
 
     bool firstSpinEver = true;
 
-    internal static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
+    internal static void NotePrice(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() != SpinType.NORMAL || IsSpinFree) return;
-        CurrencyMode.makeCreditBet(betLevelSelection);
-        engine.creditsSpentThisSpin = machine.currentPlayPrice;
+        if (machine.NextToken() == SpinType.NORMAL && !IsSpinFree) engine.creditsSpentThisSpin = machine.currentPlayPrice;
     }
-
-    internal static void CountPlay(SlotsEngine engine, SlotMachine machine) => App.Player.LifetimePlays++;
 
     internal static void TrackKindOfSpin(SlotsEngine engine, SlotMachine machine)
     {
@@ -31,22 +27,6 @@ public sealed partial class SlotsEngine
         var first = engine.firstSpinEver;
         engine.firstSpinEver = false;
         if (first && App.Player.isNew) TrackerManager.Instance.track("Game Initiated", new() { ["First Time User"] = "true" });
-    }
-
-    internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
-    {
-        var player = App.Player;
-        var counts = PlayStatistics.Current;
-        counts.TotalSpins++;
-        if (machine.NextToken() != SpinType.NORMAL) return;
-
-        var price = machine.currentPlayPrice;
-        var share = price == 0 ? 0 : price / (player.credits + price);
-        counts.AverageNormalizedBet = (counts.AverageNormalizedBet * counts.PaidSpins + share) / (counts.PaidSpins + 1);
-        counts.PaidSpins++;
-        counts.TotalSpent += price;
-        player.PaidSpinsNew++;
-        player.AmountPaidNew += price;
     }
 
     internal static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>

@@ -56,7 +56,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         return pot.TextOf(running);
     }
 
-    /// <summary>A pot is won, and starts anew, while the reels still turn. It doesn't fall before the player has been told.</summary>
+    /// <summary>A pot is won while the reels still turn, and starts anew with the payment. It neither grows nor falls before the player has been told.</summary>
     static bool IsSecretlyWon(ProgressiveJackpot pot) =>
         SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name
         && ReelsManager.Instance is { IsPlayingSpin: true };
@@ -78,10 +78,10 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     IEnumerator OnGameSceneVisible()
     {
         if (App.Player.level < PromptsFromLevel) yield break;
-        var plays = App.Player.LifetimePlays;
+        var plays = SlotsEngine.Instance.currentSpin;
         yield return Wait.Seconds(SecondsToPrompt);
         while (JackpotBetPrompt.IsScreenTaken) yield return null;
-        if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
+        if (SlotsEngine.Instance.currentSpin == plays) JackpotBetPrompt.OfferUnasked();
     }
 
     void OnFreeSpinsStart() => targetToDisable.SetActive(false);
