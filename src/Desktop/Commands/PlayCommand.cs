@@ -26,22 +26,16 @@ public static class PlayCommand
         if (seed != 0 && !fresh && folder == "") throw new ArgumentException("--seed would put the calendar of your own player back: add --fresh or --data.");
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player(variant);
 
-        if (link != "")
+        if (link != "") DeeplinkStandIn.Leave(folder, link);
+        var running = new FrontRequest(folder);
+        using var claim = running.ClaimOrAsk();
+        if (claim is null)
         {
-            DeeplinkStandIn.Leave(folder, link);
-            if (Folders.IsClaimed(folder))
-            {
-                new FrontRequest(folder).Ask();
-                return new(new { data = folder, link = "handed to the game that runs" });
-            }
-        }
-        else if (Folders.IsClaimed(folder))
-        {
-            if (!new FrontRequest(folder).Ask()) throw new IOException("Brightwin is already running.");
+            if (link != "") return new(new { data = folder, link = "handed to the game that runs" });
+            if (!running.HasCome) throw new IOException("Brightwin is already running.");
             return new(new { data = folder, game = "runs already, and came to the front" });
         }
 
-        using var claim = Folders.Claim(folder);
         StartProfile.Use(folder);
         QuietStart.Begin();
         using var speaker = Speaker.Open();

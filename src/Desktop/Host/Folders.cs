@@ -21,7 +21,11 @@ public static class Folders
     /// Reserves a data folder until the claim is disposed: two games with one player would undo each other's saves. What another
     /// program, such as a backup, reads just now is waited for.
     /// </summary>
-    public static IDisposable Claim(string dataFolder)
+    public static IDisposable Claim(string dataFolder) =>
+        TryClaim(dataFolder) ?? throw new IOException($"Brightwin can't have the data in {dataFolder} for itself. Does it run already?");
+
+    /// <summary>The same, or null while a game runs with this data folder.</summary>
+    public static IDisposable? TryClaim(string dataFolder)
     {
         RequireWritable(dataFolder);
         FolderClaim claim;
@@ -29,9 +33,9 @@ public static class Folders
         {
             claim = new(dataFolder);
         }
-        catch (IOException e)
+        catch (IOException)
         {
-            throw new IOException($"Brightwin can't have the data in {dataFolder} for itself. Does it run already?", e);
+            return null;
         }
 
         try
@@ -43,21 +47,6 @@ public static class Folders
         {
             claim.Dispose();
             throw;
-        }
-    }
-
-    /// <summary>Whether a game runs with this data folder.</summary>
-    public static bool IsClaimed(string dataFolder)
-    {
-        RequireWritable(dataFolder);
-        try
-        {
-            new FolderClaim(dataFolder).Dispose();
-            return false;
-        }
-        catch (IOException)
-        {
-            return true;
         }
     }
 

@@ -12,20 +12,23 @@ public sealed class FrontRequest(string dataFolder)
     readonly string file = Path.Combine(dataFolder, Name);
     readonly Stopwatch sinceLook = Stopwatch.StartNew();
 
-    /// <summary>False when nobody answers, as a game without a window doesn't.</summary>
-    public bool Ask()
+    /// <summary>The game that runs has come to the front. One without a window doesn't.</summary>
+    public bool HasCome { get; private set; }
+
+    /// <summary>Claims the data folder for this start, or asks the game that has it. That one may also be about to end: then it is this start's turn.</summary>
+    public IDisposable? ClaimOrAsk()
     {
+        if (Folders.TryClaim(dataFolder) is { } free) return free;
         File.Create(file).Dispose();
-        while (File.Exists(file))
+        IDisposable? claim = null;
+        while (claim is null && !HasCome && sinceLook.Elapsed < patience)
         {
-            if (sinceLook.Elapsed > patience)
-            {
-                TryTake();
-                return false;
-            }
             Thread.Sleep(50);
+            claim = Folders.TryClaim(dataFolder);
+            HasCome = claim is null && !File.Exists(file);
         }
-        return true;
+        TryTake();
+        return claim;
     }
 
     /// <summary>For the running game, in every frame: whether it has just been asked.</summary>

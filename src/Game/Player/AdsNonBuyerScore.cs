@@ -33,7 +33,7 @@ public sealed class AdsNonBuyerScore : StoredRecord<AdsNonBuyerScore>
 
     public Actions CurrentAction => (Actions)currentAction;
 
-    /// <summary>The bet that the next spin's is compared with.</summary>
+    /// <summary>The bet that the next spin's is compared with; 0 until one has been played or changed.</summary>
     public decimal CurrentBet { get; set; }
 
     public void Call(Actions action)
@@ -46,7 +46,8 @@ public sealed class AdsNonBuyerScore : StoredRecord<AdsNonBuyerScore>
     internal static void CompareBet(SlotsEngine engine, SlotMachine machine)
     {
         var before = Instance.CurrentBet;
-        if (machine.spinBetLevel == before) return;
+        // a spin that is given to the player has a bet of its own
+        if (machine.spinBetLevel == before || machine.spinBetLevel != SlotsEngine.SelectedBet) return;
         Instance.CurrentBet = machine.spinBetLevel;
         Instance.Call(machine.spinBetLevel < before ? Actions.Decreasing_Bet : Actions.Increasing_Bet);
     }

@@ -33,8 +33,8 @@ public sealed class PlayerLuckTests : IDisposable
     [InlineData(120, 121)]
     public void A_session_that_evens_the_rating_fills_it(int rating, int after)
     {
-        Prefs.SetInt("player_engagement_rating", rating);
         PlayerEngagement.loadPlayerEngagement();
+        Prefs.SetInt("player_engagement_rating", rating);
         PlayerEngagement.incrementEngagement(1);
         Assert.Equal((after, after), (PlayerEngagement.engagementRating, Prefs.GetInt("player_engagement_rating")));
 

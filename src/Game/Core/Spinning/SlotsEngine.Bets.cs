@@ -6,7 +6,7 @@ public sealed partial class SlotsEngine
     const string lastBetKey = "lastBet", lastPriceKey = "lastPrice", mostHeldKey = "mostHeldAtLastPrice";
 
     /// <summary>The part of his balance that the game bets for a player at most, and what it takes for safe.</summary>
-    const decimal SuitedShare = 0.05m, SafeShare = 0.02m;
+    const decimal SuitedShare = 0.05m, SafeShare = 0.005m;
 
     /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
     const decimal PriceRoom = 1.3m;
@@ -122,29 +122,39 @@ public sealed partial class SlotsEngine
         Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(SelectedBet).Max();
 
     /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
-    public void SetDefaultBet()
+    public void SetDefaultBet() => SelectUnasked(() =>
     {
         if (StoredText.TryDecimal(Prefs.GetString(lastBetKey), out var last)) SetBetLevel(last, false);
         else SetPercentBetLevel(SuitedShare);
-    }
+    });
 
     /// <summary>
     /// Lets a spin cost about what the player last chose, whatever the machine's lines: the last bet is one per line, and the same one can
-    /// cost a hundred times as much here as there. It may be a twentieth of his balance if it always was; whoever has held more with it
-    /// and has lost that goes on with a fiftieth, or a streak of bad luck would ruin him.
+    /// cost a hundred times as much here as there. It may be a twentieth of his balance if it always was; whoever has lost half of the
+    /// most that he held with it goes on with a two-hundredth, which lasts for a visit, or each further machine would take a share of the rest.
     /// </summary>
     internal void KeepPrice()
     {
         if (machine.noCharge) return;
-        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)));
+        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
+            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen))));
         knownBet = SelectedBet;
+    }
+
+    /// <summary>Runs what selects a bet for the player, so that it doesn't pass for a change that he has made.</summary>
+    internal void SelectUnasked(Action select)
+    {
+        var score = AdsNonBuyerScore.Instance;
+        var hasSpun = score.CurrentBet != 0;
+        select();
+        score.CurrentBet = hasSpun ? SelectedBet : 0;
     }
 
     static decimal ShareFor(decimal chosen)
     {
         StoredText.TryDecimal(Prefs.GetString(mostHeldKey), out var held);
         if (App.Player.credits > held) Prefs.SetString(mostHeldKey, StoredText.Of(held = App.Player.credits));
-        return held == 0 ? SafeShare : Math.Clamp(chosen / held, SafeShare, SuitedShare);
+        return App.Player.credits <= held / 2 ? SafeShare : Math.Clamp(chosen / held, SafeShare, SuitedShare);
     }
 
     /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>

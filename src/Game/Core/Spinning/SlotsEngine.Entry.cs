@@ -43,7 +43,8 @@ public sealed partial class SlotsEngine
         if (App.Player.IsOnlyMeasured) machine.StoreState();
         var entered = SlotMachine.CreateMachine(type, levelName);
         entered.SetFactoryMode(factoryMode);
-        entered.OpenOnLoss(new(type, factoryMode));
+        // nobody sees the first board of a measured player
+        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss(new(type, factoryMode));
 
         entry?.Stop();
         CancelPending();

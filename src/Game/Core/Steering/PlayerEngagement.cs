@@ -14,7 +14,6 @@ public static class PlayerEngagement
 
     static readonly PerGame<int> earlySpins = new(0);
     static readonly PerGame<int> desireSpins = new(0);
-    static readonly PerGame<int> rating = new(0);
     static readonly PerGame<int> daysSinceEngaged = new(0);
 
     /// <summary>Spins left in the early part of a session.</summary>
@@ -24,7 +23,7 @@ public static class PlayerEngagement
     public static ref int earlySessionDesireSpins => ref desireSpins.Value;
 
     /// <summary>Points of the present day; from 120 on the player counts as engaged.</summary>
-    public static int engagementRating => rating.Value;
+    public static int engagementRating => Prefs.GetInt(ratingKey);
 
     /// <summary>Whole days since the player last counted as engaged.</summary>
     public static int incentiveDay => daysSinceEngaged.Value;
@@ -63,22 +62,20 @@ public static class PlayerEngagement
         var now = DateTimeCheat.UtcNow;
         StoreIfMissing(engagedKey, now);
         StoreIfMissing(incentiveKey, now);
-        rating.Value = Prefs.GetInt(ratingKey);
         if (now - StoredTime(incentiveKey) < TimeSpan.FromDays(1)) return;
 
         daysSinceEngaged.Value = (int)(now - StoredTime(engagedKey)).TotalDays;
         Store(incentiveKey, now);
-        rating.Value = 0;
         Prefs.SetInt(ratingKey, 0);
     }
 
     /// <summary>A spin counts 2 points, a new session 1; a session that makes the rating even makes it full.</summary>
     public static void incrementEngagement(int count)
     {
-        rating.Value += count;
-        if (count == 1 && rating.Value < engaged && rating.Value % 2 == 0) rating.Value = engaged;
-        Prefs.SetInt(ratingKey, rating.Value);
-        if (rating.Value < engaged) return;
+        var rating = engagementRating + count;
+        if (count == 1 && rating < engaged && rating % 2 == 0) rating = engaged;
+        Prefs.SetInt(ratingKey, rating);
+        if (rating < engaged) return;
 
         var now = DateTimeCheat.UtcNow;
         Store(engagedKey, now);

@@ -102,6 +102,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>For staff: the offer comes now, due or not, but only where the player's own bet is played.</summary>
     public void DebugRoroVazezorChallenge()
     {
+        Record.lastTriggered = DateTime.UnixEpoch;
         if (Rule.IsAvailable && State == RaceState.Waiting && PlaysWithOwnBet) MakeOffer();
     }
 

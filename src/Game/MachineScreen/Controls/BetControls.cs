@@ -110,8 +110,11 @@ public sealed class BetControls : MonoSingleton<BetControls>
     protected override void OnEnable()
     {
         machine = Engine.machine;
-        Engine.IncrementBet(false);
-        Engine.DecrementBet(false);
+        Engine.SelectUnasked(() =>
+        {
+            Engine.IncrementBet(false);
+            Engine.DecrementBet(false);
+        });
         UpdateBetPopupChoices(true);
         SetText();
     }

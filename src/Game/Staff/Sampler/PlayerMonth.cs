@@ -7,7 +7,8 @@ public enum BetHabit { Ordinary, Careful, Bold }
 /// <param name="Price">Of a spin.</param>
 /// <param name="LevelCoins">What the last level has paid that brought coins.</param>
 /// <param name="Challenge">Of the adventure; one more than there are when all are done.</param>
-public sealed record DayOfPlay(int Level, decimal Credits, decimal Price, decimal LevelCoins, int Challenge);
+/// <param name="Races">How often the timed challenge has been offered.</param>
+public sealed record DayOfPlay(int Level, decimal Credits, decimal Price, decimal LevelCoins, int Challenge, int Races);
 
 /// <summary>What days of play have come to.</summary>
 /// <param name="SpinsToRuin">Paid spins until the first session that ended for want of credits; none = that never happened.</param>
@@ -17,11 +18,11 @@ public sealed record PlayedMonth(IReadOnlyList<DayOfPlay> Days, int Sessions, in
 /// <summary>
 /// Days of a player who collects what is free: two sessions a day, half on random open machines and half in the adventure once it is
 /// open, with the real spin controller and its steering, the levels and what they bring, missions, daily goals, the bonus wheel and
-/// a few videos. Tournaments, clubs and events are left out, so the real game gives a little more.
+/// a few videos. Tournaments, clubs and events are left out, so the real game gives a little more; he declines the timed challenge.
 /// </summary>
-public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = GameVariant.Shipped)
+public sealed class PlayerMonth(BetHabit habit, int spinsOfSession, ulong seed, string variant = GameVariant.Shipped)
 {
-    const int SpinsOfSession = 250, SpinsOnMachine = 125, SecondsOfSpin = 5;
+    const int SpinsOnMachine = 125, SecondsOfSpin = 5;
     const int VideosOfSession = 2, VideosWhenBroke = 3;
 
     /// <summary>A bold player raises his bet while he holds so many spins.</summary>
@@ -33,10 +34,13 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     static readonly int[] sessionHours = [9, 20];
 
     readonly SortedDictionary<string, decimal> income = new(StringComparer.Ordinal);
-    int mission, brokeSessions, sessions, day, visits;
+    int mission, brokeSessions, sessions, day, visits, races;
     long? spinsToRuin;
     decimal levelCoins;
     PlayerAdventure adventure;
+
+    /// <summary>None in the adventure, where no race is offered.</summary>
+    RoroVazezorOfferRule? race;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -64,7 +68,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
                 world.Epoch = World.FirstDay.Date.AddDays(day - 1).AddHours(hour).AddSeconds(-world.RealNow);
                 PlaySession(world);
             }
-            played.Add(new(Player.level, Player.credits, Engine.machine.currentPlayPrice, levelCoins, AdventureRecord.Current.adventureChallengeId));
+            played.Add(new(Player.level, Player.credits, Engine.machine.currentPlayPrice, levelCoins, AdventureRecord.Current.adventureChallengeId, races));
         }
         return new(played, sessions, brokeSessions, spinsToRuin, income);
     }
@@ -89,7 +93,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     void PlaySpins(World world)
     {
         var videosLeft = VideosWhenBroke;
-        for (var spins = 0; spins < SpinsOfSession;)
+        for (var spins = 0; spins < spinsOfSession;)
         {
             if (spins % SpinsOnMachine == 0) Visit(world);
             else if (adventure.TakeReward()) EnterForChallenge(world);
@@ -99,6 +103,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
             if (Engine.HasState(SlotsEngine.State.SPINNING))
             {
                 PlaySequence();
+                HearOfRace();
                 TakeRewards();
                 world.Epoch += TimeSpan.FromSeconds(SecondsOfSpin);
                 spins++;
@@ -119,6 +124,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     /// <summary>Every second visit goes to the adventure.</summary>
     void Visit(World world)
     {
+        race = null;
         if (++visits % 2 == 0)
         {
             adventure.TakeReward();
@@ -127,6 +133,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         }
         adventure.Leave();
         EnterMachine(world, DailyGoalsManager.Instance.Day?.GoalInPlay is { NamesMachine: true, completed: false } goal ? goal.machine : GoalDraw.getRandomMachine());
+        race = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
     }
 
     void EnterForChallenge(World world)
@@ -176,6 +183,16 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         Engine.PostspinFinished();
         Engine.machine.ChooseForPlayer();
         Engine.CancelSpinInvoke();
+    }
+
+    void HearOfRace()
+    {
+        if (race is not { IsAvailable: true }) return;
+        race.accumulatedTrigger += Engine.machine.finalCreditPayout;
+        if (!race.Holds) return;
+        races++;
+        RoroVazezorOfferRule.NoteOffer();
+        race = null;
     }
 
     void TakeRewards()

@@ -75,6 +75,7 @@ public sealed partial class LeaguesDataController
     public Guild? JoinGuild(int id, Action<bool>? resultAction = null)
     {
         if (GetGuild(id) is not { } club) return null;
+        acceptedInvitation = 0;
         Report(club.InviteRequired ? API.JoinPrivateGuild(id, _ => LeaguesManager.ResetRefreshTime()) : API.JoinGuild(id, MergeClub), resultAction);
         return club;
     }
