@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The four moments of a spin. The order counts, for many steps read what earlier ones wrote.</summary>
+/// <summary>The moments of a spin. The order counts, for many steps read what earlier ones wrote.</summary>
 static class SpinSteps
 {
     public static void Fill()
@@ -8,13 +8,20 @@ static class SpinSteps
         // a spin waits, and nothing is drawn yet
         SlotsEngine.spinStart.Fill(
             SlotsEngine.NotePrice,
-            SlotsEngine.TrackKindOfSpin,
             SlotsEngine.TrackFirstSpin,
             Raceway.racewaySlotSpinStarted,
             SlotsEngine.NoteAutoSpin,
             SlotsEngine.FollowLongSession,
             SlotsEngine.StartOutcomeControl,
             SlotsEngine.BeginForcing);
+
+        SlotsEngine.spinCounted.Fill(
+            SlotsEngine.CountPaidBet,
+            SlotsGameSessionEventTracker.OnSpin,
+            SlotsEngine.CountPlay,
+            SlotsEngine.TrackKindOfSpin,
+            UISavedLayoutsManager.TrackLayout,
+            SlotsEngine.CountSpin);
 
         // the reels don't move yet
         SlotsEngine.resultDrawn.Fill(
@@ -33,9 +40,6 @@ static class SpinSteps
             PlayerScore.GainExperience);
 
         SlotsEngine.spinEnd.Fill(
-            SlotsEngine.CountSpin,
-            SlotsGameSessionEventTracker.OnSpin,
-            UISavedLayoutsManager.TrackLayout,
             SlotsEngine.PayOut,
             SlotsEngine.ClaimJackpot,
             ReplayedRound.CountWin,

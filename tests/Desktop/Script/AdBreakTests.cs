@@ -21,7 +21,7 @@ public sealed class AdBreakTests : IDisposable
     [Fact]
     public void An_ad_before_free_spins_holds_the_paid_spin_until_it_is_closed() => Play(
         "set InterstitialAdsManager.spinsCount 99", "force free-spins", "click SpinButton", "sleep 20",
-        $"expect {Showing}", "expect ReelsManager.spinState != Idle", "expect PlayStatistics.Current.TotalSpins == 0",
+        $"expect {Showing}", "expect ReelsManager.spinState != Idle", "expect PlayStatistics.Current.TotalSpins == 1",
         "click StandInClose", "rest", "expect PlayStatistics.Current.PaidSpins == 1", "expect PlayStatistics.Current.TotalSpins > 1", "expect player.AdsCount == 1");
 
     [Fact]

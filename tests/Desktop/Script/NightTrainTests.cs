@@ -90,7 +90,7 @@ public sealed class NightTrainTests : PlayedGame
     public void Auto_spin_waits_for_the_express_and_the_ladder_goes_on_after_it_was_hidden()
     {
         Play("enter ZuveRizudozaro", "force express-jackpot", "hold SpinButton 2", "until UIZuveRizudozaroExpressBonus.Running");
-        var spins = SlotsEngine.Instance.currentSpin;
+        var plays = App.Player.LifetimePlays;
         var ladder = Find.One<UIZuveRizudozaroJackpot>()!;
         ladder.Object.SetActive(false);
         Play("sleep 1");
@@ -98,7 +98,7 @@ public sealed class NightTrainTests : PlayedGame
         var shown = ladder.JackpotType;
 
         Play("sleep 4.5");
-        Assert.Equal(spins, SlotsEngine.Instance.currentSpin);
+        Assert.Equal(plays, App.Player.LifetimePlays);
         Play("sleep 1");
         Assert.NotEqual(shown, ladder.JackpotType);
         Play("wait OnSpinStarted 10");

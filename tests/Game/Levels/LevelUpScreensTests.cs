@@ -91,7 +91,7 @@ public sealed class LevelUpScreensTests : IDisposable
             Assert.Equal((0, Economy.initialCredits + rewards), (game.Player.LifetimePlays, game.Player.credits));
             game.Click("closeButton");
         }
-        game.RunUntil(() => SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING), "the next spin", seconds: 10);
+        game.RunUntil(() => game.Player.LifetimePlays > 0, "the next spin", seconds: 10);
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public sealed partial class SlotsEngine
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         AdjustBetLevel(betLevel);
         SetBetLevel(betLevel, false);
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>

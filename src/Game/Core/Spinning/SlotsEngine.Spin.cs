@@ -118,6 +118,7 @@ public sealed partial class SlotsEngine
     {
         SetState(State.SPINNING);
         spinStart.Run(this, spun);
+        if (!spun.isNextCounted) spinCounted.Run(this, spun);
 
         if (!Try(spun.RunMachineReelsSpinning))
         {

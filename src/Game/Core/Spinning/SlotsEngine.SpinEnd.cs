@@ -9,25 +9,6 @@ public sealed partial class SlotsEngine
     /// <summary>Free spins gained over the running round.</summary>
     public int freespinsGained { get; private set; }
 
-    /// <summary>Only here, for a paid spin may be drawn more than once. The balance is still that of before the payout.</summary>
-    internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
-    {
-        var player = App.Player;
-        var counts = PlayStatistics.Current;
-        player.LifetimePlays++;
-        counts.TotalSpins++;
-        if (machine.spinType != SpinType.NORMAL) return;
-
-        if (!IsSpinFree) CurrencyMode.makeCreditBet(machine.spinBetLevel);
-        var price = machine.currentPlayPrice;
-        var share = price == 0 ? 0 : price / (player.credits + price);
-        counts.AverageNormalizedBet = (counts.AverageNormalizedBet * counts.PaidSpins + share) / (counts.PaidSpins + 1);
-        counts.PaidSpins++;
-        counts.TotalSpent += price;
-        player.PaidSpinsNew++;
-        player.AmountPaidNew += price;
-    }
-
     internal static void PayOut(SlotsEngine engine, SlotMachine machine)
     {
         const float secondsUntilShown = 0.5f;

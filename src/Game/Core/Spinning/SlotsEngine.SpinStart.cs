@@ -6,6 +6,9 @@ public sealed partial class SlotsEngine
     /// <summary>Before the result is drawn. SpinSteps has the lists.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts");
 
+    /// <summary>The same, but once only for a spin that is drawn again: one that waited for the player's return, or that the machine has failed at.</summary>
+    internal static readonly StepTable<SlotsEngine, SlotMachine> spinCounted = new("a spin is counted");
+
     /// <summary>After the result is drawn and before the reels move.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> resultDrawn = new("a result is drawn");
 
@@ -15,6 +18,13 @@ public sealed partial class SlotsEngine
     {
         if (machine.NextToken() == SpinType.NORMAL && !IsSpinFree) engine.creditsSpentThisSpin = machine.currentPlayPrice;
     }
+
+    internal static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.NextToken() == SpinType.NORMAL && !IsSpinFree) CurrencyMode.makeCreditBet(betLevelSelection);
+    }
+
+    internal static void CountPlay(SlotsEngine engine, SlotMachine machine) => App.Player.LifetimePlays++;
 
     internal static void TrackKindOfSpin(SlotsEngine engine, SlotMachine machine)
     {
@@ -27,6 +37,22 @@ public sealed partial class SlotsEngine
         var first = engine.firstSpinEver;
         engine.firstSpinEver = false;
         if (first && App.Player.isNew) TrackerManager.Instance.track("Game Initiated", new() { ["First Time User"] = "true" });
+    }
+
+    internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        var player = App.Player;
+        var counts = PlayStatistics.Current;
+        counts.TotalSpins++;
+        if (machine.NextToken() != SpinType.NORMAL) return;
+
+        var price = machine.currentPlayPrice;
+        var share = price == 0 ? 0 : price / (player.credits + price);
+        counts.AverageNormalizedBet = (counts.AverageNormalizedBet * counts.PaidSpins + share) / (counts.PaidSpins + 1);
+        counts.PaidSpins++;
+        counts.TotalSpent += price;
+        player.PaidSpinsNew++;
+        player.AmountPaidNew += price;
     }
 
     internal static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>

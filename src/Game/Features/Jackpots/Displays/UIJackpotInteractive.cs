@@ -78,10 +78,10 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     IEnumerator OnGameSceneVisible()
     {
         if (App.Player.level < PromptsFromLevel) yield break;
-        var plays = SlotsEngine.Instance.currentSpin;
+        var plays = App.Player.LifetimePlays;
         yield return Wait.Seconds(SecondsToPrompt);
         while (JackpotBetPrompt.IsScreenTaken) yield return null;
-        if (SlotsEngine.Instance.currentSpin == plays) JackpotBetPrompt.OfferUnasked();
+        if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
     }
 
     void OnFreeSpinsStart() => targetToDisable.SetActive(false);

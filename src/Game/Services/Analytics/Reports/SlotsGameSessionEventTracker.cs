@@ -41,7 +41,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.numberOfSpins++;
-        if (machine.spinType == SpinType.NORMAL && !SlotsEngine.IsSpinFree) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+        if (machine.NextToken() == SpinType.NORMAL && !SlotsEngine.IsSpinFree) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
     }
 
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
