@@ -82,6 +82,7 @@ public sealed class MachineLifeTests : IDisposable
             host.Fix(0, 0, 0);
             host.Run(seconds);
             host.Machine.OpenChoice = choice;
+            host.Player.SaveState(true);
             host.World.Close();
         }
 
