@@ -12,12 +12,18 @@ public sealed partial class SlotsEngine
     bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && Prefs.GetString(prefnameBetLevel) != "";
 
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
-    internal void PlayOutBeforeLeaving() => PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN);
+    internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
 
-    void PlayOutBeforeClosing() => PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+    void PlayOutBeforeClosing() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+
+    void PlayOut(params SpinType[] kinds)
+    {
+        PlayOutUnseen(kinds);
+        RoundTotal.TakeLeft(machine);
+    }
 
     /// <summary>Ends the spin in progress and plays the waiting ones for as long as they are of these kinds.</summary>
-    void PlayOutUnseen(params SpinType[] kinds)
+    void PlayOutUnseen(SpinType[] kinds)
     {
         if (machine.sampling || HasState(State.REDEEMING) || WaitsForNextVisit) return;
         using var write = Prefs.InOneWrite();
