@@ -138,6 +138,8 @@ public sealed class LeaguesPowerPlay
         Record.ExtensionPowerPlayPurchaseTotalTimesToday++;
         Record.ExtensionPowerPlayPurchaseToday = Now;
         IsPopedExtensionInEventManchineOnce = false;
+        // also while it runs: only a new entry counts the purchase and brings another offer
+        TimedSalesHandler.Instance.EnterPerk(Perk);
         Announce();
     }
 
