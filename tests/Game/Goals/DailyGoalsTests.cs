@@ -144,6 +144,29 @@ public sealed class DailyGoalsTests : IDisposable
         Assert.Equal((DailyGoalTier.SILVER, false), (goals.Day.CurrentTier, goals.IsEligibleForVideo));
     }
 
+    [Fact]
+    public void A_clip_of_the_window_can_keep_taps_out_until_the_window_closes()
+    {
+        game.InLobby();
+        var goals = DailyGoalsManager.Instance;
+        goals.RefreshDailyGoals();
+        ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
+        DailyGoalsPopup.Show();
+        game.RunUntil(() => Find.One<DailyGoalsPopup>() is not null, "the window");
+        var window = Find.One<DailyGoalsPopup>()!;
+
+        window.LockAllButtons(true);
+        game.Click("collectButton");
+        game.Click("tabs2");
+        Assert.Equal((true, false, false), (window.Running, window.CloseButton.Active, window.tabs[2].LockedTooltip.Active));
+
+        window.Object.SetActive(false);
+        window.Object.SetActive(true);
+        Assert.True(window.CloseButton.Active);
+        game.Click("collectButton");
+        Assert.False(window.Running);
+    }
+
     static GoalDay NewDay()
     {
         var day = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());
