@@ -71,7 +71,7 @@ public sealed class CompsWheelPopup : Component
     void OnSpinBtnClick()
     {
         if (isSpinning) return;
-        State.DrinkIsReady |= Comps.infiniteRespinEnabled;
+        State.DrinkIsReady |= Comps.infiniteRespinEnabled && State.SpinsLeft == 0;
         if (State.SpinsLeft > 0)
         {
             StartRoutine(Spin(Comps.DrawWedge()));

@@ -50,18 +50,13 @@ public sealed class TheVaultWindow : FrameSkipper
 
     void PurchaseVault()
     {
-        if (v3Dhelper.isPurchasing) return;
-        if (TheVaultController.IsSold)
-        {
-            App.Purchases.RestorePreviousPurchases();
-            StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true);
-            return;
-        }
+        var vault = Controller.Offer();
+        if (v3Dhelper.isPurchasing || PurchaseProxy.TellIfOrdered(vault.Good)) return;
         maxedOutDisplay.SetActive(false);
         CallLater(nameof(FadeToWhite), animationTime - SecondsOfWhite);
         CallLater(nameof(PurchaseNow), animationTime);
         // an offer that ends while the door opens still counts
-        offer = Controller.Offer();
+        offer = vault;
         v3Dhelper.OpenVault();
     }
 
