@@ -10,7 +10,9 @@ public sealed partial class SlotsEngine
     /// <summary>What a paid spin sets off; SpinSteps has the list.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid");
 
-    string prefnameBetLevel => machine.type + "_betLevel";
+    const string BetLevelKey = "_betLevel";
+
+    string prefnameBetLevel => machine.type + BetLevelKey;
 
     string prefnameLineLevel => machine.type + "_lineLevel";
 
@@ -85,6 +87,12 @@ public sealed partial class SlotsEngine
         if (App.Player.IsOnlyMeasured) return;
         Prefs.SetString(prefnameBetLevel, "");
         Prefs.SetString(prefnameLineLevel, "");
+    }
+
+    /// <summary>Whoever has paid for the spins that wait on any machine no longer plays here.</summary>
+    internal static void ForgetStoredTokens()
+    {
+        foreach (var type in Enum.GetNames<MachineType>()) Prefs.DeleteKey(type + BetLevelKey);
     }
 
     /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>

@@ -12,7 +12,11 @@ public sealed partial class SlotsEngine
     bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine is { spinType: SpinType.NORMAL, anyFeatureHit: false, jackpotHit: false }
         && !SpinScreen.boardIsSeen.IsTrue() && Prefs.GetString(prefnameBetLevel) != "";
 
-    void PlayOutBeforeClosing() => PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+    void PlayOutBeforeClosing()
+    {
+        PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+        RoundTotal.TakeLeft(machine);
+    }
 
     /// <summary>Ends the spin in progress and plays the waiting ones for as long as they are of these kinds.</summary>
     void PlayOutUnseen(params SpinType[] kinds)
