@@ -88,7 +88,9 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     /// <summary>A restored progress has its own challenge, which may be an earlier one.</summary>
     internal static void TakeRestored(ServerHandler server, Player player)
     {
-        if (Instance is { } adventure && adventure.currentChallenge?.challengeId != Record.adventureChallengeId) adventure.SetChallengeLevel(Record.adventureChallengeId);
+        if (Instance is not { } adventure || adventure.currentChallenge?.challengeId == Record.adventureChallengeId) return;
+        adventure.SetChallengeLevel(Record.adventureChallengeId);
+        NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
     }
 
     /// <summary>For staff: the reward, and how the goals were reckoned.</summary>
