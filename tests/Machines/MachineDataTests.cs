@@ -1,3 +1,4 @@
+using Brightwin.Machines;
 using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
@@ -64,6 +65,59 @@ public class MachineDataTests
             spun.RetallyAfterMod();
             spun.RunMachinePayout();
             Assert.Equal(0, spun.finalCreditPayout);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void No_reel_waits_that_can_show_one_thing_only(MachineKind kind)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = kind.Create();
+
+        for (var spin = 0; spin < 3_000; spin++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+
+            for (var reel = 0; reel < machine.numberOfReels; reel++)
+                if (machine.reelSpinModifiers[reel].timeMultiplier > 1)
+                    Assert.False(IsHeld(reel) || IsWildFromTheStart(reel), $"In spin {spin}, a {machine.spinType}, reel {reel} waits.");
+            Finish(machine);
+        }
+
+        bool IsHeld(int reel) => machine.reelsLocked[reel] || Enumerable.Range(0, machine.ReelHeight(reel)).All(row => machine.symbolsLocked[reel, row]);
+
+        bool IsWildFromTheStart(int reel) => machine switch
+        {
+            WholeWildReelsSlotMachine wild => wild.IsWildReel(reel),
+            RuzuRuvuSlotMachine mint => mint.wildStacks[reel],
+            _ => false,
+        };
+    }
+
+    [Fact]
+    public void Experience_symbols_cover_nothing_that_has_to_be_read()
+    {
+        using var world = new World();
+        var hotPot = Covered(new ZidazirFactorySlotMachine { sampling = true }.Show(SpinType.NORMAL, "r7 fe r7"));
+        Assert.Equal(0, hotPot.numRubySymbols);
+
+        var cards = Covered(new BeatTheDealerSlotMachine().Show(SpinType.NORMAL, "10 06 10 10 10", "02 02 02 02 10", "10 09 10 10 10"));
+        Assert.Equal([2, 5, 2], cards.lineLengths);
+        Assert.All(ReelsManager.CellsOf(cards.scatterWinningSymbols), star => Assert.True(star.column >= cards.lineLengths[star.row]));
+
+        var plates = new SpinningPlatesSlotMachine();
+        plates.wildReelTokens[1] = -1;
+        (plates.featureBet, plates.lineLevelSelection) = (1, 1);
+        Covered(plates.Show(SpinType.NORMAL));
+        Assert.Equal((2, 4), (plates.wildReels, Enumerable.Range(0, 4).Count(row => plates.slotResults[1, row] == "wi")));
+
+        static T Covered<T>(T machine) where T : SlotMachine
+        {
+            while (machine.AddGameFeatureSymbol(SlotMachine.SYMBOL_XP)) { }
+            return machine;
         }
     }
 

@@ -14,8 +14,7 @@ static class PurchaseSteps
 
         PurchaseMoments.arrived.Fill(
             WaterfallLadder.RestorePurchasePackage,
-            PurchaseMoments.NotePlayerBefore,
-            StoreController.PrepareReceipt);
+            PurchaseMoments.NotePlayerBefore);
 
         PurchaseMoments.granted.Fill(
             SalePurchases.ProcessPurchase,
@@ -67,7 +66,7 @@ static class PurchaseSteps
 
         PurchaseMoments.released.Fill(
             SalesHandler.ForgetIntent,
-            StoreController.RefreshPackages,
+            StoreController.KeepPackages,
             PurchaseMoments.TellSpecialHandler,
             PurchaseMoments.NotifyPurchaseFailed);
     }

@@ -42,9 +42,10 @@ public sealed partial class StoreController
     /// <summary>Brings the packages in line with the player, if the store has been loaded.</summary>
     public static void UpdateStore() => StoreViewUI.Instance?.RefreshTabs();
 
-    internal static void PrepareReceipt(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().UpdateUIPrePurchase();
-
     internal static void RefreshPackages(PurchasesHandler handler, PurchaseModel purchase) => UpdateStore();
+
+    /// <summary>Nothing is bought yet, so the player may try again with what he has chosen.</summary>
+    internal static void KeepPackages(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.RefreshTabs(keepsSelection: true);
 
     internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase)
     {

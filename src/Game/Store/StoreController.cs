@@ -48,6 +48,6 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     internal static void FeedVault(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_To_Vault)) return;
-        NotificationCenter.Post(News.IncreaseVaultPrize, Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false });
+        NotificationCenter.Post(News.IncreaseVaultPrize, Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false, ["purchase"] = purchase });
     }
 }

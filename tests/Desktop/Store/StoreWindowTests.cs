@@ -67,14 +67,12 @@ public sealed class StoreWindowTests : IDisposable
     {
         using var run = InLobby();
         var store = StoreViewUI.GetInstance();
-        var purchase = new PurchaseModel { VipApplied = true, VipContribution = 200, ClubsApplied = true, ClubsContribution = 1000 };
+        var purchase = new PurchaseModel { VipApplied = true, VipContribution = 200, ClubsApplied = true, ClubsContribution = 1000, ClubPointsBefore = 19_500 };
         purchase.AddReward("credits", 500);
 
-        store.UpdateUIPrePurchase();
         App.Player.VipPonts += 200;
         store.ShowConsolidatedReceipts(purchase);
         var clubs = store.Object.GetBelow<RecieptSectionClubs>(withInactive: true)!;
-        clubs.prePurchaseClubPoints = 19_500;
         run.Play(["sleep 1", "expect RecieptSectionVIP.total.currentValue == 0", "sleep 5", "expect RecieptSectionVIP.total.currentValue == 200"]);
 
         Assert.Equal(20_000, clubs.total.currentValue);

@@ -159,7 +159,7 @@ public sealed class EventsTests : IDisposable
     [Fact]
     public void A_wheel_visit_goes_on_and_can_be_left_while_comps_are_switched_off()
     {
-        CompsRecord.Current.visitOpen = CompsManager.Instance!.forceGetDrink = true;
+        (CompsRecord.Current.visits, CompsManager.Instance!.forceGetDrink) = (1, true);
         var wheel = CompsManager.ShowPopup<CompsWheelPopup>()!;
         game.RunUntil(() => wheel.closeBtn.Active, "a way out");
         Assert.False(CompsManager.Instance.IsAvailable);

@@ -59,6 +59,7 @@ public abstract class SavingsGame : IDisposable
     void Open()
     {
         game = new(folder, today: epoch);
+        game.RunUntil(() => App.Purchases.Delivers, "what was sold");
         game.Step(8);
     }
 }

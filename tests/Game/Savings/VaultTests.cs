@@ -37,7 +37,7 @@ public sealed class VaultTests : SavingsGame
         ServerHandler.IncreaseVaultAward(20 * Pack);
         Buy(Package("id_credits1"));
         PaySpin(1000);
-        Assert.Equal((20.5m * Pack + 19, 0m), (Prize, Vault.LastAmountAddedFromPurchase));
+        Assert.Equal((20.5m * Pack + 19, 0m), (Prize, StoreController.Instance.lastPurchase!.VaultContribution));
 
         Buy(TheVaultController.Instance.Offer());
         PaySpin(1000 * Pack);
@@ -78,13 +78,13 @@ public sealed class VaultTests : SavingsGame
         Buy(TheVaultController.Instance.Offer());
         game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
         Leave();
-        Assert.True(TheVaultController.IsSold);
+        Assert.True(TheVaultController.PurchaseInProgress);
         Assert.Empty(Reminders);
 
         Billing.Mood = BillingMood.Normal;
         App.Purchases.RestorePreviousPurchases();
         game.Step(8);
-        Assert.False(TheVaultController.IsSold);
+        Assert.False(TheVaultController.PurchaseInProgress);
 
         ServerHandler.IncreaseVaultAward(28 * Pack);
         Leave();
@@ -128,8 +128,7 @@ public sealed class VaultTests : SavingsGame
         weekly.Contribute(1000, isSpin: true);
         Assert.Equal((4.99f, new DateTime(2031, 3, 8, 17, 0, 0)), (weekly.Pack.Price, weekly.Pack.ExpirationDate));
         Assert.InRange(weekly.Pack.AdditionalPrizeAmount, 2600, 2700);
-        weekly.Contribute(2.75m * Pack, isSpin: false);
-        Assert.Equal(0.15m * 2.75m * Pack, weekly.LastAmountAddedFromPurchase);
+        Assert.Equal(0.15m * 2.75m * Pack, weekly.Contribute(2.75m * Pack, isSpin: false));
         Assert.False(weekly.ShouldShowTimer || weekly.ShouldShowCriticalMassVaultIcon || weekly.PrizeIsHuge);
         Assert.Contains("\"contri_spin_high\": 0.07", Prefs.GetString("vault_pack_info"));
 

@@ -34,6 +34,7 @@ public sealed class KilledPurchaseTests
             for (var start = 0; start < 2; start++)
             {
                 using var game = new TestGame(folder);
+                game.RunUntil(() => App.Purchases.Delivers, "what was sold");
                 game.Step(10);
                 Assert.Equal((600 + WithBonus, 1, 0), (game.Player.credits, game.Player.NumPurchase, StandIn.Of<BillingStandIn>().OpenOrders));
                 Assert.Single(ScratchCardHandler.Current.Waiting);

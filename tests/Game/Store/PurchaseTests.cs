@@ -361,6 +361,7 @@ public sealed class PurchaseTests : IDisposable
             if (note.name is "OnPurchaseCompleted" or "OnPurchaseFailed") posts.Add(note.name);
             if (note.name is "OnPurchaseCompleted") completed.Add(note.Get<PurchaseModel>("purchase")!);
         };
+        opened.RunUntil(() => App.Purchases.Delivers, "what was sold");
         opened.Step(8);
         return opened;
     }

@@ -4,7 +4,7 @@ namespace Brightwin;
 sealed class GooglePurchasesBridge : PurchasesBridge
 {
     readonly InAppPurchasesManager manager;
-    readonly Queue<GooglePurchase> pendingPurchases = [];
+    readonly List<GooglePurchase> pendingPurchases = [];
 
     /// <summary>The purchase that is being delivered or consumed.</summary>
     NativePurchase? cachedPurchase;
@@ -75,8 +75,8 @@ sealed class GooglePurchasesBridge : PurchasesBridge
     void OnPurchase(GooglePurchase purchase)
     {
         if (purchase.purchaseState is not (GooglePurchaseState.Purchased or GooglePurchaseState.Pending) || purchase.purchaseToken == "") return;
-        pendingPurchases.Enqueue(purchase);
-        consumePendings();
+        pendingPurchases.Add(purchase);
+        DeliverWaiting();
     }
 
     /// <summary>A failure doesn't say whether a product or a subscription was meant, so it is told for both.</summary>
@@ -94,13 +94,14 @@ sealed class GooglePurchasesBridge : PurchasesBridge
     void GoOn()
     {
         cachedPurchase = null;
-        consumePendings();
+        DeliverWaiting();
     }
 
-    void consumePendings()
+    public override void DeliverWaiting()
     {
-        while (cachedPurchase is null && pendingPurchases.TryDequeue(out var next))
+        while (cachedPurchase is null && pendingPurchases.Find(one => manager.CanTake(NativePurchase.Of(one))) is { } next)
         {
+            pendingPurchases.Remove(next);
             cachedPurchase = NativePurchase.Of(next);
             Deliver(cachedPurchase);
             if (next.isAcknowledged || !manager.IsCashedIn(next.purchaseToken) || !Prefs.SaveSecurely())

@@ -49,6 +49,18 @@ public sealed class InAppPurchasesManager
     /// <summary>Ordered and not paid yet, or begun without an answer. The service tells at each start of all that it has sold.</summary>
     public List<PurchaseModel> Awaited { get; } = [];
 
+    /// <summary>All that hears of purchases is there. Until then what was sold before the start stays with the service.</summary>
+    public bool Delivers { get; private set; }
+
+    /// <summary>Whether a good that can be had only once is on its way, or may be.</summary>
+    public bool IsOrdered(string good) => good != "" && Awaited.Exists(order => order.Good == good);
+
+    public void BeginDelivery()
+    {
+        Delivers = true;
+        purchasesBridge.DeliverWaiting();
+    }
+
     public void Init(string key)
     {
         if (!Initialized) purchasesBridge.init(key);
@@ -110,6 +122,8 @@ public sealed class InAppPurchasesManager
         CurrentPurchase = null;
         return taken;
     }
+
+    internal bool CanTake(NativePurchase sold) => Delivers || IsAnswerTo(CurrentPurchase, sold);
 
     internal void notify(bool success, NativePurchase purchase) => Tell(success ? successCallbacks : errorCallbacks, purchase);
 

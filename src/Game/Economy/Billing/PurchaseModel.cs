@@ -76,6 +76,12 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     [JsonPropertyName("clubsApplied")] public bool ClubsApplied;
     [JsonPropertyName("clubsContribution")] public int ClubsContribution;
 
+    /// <summary>The player's points for the daily club before it.</summary>
+    [JsonIgnore] public decimal ClubPointsBefore;
+
+    /// <summary>What the vault has taken of it.</summary>
+    [JsonIgnore] public decimal VaultContribution;
+
     [JsonPropertyName("allowScratchers")] public bool AllowScratchers;
     [JsonPropertyName("typeOfScratchcard")] public ScratchCardType TypeOfScratchcard;
     [JsonPropertyName("scratchCardAmount")] public decimal ScratchCardAmount;
@@ -95,6 +101,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>For a package of the waterfall sale, the id of the standard package behind it; for a VIP machine, its name; for a second chance, its streak or stake;
     /// for a vault, how far it had grown.</summary>
     [JsonPropertyName("extraInfo")] public string ExtraInfo = "";
+
+    /// <summary>Names what can be had only once, so that it isn't sold again while it is on its way; empty for what can be bought again and again.</summary>
+    [JsonPropertyName("good")] public string Good = "";
 
     /// <summary>Names the sale that started the purchase.</summary>
     [JsonIgnore] public string? PurchaseIntentId;

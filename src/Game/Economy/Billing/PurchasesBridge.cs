@@ -30,6 +30,9 @@ public abstract class PurchasesBridge(InAppPurchasesManager manager) : PluginObs
 
     public virtual void Subscribe(string sku) => Consume(BuildPurchase(sku));
 
+    /// <summary>Goes on with what has arrived before the game could take it.</summary>
+    public virtual void DeliverWaiting() { }
+
     /// <summary>Brings what was paid for and has not arrived; nothing that has arrived comes again.</summary>
     public virtual void RestorePreviousTransactions() { }
 

@@ -92,7 +92,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>Pays what was won in a window that a closing game or a change of scene took away.</summary>
     public void PayLeftovers()
     {
-        var (coins, jackpot) = (Record.visitOpen ? 0 : Record.wheelWinnings, Record.jackpotWinnings);
+        var (coins, jackpot) = (Record.visits > 0 ? 0 : Record.wheelWinnings, Record.jackpotWinnings);
         if (coins > 0) CollectFromWheel();
         if (jackpot > 0) CollectFromJackpot();
         if (coins + jackpot == 0) return;
@@ -112,7 +112,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     internal static void GrantCompsSpin(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (!purchase.ContainsInstruction(PurchaseCommands.Process_Comps)) return;
-        Record.visitOpen = true;
+        Record.visits++;
         Record.Save();
     }
 
@@ -120,9 +120,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
 
     void OnMachineVisitStarted() => compsWheelSessions = 0;
 
-    /// <summary>Away from the machines a bought visit waits behind the next one's button.</summary>
+    /// <summary>Where there are no comps a bought visit waits behind the next machine's button.</summary>
     static bool IsSpinPurchase(Notification news) =>
-        GameLevelLoadLogic.InGame && news.Get<PurchaseModel>("purchase")?.ContainsInstruction(PurchaseCommands.Process_Comps) == true;
+        GameLevelLoadLogic.InGame && MachineHasRoom && news.Get<PurchaseModel>("purchase")?.ContainsInstruction(PurchaseCommands.Process_Comps) == true;
 
     void OnPurchaseCompleted(Notification news)
     {

@@ -16,8 +16,11 @@ public sealed class CompsRecord : StoredRecord<CompsRecord>
 
     [Stored("Comps_JackpotWinnings")] public decimal jackpotWinnings;
 
-    /// <summary>A visit to the wheel was bought or begun, and no drink has ended it.</summary>
-    [Stored("Comps_VisitOpen")] public bool visitOpen;
+    /// <summary>Visits to the wheel that were bought or begun, and that no drink has ended.</summary>
+    [Stored("Comps_Visits")] public int visits;
+
+    /// <summary>An earlier version had one such visit at most.</summary>
+    [Stored("Comps_VisitOpen")] public bool earlierVisit;
 }
 
 /// <summary>One way through the comps, from no drink to the jackpot.</summary>
@@ -35,6 +38,7 @@ public sealed class CompsState
             Wheel.Add(new(Math.Floor(CreditPacks.First * rules.WheelPrizeMultipliers[i]), null));
             Wheel.Add(new(0, i));
         }
+        if (Record.earlierVisit) (Record.earlierVisit, Record.visits) = (false, Record.visits + 1);
         ResetHiddenSpinCounter();
     }
 
@@ -48,7 +52,7 @@ public sealed class CompsState
     /// <summary>A drink has been served. Unlike a bought visit it doesn't follow the player to the next machine.</summary>
     public bool DrinkIsReady { get; set; }
 
-    public int SpinsLeft => DrinkIsReady || Record.visitOpen ? 1 : 0;
+    public int SpinsLeft => Record.visits + (DrinkIsReady ? 1 : 0);
 
     public decimal WheelWinnings => Record.wheelWinnings;
 
@@ -71,11 +75,11 @@ public sealed class CompsState
     /// <summary>Credits let the visit go on; a drink ends it.</summary>
     public void Take(CompsWheelWedge wedge)
     {
+        if (DrinkIsReady) (DrinkIsReady, Record.visits) = (false, Record.visits + 1);
         Record.wheelWinnings += wedge.credits;
-        Record.visitOpen = wedge.drinkID is null;
         if (wedge.drinkID is { } drink)
         {
-            DrinkIsReady = false;
+            Record.visits = Math.Max(Record.visits - 1, 0);
             Record.drinks |= 1 << drink;
             if (CompsManager.Instance is { testingJackpot: true } comps && int.PopCount(Record.drinks) > 1)
                 (comps.testingJackpot, Record.drinks) = (false, (1 << CompsRules.Drinks) - 1);

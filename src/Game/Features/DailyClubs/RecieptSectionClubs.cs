@@ -10,14 +10,9 @@ public sealed class RecieptSectionClubs : ReceiptPointsSection
     public ParticleSystem clubPointsParticleSystem;
     public SceneObject clubPointCollectGlow;
 
-    /// <summary>What the player had given to the club before the purchase.</summary>
-    public decimal prePurchaseClubPoints { get; set; }
-
-    public override void PrepReceipt() => prePurchaseClubPoints = ClubManager.Instance.userClubInfo?.userMemberInfo?.contribution ?? 0;
-
     public override bool ShowReceipt(PurchaseModel purchased)
     {
-        ShowPoints(prePurchaseClubPoints, purchased.ClubsContribution);
+        ShowPoints(purchased.ClubPointsBefore, purchased.ClubsContribution);
         clubPointCollectGlow.SetActive(false);
         badge.SetActive(Perks.IsOn(SaleType.TimedSale12_2xClubPoints));
         return purchased.ClubsApplied;
@@ -28,7 +23,7 @@ public sealed class RecieptSectionClubs : ReceiptPointsSection
         clubPointsParticleSystem.Play();
         clubPointCollectGlow.SetActive(true);
         yield return Wait.Seconds(SecondsBeforeCount);
-        yield return RunOver(Math.Min(prePurchaseClubPoints + purchased.ClubsContribution, ClubMember.MAX_DAILY_CONT));
+        yield return RunOver(Math.Min(purchased.ClubPointsBefore + purchased.ClubsContribution, ClubMember.MAX_DAILY_CONT));
         yield return Wait.Seconds(Math.Max(SecondsOfGlow - gained.Duration, 0));
         clubPointCollectGlow.SetActive(false);
     }

@@ -116,7 +116,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     internal static void GrantHousePrizeReset(PurchasesHandler handler, PurchaseModel purchase)
     {
-        if (purchase.ContainsInstruction(PurchaseCommands.Do_HousePrize_Reset)) ResetTheHousePrize();
+        if (IsMaxLevel && purchase.ContainsInstruction(PurchaseCommands.Do_HousePrize_Reset)) ResetTheHousePrize();
     }
 
     internal static void CountHousePrizeSpin(SlotsEngine engine, SlotMachine machine)

@@ -15,6 +15,7 @@ public sealed class HousePrizePopup : FrameSkipper
         var offer = StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true)[0];
         offer.TrackerPurchasePoint = TrackerPurchasePoints.House_Prize_Reset;
         offer.AddInstruction(PurchaseCommands.Do_HousePrize_Reset);
+        offer.Good = "house prize";
         return offer;
     }
 

@@ -9,12 +9,12 @@ public sealed class MultiplierWheelPurchasePopup : Component
     /// <summary>One for each spin that has been bought.</summary>
     public List<SceneObject> spinCounters = [];
 
-    decimal prize;
+    MultiplierWheelRound round = null!;
 
-    public void Show(MultiplierWheelRound round)
+    public void Show(MultiplierWheelRound multiplied)
     {
-        prize = round.InitialPrizeAmount;
-        var offer = MultiplierWheelManager.SpinOffer(prize);
+        round = multiplied;
+        var offer = MultiplierWheelManager.SpinOffer(round.InitialPrizeAmount);
         offerMultiplierLabel.text = MultiplierWheelPopup.UpToText;
         spinsAmount.text = Localization.Format("spins_remaining_top", MultiplierWheelRound.PURCHASED_SPINS);
         creditAmount.ShowAmount(PackageOffer.Of(offer).Total);
@@ -29,10 +29,14 @@ public sealed class MultiplierWheelPurchasePopup : Component
 
     void OnPurchaseButtonClicked()
     {
-        if (PurchaseProxy.Purchase(MultiplierWheelManager.SpinOffer(prize))) purchaseButton.interactable = false;
+        if (PurchaseProxy.Purchase(MultiplierWheelManager.SpinOffer(round.InitialPrizeAmount))) purchaseButton.interactable = false;
     }
 
-    void OnPurchaseFailed() => purchaseButton.interactable = true;
+    /// <summary>It may also be ordered, and the next order then brings less.</summary>
+    void OnPurchaseFailed()
+    {
+        if (Running) Show(round);
+    }
 
     void OnOfferCloseClicked() => Object.SetActive(false);
 

@@ -68,6 +68,9 @@ public class Sale
 
     [JsonIgnore] public bool IsSeasonalSale => IsSeasonal(saleType);
 
+    /// <summary>Invites to the store for the bonus on a first purchase, and sells nothing itself.</summary>
+    [JsonIgnore] public bool IsInvitation => saleType == non_purchasers_reminder && packageIndex == 0;
+
     [JsonIgnore] public bool IsReminder => saleType is non_purchasers_reminder or vip_reminder;
 
     public bool IsLeagueSale => saleType == TimedSale19_LeaguePowerPlay;

@@ -143,10 +143,22 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
 
     string packageId = "";
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseFailed);
+
     protected override void OnEnable()
     {
         var wanted = RoroVazezorChallengeController.CurrentBet * BetsInPackage;
-        var package = StoreController.GetPackage_Credits_NearestToAmount(wanted, includeVipBonus: true)!;
+        Show(StoreController.GetPackage_Credits_NearestToAmount(wanted, includeVipBonus: true)!);
+    }
+
+    /// <summary>It may also be ordered, and the next order then brings less.</summary>
+    void OnPurchaseFailed()
+    {
+        if (Running) Show(new(PackagesManager.GetPackageById(packageId)!));
+    }
+
+    void Show(PurchaseModel package)
+    {
         packageId = package.InternalId;
         priceLabel.text = package.LocalPrice;
         creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total);

@@ -93,8 +93,7 @@ public sealed class RecieptSectionVault : ReceiptSection
 
     public override bool ShowReceipt(PurchaseModel purchased)
     {
-        var added = purchased.ContainsInstruction(PurchaseCommands.Do_Not_Add_To_Vault) ? 0 : TheVaultController.Instance.VaultEcon.LastAmountAddedFromPurchase;
-        vaultIncrease.text = "+" + MetricSystem.Abbreviate(added, round: false, maxValueWithoutAbbr: 1000);
-        return added > 0;
+        vaultIncrease.text = "+" + MetricSystem.Abbreviate(purchased.VaultContribution, round: false, maxValueWithoutAbbr: 1000);
+        return purchased.VaultContribution > 0;
     }
 }

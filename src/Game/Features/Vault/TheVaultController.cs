@@ -6,14 +6,12 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     /// <summary>What a tapped reminder calls itself.</summary>
     public const string ReminderType = "38";
 
+    const string Good = "vault";
     const int SecondsToReminder = 2;
 
     public VaultEconomy VaultEcon => field ??= VaultEconomy.Open(GameVariant.Current.vaultVersion);
 
-    public static bool PurchaseInProgress => IsSold || App.Purchases.CurrentPurchase is { } begun && TheVaultPurchaseHandler.IsVault(begun.InternalId);
-
-    /// <summary>The present vault is ordered and not paid yet, or may be.</summary>
-    public static bool IsSold => App.Purchases.Awaited.Exists(ordered => TheVaultPurchaseHandler.IsVault(ordered.InternalId));
+    public static bool PurchaseInProgress => App.Purchases.IsOrdered(Good) || App.Purchases.CurrentPurchase?.Good == Good;
 
     /// <summary>A player who leaves the game to pay needn't be called back.</summary>
     static bool IsBuying => PurchaseInProgress || InAppPurchasesManager.inPurchaseIntent;
@@ -21,7 +19,7 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     /// <summary>The vault as it is now. That prize and price are granted, however late the payment comes.</summary>
     public PurchaseModel Offer()
     {
-        var offer = new PurchaseModel(PackagesManager.GetPackageById(VaultEcon.Pack.Id)!) { ExtraInfo = StoredText.Of(VaultEcon.Pack.AddedEver) };
+        var offer = new PurchaseModel(PackagesManager.GetPackageById(VaultEcon.Pack.Id)!) { Good = Good, ExtraInfo = StoredText.Of(VaultEcon.Pack.AddedEver) };
         offer.AddReward(PackagesManager.CREDITS, VaultEcon.CurrentPrizeAmount);
         return offer;
     }
@@ -55,7 +53,11 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     void IncreaseVaultPrize(Notification news)
     {
         if (news.Get<bool>("isAward")) VaultEcon.AddAward(news.Get<decimal>("amount"));
-        else VaultEcon.Contribute(news.Get<decimal>("amount"), news.Get<bool>("isSpin"));
+        else
+        {
+            var share = VaultEcon.Contribute(news.Get<decimal>("amount"), news.Get<bool>("isSpin"));
+            news.Get<PurchaseModel>("purchase")?.VaultContribution = share;
+        }
     }
 
     void OnPurchaseCompleted(Notification news)

@@ -45,8 +45,6 @@ public abstract class VaultEconomy
 
     public VaultPack Pack => vault ?? throw new InvalidOperationException("The vault's economy hasn't been opened.");
 
-    public decimal LastAmountAddedFromPurchase { get; private set; }
-
     /// <summary>What buying the vault would pay now.</summary>
     public decimal CurrentPrizeAmount => Pack.CurrentPrizeAmount * (IsPlus50Percent ? OfferFactor : 1);
 
@@ -125,15 +123,15 @@ public abstract class VaultEconomy
         Grow(amount);
     }
 
-    /// <summary>Adds the vault's share of a spin's price or of a purchase's credits.</summary>
-    public void Contribute(decimal amount, bool isSpin)
+    /// <summary>Adds the vault's share of a spin's price or of a purchase's credits, and tells it.</summary>
+    public decimal Contribute(decimal amount, bool isSpin)
     {
         CheckVaultReset();
         TraceLogic();
         var share = GetCreditsToAdd(amount, isSpin) * (IsActive(SaleType.TimedSale14_2xVaultContributions) ? 2 : 1);
         if (isSpin) share = Capped(share);
-        else LastAmountAddedFromPurchase = share;
         Grow(share);
+        return share;
     }
 
     /// <summary>For staff.</summary>

@@ -35,8 +35,10 @@ public sealed class StoreTabContentsRadio : Component
 
     void OnPromoActivated() => Refresh();
 
-    public void Refresh()
+    /// <param name="keepsSelection">The player still looks at them, and has chosen one.</param>
+    public void Refresh(bool keepsSelection = false)
     {
+        var chosen = keepsSelection ? SelectedPackage?.InternalId : null;
         buyClickedHereLast = false;
         var packages = StoreController.GetDisplayPurchases(TabType, numButtonsToMake).OrderByDescending(package => package.SalePrice).ToList();
         while (radioButtons.Count < packages.Count) radioButtons.Add(RadioButtonPrefab.Copy(RadioButtonGrid.Object));
@@ -50,7 +52,7 @@ public sealed class StoreTabContentsRadio : Component
         if (buyButton == null) return;
 
         defaultSelectedButton = Usual() ?? Shown.FirstOrDefault(button => button.IsMostPopular);
-        Select(defaultSelectedButton);
+        Select(Shown.FirstOrDefault(button => button.Package.InternalId == chosen) ?? defaultSelectedButton);
     }
 
     public void Selected(StoreTabContentsRadioButton button)

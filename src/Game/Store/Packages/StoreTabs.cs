@@ -18,10 +18,10 @@ public sealed class StoreTabs : Component
     /// <summary>Show with the credits and with no other tab.</summary>
     public SceneObject[] creditTabActivePartners = [];
 
-    public void RefreshTabContents()
+    public void RefreshTabContents(bool keepsSelection)
     {
         if (tabs.Count == 0) CreateTabs(StoreConfig.Current.availablePurchases);
-        foreach (var tab in tabs) tab.Refresh();
+        foreach (var tab in tabs) tab.Refresh(keepsSelection);
     }
 
     public void SwitchToTab(Consumable kind)

@@ -21,7 +21,7 @@ public static class PurchaseProxy
             return false;
         }
         // a second tap on a buy button
-        if (App.Purchases.CurrentPurchase is not null) return false;
+        if (App.Purchases.CurrentPurchase is not null || TellIfOrdered(purchase.Good)) return false;
 
         purchase.Sku = StoreConfig.Current.GetSku(purchase.InternalId);
         if (purchase.Sku is null)
@@ -47,9 +47,18 @@ public static class PurchaseProxy
         return true;
     }
 
+    /// <summary>A good that is on its way isn't sold again. The player reads so, and what was paid and has got lost comes.</summary>
+    public static bool TellIfOrdered(string good)
+    {
+        if (!App.Purchases.IsOrdered(good)) return false;
+        App.Purchases.RestorePreviousPurchases();
+        StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true, showStoreAfterMessage: StoreViewUI.IsOpen);
+        return true;
+    }
+
     public static bool PurchaseRemoveAds(string packageId)
     {
-        var purchase = new PurchaseModel(PackagesManager.GetPackageById(packageId) ?? throw new ArgumentException($"There is no package \"{packageId}\"."));
+        var purchase = new PurchaseModel(PackagesManager.GetPackageById(packageId) ?? throw new ArgumentException($"There is no package \"{packageId}\".")) { Good = "no ads" };
         purchase.AddInstruction(PurchaseCommands.Show_Remove_Ads_Message);
         return Purchase(purchase);
     }

@@ -7,7 +7,11 @@ public sealed class PurchasesComponent : AppComponent
 {
     const float SecondsBeforeInventory = 1;
 
-    public PurchasesComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = nameof(PurchasesComponent);
+    public PurchasesComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName)
+    {
+        componentName = nameof(PurchasesComponent);
+        App.DataReady.Add(App.Purchases.BeginDelivery);
+    }
 
     public override bool RunInMainThread => true;
 

@@ -6,10 +6,7 @@ namespace Brightwin;
 /// <summary>What one feature adds to the receipt of a purchase. It stands in the receipt's "Sections", in a cell of 276 x 160.</summary>
 public abstract class ReceiptSection : Component
 {
-    /// <summary>Takes note of how things stand before the purchase.</summary>
-    public virtual void PrepReceipt() { }
-
-    /// <summary>Fills the section; false leaves it out.</summary>
+    /// <summary>Fills the section from the purchase's record alone: others may have come since. False leaves it out.</summary>
     public abstract bool ShowReceipt(PurchaseModel purchased);
 
     /// <summary>What moves once the player has read the receipt.</summary>

@@ -51,12 +51,6 @@ public sealed class StoreReceiptConsolidated : Component
     public static string DetermineSpecialTextureByPurchaseID(string? id) =>
         id?.Contains("jackpot1") == true ? "store_double_jackpot" : pictures.Lines.Select(pictureOf => pictureOf(id)).FirstOrDefault(picture => picture is not null) ?? ItemDisplay.GetTextureName(Consumable.credits, SpecialPictureScale);
 
-    /// <summary>Comes before the purchase is granted.</summary>
-    public void PrepReceipt()
-    {
-        foreach (var section in sections) section.PrepReceipt();
-    }
-
     public void ShowReceipt(PurchaseModel purchased)
     {
         lastPurchase = purchased;

@@ -88,14 +88,12 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         AwardController.RenewTurn();
     }
 
-    public void RefreshTabs()
+    /// <param name="keepsSelection">The player goes on where he was, and not as at each opening.</param>
+    public void RefreshTabs(bool keepsSelection = false)
     {
         shownVipLevel = VipHandler.GetVIPLevel();
-        storeTabs.RefreshTabContents();
+        storeTabs.RefreshTabContents(keepsSelection);
     }
-
-    /// <summary>Takes note of the points before a purchase changes them, so that they are seen to grow.</summary>
-    public void UpdateUIPrePurchase() => GetWindow<StoreReceiptConsolidated>().PrepReceipt();
 
     /// <summary>Shows a receipt for each line. Call it before the credits are paid, and the balance counts up to them.</summary>
     public void ShowReceipts(IReadOnlyList<ConsumableAmountPair> lines, bool showStoreAfter = false)
@@ -172,7 +170,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (isOpen) windows.GoOn();
         wasVisited |= isOpen && storeWindow.Running;
         // the packages promise what the level grants, and a boost of it may end over them
-        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && VipHandler.GetVIPLevel() != shownVipLevel) RefreshTabs();
+        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && VipHandler.GetVIPLevel() != shownVipLevel) RefreshTabs(keepsSelection: true);
         if (!isOpen || windows.HasWindows) return;
 
         if (HasMoreToShow()) windows.GoOn();

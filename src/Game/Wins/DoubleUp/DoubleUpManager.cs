@@ -42,8 +42,8 @@ public sealed class DoubleUpManager : Component, HasSample
 
     public bool canTakeOrExit => phase is not (Phase.Drawing or Phase.AwaitingRetry);
 
-    /// <summary>A purchase would bring the lost stake back.</summary>
-    public bool AwaitsSecondChance => Running && phase == Phase.Lost;
+    /// <summary>What a purchase would bring back to the table; null while nothing is lost.</summary>
+    public decimal? LostStake => Running && phase == Phase.Lost ? cachedAmount : null;
 
     /// <summary>Since the window opened the player has looked at the offer of a second chance, and has had one.</summary>
     public bool shownSaleWindowThisRound { get; private set; }
@@ -157,7 +157,7 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>Offers the perk, whose purchase lays the lost stake on the table again.</summary>
     void OfferSecondChance()
     {
-        if (!AwaitsSecondChance) return;
+        if (LostStake is null) return;
         shownSaleWindowThisRound = SaleOffers.Show(SaleMoment.SecondChance, cachedAmount);
         secondChanceButton.SetActive(!shownSaleWindowThisRound);
     }
@@ -171,8 +171,8 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>With the perk, a purchase buys the lost stake back. It is the player's from now on, whatever becomes of the window.</summary>
     void OnPurchaseCompleted()
     {
-        if (!AwaitsSecondChance || !HasPerk) return;
-        DoubleUpStake.Current.amount = cachedAmount;
+        if (LostStake is not { } lost || !HasPerk) return;
+        DoubleUpStake.Current.amount = lost;
         DoubleUpStake.Current.Save();
         StopAllRoutines();
         StartRoutine(Retry());

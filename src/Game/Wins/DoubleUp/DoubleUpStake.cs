@@ -21,10 +21,10 @@ public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
         if (amount > 0) Wallet.Pay(amount, Source, claim: () => amount = 0, SecondsUntilShown);
     }
 
-    /// <summary>A second chance may be paid for when its window has long gone; the stake then goes to the balance.</summary>
+    /// <summary>The stake goes to the balance, unless the window that has lost it still shows and lays it on the table again.</summary>
     internal static void PayLateSecondChance(PurchasesHandler handler, PurchaseModel purchase)
     {
-        if (purchase.SaleType != SaleType.TimedSale3_DoubleUp || Find.One<DoubleUpManager>() is { AwaitsSecondChance: true }) return;
-        if (StoredText.TryDecimal(purchase.ExtraInfo, out var lost)) Wallet.Pay(lost, Source);
+        if (purchase.SaleType != SaleType.TimedSale3_DoubleUp || !StoredText.TryDecimal(purchase.ExtraInfo, out var lost)) return;
+        if (Find.One<DoubleUpManager>()?.LostStake != lost) Wallet.Pay(lost, Source);
     }
 }

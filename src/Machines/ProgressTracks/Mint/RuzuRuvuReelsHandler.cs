@@ -61,7 +61,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         if (machine.spinType == SpinType.FREESPIN) showUpreels = stacked;
     }
 
-    // jackpot symbols land on the wild reels of paid spins too, and must be seen
+    // the row that wins a pot runs through the wild reels of paid spins too, and must be seen
     public override void OnReelLanded(Reel reel)
     {
         if (machine.spinType == SpinType.NORMAL && reel.RowsWith(SlotMachine.SYMBOL_WILD).Count() < machine.numberOfRows) wilds.Hide(reel.reelNumber);

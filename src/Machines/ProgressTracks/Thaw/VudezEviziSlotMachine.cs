@@ -150,7 +150,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
         for (var placed = 0; placed < count; placed++)
         {
             var reel = linesUpJackpotSymbols ? FirstOpenReel + placed : reels.roll();
-            if (jackpotHit || TakesIdleJackpotSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
+            if (jackpotHit || TakesIdleSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
         }
         if (jackpotHit) Tally();
         AnticipateJackpot(FirstOpenReel, LastOpenReel);

@@ -52,7 +52,8 @@ static class SaleMaker
     public static Sale? OfKind(SaleType type, float price) => type switch
     {
         // without the ladder it is the invitation to a first purchase
-        non_purchasers_reminder => !SalePrices.NonBuyer ? null : WaterfallSaleHandler.Current.GetWaterfallSale() ?? new() { saleType = type, pricePoint = SalePrices.MaximumPurchase },
+        non_purchasers_reminder => !SalePrices.NonBuyer ? null : WaterfallSaleHandler.Current.GetWaterfallSale()
+            ?? (VipHandler.IsFirstQualifyingPurchase ? new() { saleType = type, pricePoint = SalePrices.MaximumPurchase } : null),
         vip_reminder => SalePrices.NonBuyer ? null : VipReminder(),
         _ => Sale.IsPerkByType(type) && !Sale.IsDeprecatedSale(type) ? OfPerk(type, price) : null,
     };

@@ -106,6 +106,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
             TargetSalePrice = sale.originalPrice,
             PurchaseIntentId = sale.purchaseIntentId,
             ExtraInfo = sale.extraInfo ?? "",
+            Good = sale.saleType == TimedSaleSS_VipLockedMachine ? $"machine {sale.extraInfo}" : "",
         };
         purchase.AddInstruction(PurchaseCommands.Process_Sale);
         // offers are tagged with a blank after each
@@ -149,7 +150,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
 
     bool Holds(Sale? sale)
     {
-        if (sale is not { Valid: true }) return false;
+        if (sale is not { Valid: true } || (sale.IsInvitation && !VipHandler.IsFirstQualifyingPurchase)) return false;
         // the game of the week comes first, but takes nothing away that the player has just asked for
         if (sale != askedFor && sale.saleType != game_of_the_week && GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return false;
         if (sale.IsLeagueSale) return SaleMaker.IsOnOffer(sale.saleType);

@@ -32,7 +32,7 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
     {
         if (!SaleKnobs.WaterfallEnabled) return null;
         UpdateState();
-        if (!IsOffered) return null;
+        if (!IsOffered || (CurrentLevel == 0 && !VipHandler.IsFirstQualifyingPurchase)) return null;
 
         var minutes = CurrentLevel > 0 ? SaleKnobs.WaterfallMinutes : SalesHandler.Instance.GetExpirationTime;
         return new()

@@ -96,6 +96,7 @@ public sealed class SimTourneyJackpot
     public void OfferSecondChance(PurchaseModel package, DateTime brokenAt)
     {
         package.SaleType = SaleType.TourneyJackpot_2nd_Chance;
+        package.Good = $"streak {tourneyName} {StoredText.Of(brokenAt)}";
         package.ExtraInfo = Json.Serialize(new List<object?> { serialize(), StoredText.Of(brokenAt) });
     }
 
