@@ -70,14 +70,14 @@ public sealed class AdventureMapTests
     }
 
     [Fact]
-    public void The_map_follows_a_restored_progress()
+    public void The_map_follows_a_number_that_the_server_brings()
     {
         using var game = Adventurer.Start();
         AdventureModeManager.Instance!.OpenMapScene();
         game.WaitFor("OnAdventureMapOpen");
 
         AdventureRecord.Current.adventureChallengeId = 30;
-        ServerHandler.playerReplaced.Run(ServerHandler.Instance, game.Player);
+        NotificationCenter.Post("OnDataReady");
         game.Run(4);
         Assert.Equal(30 * 500 - 250, Find.One<MapController>()!.Middle, 1f);
     }
