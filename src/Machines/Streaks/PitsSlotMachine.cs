@@ -270,7 +270,7 @@ public sealed class PitsSlotMachine : SlotMachine
         var isPair = draw < 0 || forcesJackpot;
         jackpotHit = isPair && ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice);
         AddJackpotSymbols(isPair || draw is >= 6_999_450 and < 9_999_450 ? 2 : 1, isPair);
-        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Claim(selectedJackpot);
+        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Win(selectedJackpot);
     }
 
     protected override void AddJackpotSymbols(int count, bool onLine)

@@ -85,6 +85,15 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         (spinBetLevel, spinLineLevel) = (SlotsEngine.betLevelSelection, LineCount);
     }
 
+    /// <summary>Values the scatters of the board that greets the player anew: a visit gets its bet only after its machine.</summary>
+    public void TakeSelectedBet()
+    {
+        spinBetLevel = SlotsEngine.betLevelSelection;
+        for (var reel = 0; reel < Reels; reel++)
+            for (var row = 0; row < Rows; row++)
+                scatterDisplayValues[reel, row] = scatterValues[reel, row] * TotalBet;
+    }
+
     protected override void InitFocusPageInfo()
     {
         AddJackpotPageInfo();
@@ -135,8 +144,8 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
 
     void DrawValue(int reel, int row)
     {
-        var value = scatterValues[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? scatterValueRoller.roll() : 0;
-        scatterDisplayValues[reel, row] = value == 0 ? 0 : value * TotalBet;
+        scatterValues[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? scatterValueRoller.roll() : 0;
+        scatterDisplayValues[reel, row] = scatterValues[reel, row] * TotalBet;
     }
 
     /// <summary>A bonus spin starts no respins, so its scatters mustn't look as if it did.</summary>

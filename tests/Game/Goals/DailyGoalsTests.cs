@@ -49,6 +49,18 @@ public sealed class DailyGoalsTests : IDisposable
         Assert.All(met, id => Assert.Null(ChallengeTracker.Instance.getChallenge(id)));
     }
 
+    [Fact]
+    public void No_goal_names_a_machine_whose_lowest_bet_costs_too_much()
+    {
+        game.Player.level = 100;
+        GoalInfo[] pool = [new("goal_spin_num_times_on_machine", 1, [1], [1])];
+        string[] Drawn() => [.. Enumerable.Range(0, 600).Select(_ => GoalDraw.getRandomGoalForTier(pool, [], true).machine).Distinct()];
+        game.Player.credits = 15_000_000;
+        Assert.DoesNotContain("PI", Drawn());
+        game.Player.credits = 1_000_000_000;
+        Assert.Contains("PI", Drawn());
+    }
+
     [Theory]
     [InlineData("goal_earn_num_vip_points", 245_925_283, true)]
     [InlineData("goal_earn_num_vip_points", 245_925_284, false)]

@@ -165,7 +165,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         // a player who has claimed the reward knows of it
         if (Day is not { IsRewardReadyToCollect: true } || Claim.reward > 0) return;
-        if (IsMachineAtRest) DailyGoalsPopup.Show();
+        if (IsMachineAtRest) DailyGoalsPopup.Show(QConsts.DailyGoals);
         else CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
 

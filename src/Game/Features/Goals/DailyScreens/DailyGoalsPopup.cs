@@ -5,7 +5,7 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
 {
     public const string Closing = "CloseDailyGoalsPopup";
 
-    /// <summary>Of this window and of the reward that it leads to.</summary>
+    /// <summary>Of this window when it is asked for, and of the reward that it leads to.</summary>
     public const int Priority = 1;
 
     public List<DailyGoalTierTab> tabs = [];
@@ -15,7 +15,7 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
     public Sprite BannerBadgeSprite;
     public List<Color> tierColors = [];
 
-    public static void Show() => ConnectionlessPopupManager.EnableWindow<DailyGoalsPopup>(Priority);
+    public static void Show(int priority = Priority) => ConnectionlessPopupManager.EnableWindow<DailyGoalsPopup>(priority);
 
     public static string MedalOf(DailyGoalTier tier) => tier.ToString().ToLowerInvariant() + "_medal";
 
