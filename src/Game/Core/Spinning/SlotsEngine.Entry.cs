@@ -41,8 +41,7 @@ public sealed partial class SlotsEngine
     /// </summary>
     public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice, string levelName = "")
     {
-        PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN);
-        RoundTotal.TakeLeft(machine);
+        PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
         if (App.Player.IsOnlyMeasured) machine.StoreState();
         var entered = SlotMachine.CreateMachine(type, levelName);
