@@ -1,3 +1,4 @@
+using Brightwin.Machines;
 using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
@@ -68,6 +69,59 @@ public class MachineDataTests
     }
 
     [Theory]
+    [MemberData(nameof(Kinds))]
+    public void No_reel_waits_that_can_show_one_thing_only(MachineKind kind)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = kind.Create();
+
+        for (var spin = 0; spin < 3_000; spin++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+
+            for (var reel = 0; reel < machine.numberOfReels; reel++)
+                if (machine.reelSpinModifiers[reel].timeMultiplier > 1)
+                    Assert.False(IsHeld(reel) || IsWildFromTheStart(reel), $"In spin {spin}, a {machine.spinType}, reel {reel} waits.");
+            Finish(machine);
+        }
+
+        bool IsHeld(int reel) => machine.reelsLocked[reel] || Enumerable.Range(0, machine.ReelHeight(reel)).All(row => machine.symbolsLocked[reel, row]);
+
+        bool IsWildFromTheStart(int reel) => machine switch
+        {
+            WholeWildReelsSlotMachine wild => wild.IsWildReel(reel),
+            RuzuRuvuSlotMachine mint => mint.wildStacks[reel],
+            _ => false,
+        };
+    }
+
+    [Fact]
+    public void Experience_symbols_cover_nothing_that_has_to_be_read()
+    {
+        using var world = new World();
+        var hotPot = Covered(new ZidazirFactorySlotMachine { sampling = true }.Show(SpinType.NORMAL, "r7 fe r7"));
+        Assert.Equal(0, hotPot.numRubySymbols);
+
+        var cards = Covered(new BeatTheDealerSlotMachine().Show(SpinType.NORMAL, "10 06 10 10 10", "02 02 02 02 10", "10 09 10 10 10"));
+        Assert.Equal([2, 5, 2], cards.lineLengths);
+        Assert.All(ReelsManager.CellsOf(cards.scatterWinningSymbols), star => Assert.True(star.column >= cards.lineLengths[star.row]));
+
+        var plates = new SpinningPlatesSlotMachine();
+        plates.wildReelTokens[1] = -1;
+        (plates.featureBet, plates.lineLevelSelection) = (1, 1);
+        Covered(plates.Show(SpinType.NORMAL));
+        Assert.Equal((2, 4), (plates.wildReels, Enumerable.Range(0, 4).Count(row => plates.slotResults[1, row] == "wi")));
+
+        static T Covered<T>(T machine) where T : SlotMachine
+        {
+            while (machine.AddGameFeatureSymbol(SlotMachine.SYMBOL_XP)) { }
+            return machine;
+        }
+    }
+
+    [Theory]
     [MemberData(nameof(Built))]
     public void Spins_allocate_nothing(MachineType type)
     {
@@ -80,6 +134,30 @@ public class MachineDataTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         Play(machine, 5_000);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_bonus_spin_brings_what_a_paid_one_does(MachineKind kind)
+    {
+        // only paid spins fill their meters, purses and pots
+        if (kind.Type is MachineType.SpinningPlates or MachineType.ProgressiveFreeSpins or MachineType.BoostedBonus or MachineType.RuzuRuvu or MachineType.AdsJackpot) return;
+        if (Classes.Find(SlotMachine.ClassNameOf(kind.Type))!.IsSubclassOf(typeof(PoolsSlotMachine))) return;
+        Assert.Equal(Won(SpinType.NORMAL), Won(SpinType.BONUS));
+
+        decimal Won(SpinType type)
+        {
+            using var world = new World();
+            RandomSet.Seed(1);
+            var machine = kind.Create();
+            machine.sampling = true;
+            var won = 0m;
+
+            for (var spin = 0; spin < 3000; spin++)
+                for (machine.InsertToken(type, 1, 1); machine.NextToken() != SpinType.NONE; won += machine.finalCreditPayout)
+                    machine.RunSampledSpin();
+            return won;
+        }
     }
 
     [Theory]

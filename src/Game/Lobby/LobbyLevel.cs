@@ -17,7 +17,7 @@ public sealed class LobbyLevel : Component
 
     void Show()
     {
-        var share = Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
+        var share = PlayerScore.ShareOfLevel;
         bar.levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
         bar.percentLabel.text = $"{MathF.Floor(share * 100)}%";
         bar.slider.value = share;

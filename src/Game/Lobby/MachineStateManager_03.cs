@@ -157,15 +157,17 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     SceneObject? MachineToCenter(MachineButtonSliderController slider)
     {
         if (OverrideCenterOnMachine != null) return OverrideCenterOnMachine;
-        var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
-            || hasClubEvent.IsTrue();
-        return !isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last) ? last.Object : null;
+        return !IsFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last) ? last.Object : null;
     }
 
-    /// <summary>The machines that are open, or all from the first one on if an event of the player's club stands there.</summary>
+    static bool IsFresh => App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
+        || hasClubEvent.IsTrue();
+
+    /// <summary>The machines that are open, or all from the first one on if an event of the player's club stands there, or the tile of the jackpot mode that he comes from.</summary>
     void ShowBeginning(MachineButtonSliderController slider)
     {
-        if (FirstOpenMachine is { } first && !hasClubEvent.IsTrue()) slider.ShowFrom(first);
+        var isWantedBefore = hasClubEvent.IsTrue() || (!IsFresh && LevelManager.currentLevelName == LevelManager.JackpotMode);
+        if (FirstOpenMachine is { } first && !isWantedBefore) slider.ShowFrom(first);
         else slider.setToLeftmostMachine();
     }
 

@@ -11,6 +11,7 @@ static class UncollectedPrizes
         VideoCoins.Current.uncollected = 0;
         TapCredits.Current.unpaid = 0;
         GoalClaim.Current.reward = 0;
+        FtuxMissionStatus.Current.EndUnlessNewcomer();
         RoroVazezorRecord.Current.uncollected = 0;
         HousePrizeRecord.Current.RestartSpinCycle();
         SpinQuotaRecord.Current.progress = new();
@@ -18,6 +19,9 @@ static class UncollectedPrizes
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
         TournamentPrizes.Drop();
+        (CompsRecord.Current.drinks, CompsRecord.Current.wheelWinnings, CompsRecord.Current.jackpotWinnings) = (0, 0, 0);
+        (DoubleUpStake.Current.amount, ReplayedRound.Current.givenUp) = (0, 0);
+        SlotsEngine.ForgetStoredTokens();
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
     }

@@ -24,18 +24,20 @@ static class WinSteps
             DoubleUpOffer.OfferRound,
             FreeSpinResults.PlayContinueEffect,
             FreeSpinResults.DisableContinue,
-            HousePrizeManager.CountHousePrizeRound,
-            TournamentRounds.CountTournamentRound,
+            FreeSpinResults.TakeRound,
             FreeTimeBonusManager.FreeSpinsCollected,
-            Donations25Manager.CommitRoundDonation,
             FreeSpinResults.TellContinue,
             FreeSpinResults.PlayContinueSound);
 
+        RoundTotal.taken.Fill(
+            HousePrizeManager.CountHousePrizeRound,
+            SimTournamentManager.CountTournamentRound,
+            Donations25Manager.CommitRoundDonation);
+
+        // leagues count each spin of a round as it ends
         SlotMachine.prizePaid.Fill(
             LeaguePoints.CountLeaguePrize,
-            HousePrizeManager.CountMachinePrize,
-            TournamentRounds.CountTournamentPrize,
-            Donations25Manager.CommitPrizeDonation);
+            RoundTotal.Take);
 
         BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
 

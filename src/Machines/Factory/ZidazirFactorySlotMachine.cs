@@ -209,10 +209,13 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
         else RunJackpot3ReelMultiLine();
     }
 
-    /// <summary>Symbols that win no jackpot go on lost spins only: they would spoil a win, or the feature that is about to start.</summary>
+    // it might cover the symbol that starts the feature
+    protected override bool TakesIdleSymbol(int reel, int row) => !feature.IsSureToStart && base.TakesIdleSymbol(reel, row);
+
+    /// <summary>Symbols that win no jackpot go on lost spins only: they would spoil a win.</summary>
     protected override void AddJackpotSymbols(int count, bool onLine)
     {
-        var isLost = Array.TrueForAll(linePayouts, won => won is null) && !feature.IsSureToStart && NextToken() == SpinType.NONE;
+        var isLost = Array.TrueForAll(linePayouts, won => won is null) && NextToken() == SpinType.NONE;
         if (jackpotHit || isLost) base.AddJackpotSymbols(count, onLine);
     }
 }

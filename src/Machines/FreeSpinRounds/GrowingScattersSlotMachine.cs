@@ -109,7 +109,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     protected override void ActuateResults()
     {
         base.ActuateResults();
-        if (spinType == SpinType.NORMAL) StepPhase();
+        if (isMainSpin) StepPhase();
         if (numScatterSymbols > 0 && (phase >= PayingPhase || wasMaxPhase)) PayScatters();
     }
 
@@ -151,8 +151,8 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
         if (phase >= StickyPhase) LockCellsOf(SYMBOL_SCATTER);
     }
 
-    protected override bool TakesIdleJackpotSymbol(int reel, int row) =>
-        base.TakesIdleJackpotSymbol(reel, row) && slotResults[reel, row] is not (SYMBOL_SCATTER or SYMBOL_SCATTER_PHASEUP or SYMBOL_SCATTER_PHASEDOWN);
+    protected override bool TakesIdleSymbol(int reel, int row) =>
+        base.TakesIdleSymbol(reel, row) && slotResults[reel, row] is not (SYMBOL_SCATTER or SYMBOL_SCATTER_PHASEUP or SYMBOL_SCATTER_PHASEDOWN);
 
     protected override void InitReelSpinModifiers()
     {

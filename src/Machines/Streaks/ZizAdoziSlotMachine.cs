@@ -228,7 +228,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         for (var placed = 0; placed < count; placed++)
         {
             var cell = guaranteesSymbols ? placed : cells.roll();
-            if (jackpotHit || !slotWinningSymbols[cell, 0]) slotResults[cell, 0] = GetJackpotSymbol(cell == CentreCell);
+            if (jackpotHit || TakesIdleSymbol(cell, 0)) slotResults[cell, 0] = GetJackpotSymbol(cell == CentreCell);
             if (jackpotHit) MarkWin(cell);
         }
 

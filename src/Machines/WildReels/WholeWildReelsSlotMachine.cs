@@ -16,6 +16,8 @@ public abstract class WholeWildReelsSlotMachine(int freeSpins, float tensionPerR
 
     public bool IsWildReel(int reel) => Holds(wildReels, reel);
 
+    protected override bool IsKnownAhead(int reel) => IsWildReel(reel) || base.IsKnownAhead(reel);
+
     protected static bool Holds(int set, int reel) => (set >> reel & 1) != 0;
 
     /// <summary>A set as reports write it: "-w--w".</summary>

@@ -45,6 +45,15 @@ public abstract class ServerFeature
     {
     }
 
+    /// <summary>
+    /// The next number of a table whose numbers the players' games remember. None comes twice, not even after an older database
+    /// was put back: a game that knows it, or a later one, would drop what comes with it.
+    /// </summary>
+    /// <param name="since">The year from which it counts seconds, of which a number of the games holds 68 years.</param>
+    protected long NextNumber(string table, int since = 2020) => Math.Max(
+        (Now - new DateTime(since, 1, 1)).Ticks / TimeSpan.TicksPerSecond,
+        1 + Database.Read("SELECT seq FROM sqlite_sequence WHERE name = $1", row => row.GetInt64(0), table).FirstOrDefault());
+
     /// <summary>For <see cref="MendTimes"/>: what lies further ahead than it can becomes now.</summary>
     /// <param name="now">In the column's own unit, like the last one.</param>
     protected void BringBack(string table, string column, long now, long mostAhead = 0) =>

@@ -157,7 +157,7 @@ public class ForcingTests
         {
             m.numberOfReels = reels;
             m.SetLines(new string('1', reels));
-            m.SetStrip("xp");
+            m.SetStrip("xp bl");
         });
 
         Assert.Equal(mostByChance, Enumerable.Range(0, 5000).Max(_ => Draw()));

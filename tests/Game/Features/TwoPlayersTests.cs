@@ -168,6 +168,8 @@ public sealed class TwoPlayersTests : IDisposable
         {
             LeaguesManager.DAO.SeasonRewardAmount = 2;
             TapCredits.Current.unpaid = 3;
+            (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits) = (4, 5, 1);
+            Prefs.SetString("Knight_betLevel", "6");
             LevelStars.Current.SetSpinAvailable();
             PlayerLevelUpController.Instance.HandleLevelUpRewards(4);
             ServerHandler.AddAward(new("gift", "credits", 5));
@@ -183,6 +185,8 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() =>
         {
             Assert.Equal((support, 0, 0), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.SeasonRewardAmount, TapCredits.Current.unpaid));
+            Assert.Equal((0, 0, 1), (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits));
+            Assert.Equal("", Prefs.GetString("Knight_betLevel"));
             Assert.False(LevelStars.Current.IsWheelWaiting);
             Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);
             Assert.Single(ServerHandler.Awards);

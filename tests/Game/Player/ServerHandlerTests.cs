@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Brightwin.Platform;
 
 namespace Brightwin.Tests;
@@ -333,6 +334,24 @@ public sealed class ServerHandlerTests : IDisposable
         File.Copy(backup, Path.Combine(data, "server.db"), overwrite: true);
         Serve("30", flushes: 2);
         Assert.Equal(32, BonusWheelRecord.Current.wheel_spins);
+    }
+
+    sealed class GarbledAwards : ServerFeature
+    {
+        protected override void AddToUserReply(ServerPlayer player, JsonObject reply) =>
+            reply["user"]!["awards"] = new JsonArray([new JsonObject { ["id"] = "7x", ["kind"] = "chances", ["amount"] = "3" }]);
+    }
+
+    [Fact]
+    public void An_award_with_a_garbled_id_is_left_out_and_costs_no_flush()
+    {
+        using var garbling = new GameServer("", new GarbledAwards());
+        using var run = Start();
+        App.ApiRequester = new(garbling.Address);
+        // as an earlier version has noted it
+        Prefs.SetString("server_received", """["x",5]""");
+        for (var i = 0; i < 3; i++) run.Flush();
+        Assert.Equal((3, 0), (run.Ear.Heard.Count(news => news == "responded"), BonusWheelRecord.Current.wheel_spins));
     }
 
     [Fact]

@@ -40,6 +40,45 @@ public sealed class UnsavedPurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Gifts_that_could_not_be_saved_come_again_and_are_paid_once()
+    {
+        using var server = new GameServer(Path.Combine(folder, "server.db"));
+        var player = Path.Combine(folder, "player");
+        var blocked = Path.Combine(player, "settings.json.new");
+        decimal before;
+        using (var game = new TestGame(player, server.Address).InLobby())
+        {
+            game.Run(2);
+            Prefs.SaveSecurely();
+            before = game.Player.credits;
+            server.Feature<Inbox>().Send(Population.SupportId, int.Parse(game.Player.id), "", "credits", "500");
+            DeeplinkStandIn.Leave(player, "brightwin://" + DeeplinkAction.Encode("""{"credits":70}"""));
+            Directory.CreateDirectory(blocked);
+            Assert.Equal(before + 570, Collect(game));
+            game.Player.level++;
+            ServerHandler.Instance.RequestDataFlush();
+            game.Run(2);
+        }
+        Directory.Delete(blocked);
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = new TestGame(player, server.Address).InLobby();
+            Assert.Equal(before + 570, Collect(game));
+        }
+
+        static decimal Collect(TestGame game)
+        {
+            game.World.Pause(true);
+            game.World.Pause(false);
+            game.Run(5);
+            ProfilesManager.PROFILES.Inbox.GetConversation(Population.SupportId, _ => InboxGifts.Current.CollectAllAwards(InboxGifts.Current.Waiting));
+            game.Run(2);
+            return game.Player.credits + ServerHandler.Awards.Sum(award => award.amount);
+        }
+    }
+
+    [Fact]
     public void Nothing_is_sold_while_its_offer_cannot_be_saved()
     {
         using var game = new TestGame(Path.Combine(folder, "player")).InLobby();

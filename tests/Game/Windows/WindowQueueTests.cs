@@ -194,16 +194,16 @@ public sealed class WindowQueueTests : IDisposable
     }
 
     [Theory]
-    [InlineData(WinShow.Priority, true)]
-    [InlineData(QConsts.BetPrompt, false)]
-    public void The_next_spin_waits_for_a_window_behind_the_sign_of_a_win_but_not_behind_one_that_stays(int rank, bool waits)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_next_spin_waits_for_a_window_behind_the_sign_of_a_win_but_not_behind_one_that_stays(bool tellsOfWin)
     {
-        queue.AddToQueue(Window("in front", prepare: it => it.holdsSpin = false), rank);
+        queue.AddToQueue(Window("in front", prepare: it => (it.holdsSpin, it.ofSpin) = (false, tellsOfWin)), priority: 1);
         Wait(0.3f);
         Assert.False(queue.HoldsSpin);
         queue.AddToQueue(Window("new level"), QConsts.priority_level_up);
         Wait(0.1f);
-        Assert.Equal(("in front", waits), (Showing, queue.HoldsSpin));
+        Assert.Equal(("in front", tellsOfWin), (Showing, queue.HoldsSpin));
     }
 
     [Fact]

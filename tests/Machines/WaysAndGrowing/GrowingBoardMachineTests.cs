@@ -44,6 +44,16 @@ public class GrowingBoardMachineTests
         Assert.Equal([(3, 30, 29, 30), (4, 52, 51, 30), (5, 74, 73, 30), (6, 96, 95, 30), (7, 118, 117, 30)], seen.Distinct().Order());
     }
 
+    [Fact]
+    public void No_reel_waits_for_lines_below_the_board()
+    {
+        using var world = new World();
+        var machine = new ReraZadirSlotMachine();
+        do machine.Show(SpinType.NORMAL, "02 05 08 02 05", "03 06 09 03 06", "04 07 10 04 07", "10 10 10 10 10", "10 10 10 10 10", "10 10 10 10 10", "10 10 10 10 10");
+        while (machine.currentReelsHeight > 3);
+        Assert.Equal([1, 1, 1, 1, 1], machine.Times());
+    }
+
     [Theory]
     [InlineData("05 wi 05 06 06", 6)]
     [InlineData("wi wi wi 02 02", 40)]

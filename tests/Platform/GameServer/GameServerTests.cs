@@ -95,6 +95,27 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task Donations_after_an_older_database_was_put_back_are_news_to_a_game_that_has_confirmed_later_ones()
+    {
+        var now = World.FirstDay;
+        var (file, backup) = (Path.Combine(folder, "server.db"), folder.File("backup.db"));
+        var player = await Register();
+        server.Dispose();
+        File.Copy(file, backup);
+        for (var last = 0; now < World.FirstDay.AddDays(2); now = now.AddDays(1))
+        {
+            File.Copy(backup, file, overwrite: true);
+            using (server = new(folder) { Clock = () => now })
+            {
+                server.Feature<DonationBook>().AddRandomDonations(int.Parse(player.Id));
+                var reply = (await Send("GET", $"/api/donations/{player.Id}?received={last}", null, player.Secret)).Reply;
+                Assert.NotEmpty(reply["uncollected"]!.AsArray());
+                last = (int)reply["last"]!;
+            }
+        }
+    }
+
+    [Fact]
     public async Task Progress_moves_with_support_id_and_link_code()
     {
         var (old, fresh) = (await Register(), await Register());
@@ -120,7 +141,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("""{"user":{"level":"x","credits":"1"},"bucket":"A","device_properties":{}}""", 400)]
     [InlineData("""{"user":{"level":1,"credits":"-5"},"bucket":"A","device_properties":{}}""", 400)]
     [InlineData("""{"user":{"level":1,"credits":"1","email":12},"bucket":"A","device_properties":{}}""", 400)]
-    [InlineData("""{"user":{"level":1,"credits":"1"},"bucket":"A","device_properties":{},"received":["a"]}""", 400)]
+    [InlineData("""{"user":{"level":1,"credits":"1"},"bucket":"A","device_properties":{},"received":["a",1.5]}""", 200)]
     [InlineData("""{"user":{"level":1,"credits":"1","new":{"a":[1]}},"bucket":"A","device_properties":{}}""", 200)]
     public async Task Every_field_is_checked(string body, int status)
     {

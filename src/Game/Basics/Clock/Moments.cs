@@ -1,18 +1,27 @@
 namespace Brightwin;
 
-/// <summary>
-/// Moments that the game has noted. The clock may have been wrong then, and nobody may be locked out until its date comes:
-/// a wait that is longer than it can be begins anew, and what has happened happened no later than now.
-/// </summary>
+/// <summary>Moments that the game has noted. The clock may have been wrong then, or may be wrong now.</summary>
 public static class Moments
 {
-    /// <summary>A clock that shows an earlier time is wrong itself, and mends nothing.</summary>
+    /// <summary>A clock that shows an earlier time is wrong itself, and mends no wait.</summary>
     static readonly DateTime thisVersion = new(2025, 12, 1);
 
-    /// <param name="longestWait">How far ahead the moment can lie; nothing for one that has passed.</param>
-    public static DateTime Mend(DateTime moment, TimeSpan longestWait = default)
+    /// <summary>
+    /// When something has happened, as today's clock counts it. What lies ahead counts from when it was first seen there, and
+    /// stays as it was noted: once the clock is right again, nothing has been lost.
+    /// </summary>
+    public static DateTime Passed(DateTime noted, ref DateTime? seenAhead)
     {
         var now = DateTimeCheat.UtcNow;
-        return moment - now > longestWait && now > thisVersion ? now + longestWait : moment;
+        if (noted <= now) seenAhead = null;
+        else if (seenAhead is not { } seen || seen > now) seenAhead = now;
+        return seenAhead ?? noted;
+    }
+
+    /// <summary>The end of a wait. Nobody is locked out until a wrong date comes: one that is longer than it can be begins anew.</summary>
+    public static DateTime Mend(DateTime end, TimeSpan longestWait)
+    {
+        var now = DateTimeCheat.UtcNow;
+        return end - now > longestWait && now > thisVersion ? now + longestWait : end;
     }
 }

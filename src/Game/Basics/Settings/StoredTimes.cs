@@ -3,9 +3,13 @@ namespace Brightwin;
 /// <summary>Times that stand by themselves in the settings, apart from any record.</summary>
 static class StoredTimes
 {
-    /// <summary>One that can't be read counts as long ago.</summary>
-    /// <param name="longestWait">How far ahead it can lie; nothing for a moment that has passed.</param>
-    public static DateTime StoredTime(string key, TimeSpan longestWait = default)
+    const string Ahead = "_seen_ahead";
+
+    /// <summary>When something has happened. What can't be read counts as long ago.</summary>
+    public static DateTime StoredTime(string key) => StoredText.TryDate(Prefs.GetString(key), out var stored) ? Passed(key, stored) : DateTime.MinValue;
+
+    /// <summary>When a wait ends, which can't be longer than this.</summary>
+    public static DateTime StoredTime(string key, TimeSpan longestWait)
     {
         if (!StoredText.TryDate(Prefs.GetString(key), out var stored)) return DateTime.MinValue;
         var time = Moments.Mend(stored, longestWait);
@@ -15,8 +19,25 @@ static class StoredTimes
 
     public static void Store(string key, DateTime time) => Prefs.SetString(key, StoredText.Of(time));
 
+    /// <summary><see cref="Moments.Passed"/> for a moment under this key. When it was seen ahead stands beside it.</summary>
+    public static DateTime Passed(string key, DateTime noted)
+    {
+        var before = SeenAhead(key);
+        var seen = before;
+        var passed = Moments.Passed(noted, ref seen);
+        if (seen is null && before is not null) Prefs.DeleteKey(key + Ahead);
+        else if (seen != before) Prefs.SetString(key + Ahead, seen!.Value.ToString("O"));
+        return passed;
+    }
+
+    /// <summary>The moment as it was noted, for one that <see cref="Passed"/> has given and nobody has changed since.</summary>
+    public static DateTime Noted(string key, DateTime passed) =>
+        SeenAhead(key) == passed && StoredText.TryDate(Prefs.GetString(key), out var noted) ? noted : passed;
+
     public static void StoreIfMissing(string key, DateTime time)
     {
         if (!Prefs.HasKey(key)) Store(key, time);
     }
+
+    static DateTime? SeenAhead(string key) => StoredText.TryDate(Prefs.GetString(key + Ahead), out var seen) ? seen : null;
 }

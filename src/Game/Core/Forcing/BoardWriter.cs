@@ -45,16 +45,16 @@ public sealed class BoardWriter(SlotMachine machine)
     }
 
     /// <summary>
-    /// Puts a symbol that counts as a win of its own on a cell that neither wins nor is held, nor shows what a feature counts;
-    /// false when there is none.
+    /// Puts a symbol that counts as a win of its own on a cell that takes one and doesn't show what a feature counts; false
+    /// when there is none.
     /// </summary>
     internal bool AddGameFeatureSymbol(string symbol)
     {
         var free = new RandomSet();
 
         for (var reel = 0; reel < machine.numberOfReels; reel++)
-            for (var row = 0; row < machine.ReelHeight(reel) && !machine.reelsLocked[reel]; row++)
-                if (!machine.slotWinningSymbols[reel, row] && !machine.symbolsLocked[reel, row] && !CountsForFeature(machine.slotResults[reel, row]))
+            for (var row = 0; row < machine.ReelHeight(reel); row++)
+                if (machine.TakesIdleSymbol(reel, row) && !CountsForFeature(machine.slotResults[reel, row]))
                     free.add(reel * machine.numberOfRows + row, 1);
 
         if (free.count == 0) return false;
@@ -64,8 +64,7 @@ public sealed class BoardWriter(SlotMachine machine)
         return true;
     }
 
-    static bool CountsForFeature(string symbol) =>
-        symbol is SlotMachine.SYMBOL_FREESPIN or SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER or SlotMachine.SYMBOL_WILD;
+    bool CountsForFeature(string symbol) => machine.IsWild(symbol) || !machine.IsLineSymbol(symbol);
 
     /// <summary>Lets a line show one symbol on all reels but the first or the second, mostly one that pays well.</summary>
     internal void SetLineNearMiss()

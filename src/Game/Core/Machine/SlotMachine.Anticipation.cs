@@ -6,6 +6,26 @@ public abstract partial class SlotMachine
     /// <summary>Whether reels turn for the spin, or what they promise is written down. That costs more than the tally.</summary>
     bool isWatched => samplingFile.IsOpen || !(sampling || App.Player.IsOnlyMeasured);
 
+    /// <summary>Works out for how long each reel spins, from what the board may still bring on it.</summary>
+    void Anticipate()
+    {
+        CalcReelSpinModifiers();
+        SetNearHit();
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+            if (IsKnownAhead(reel))
+                Calm(ref reelSpinModifiers[reel]);
+    }
+
+    /// <summary>Whether the player sees what a reel brings while it still turns: it is held, or can show one symbol only. Nobody waits for it.</summary>
+    protected virtual bool IsKnownAhead(int reel)
+    {
+        if (reelsLocked[reel]) return true;
+        var held = 0;
+        while (held < ReelHeight(reel) && symbolsLocked[reel, held]) held++;
+        return held == ReelHeight(reel) || !StripOf(reel).AsSpan().ContainsAnyExcept(StripOf(reel)[0]);
+    }
+
     /// <summary>Sets every reel to a plain spin; machines add the thresholds of their line anticipation.</summary>
     protected virtual void InitReelSpinModifiers()
     {
@@ -20,13 +40,10 @@ public abstract partial class SlotMachine
         for (var reel = 0; reel < numberOfReels; reel++)
         {
             ref var modifier = ref reelSpinModifiers[reel];
-            modifier.effect = ReelSpinEffect.NONE;
-            modifier.effectTiming = ReelSpinEffectTiming.NONE;
-            modifier.timeMultiplier = 1;
-            modifier.stopAfterReel = numberOfReels;
+            Calm(ref modifier);
 
             var promised = modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
-            if (promised != 0) ApplyLineThresholds(ref modifier, promised / currentPlayPrice);
+            if (promised != 0) ApplyLineThresholds(ref modifier, promised / PlayPriceForBetLevel(spinBetLevel));
             if (samplingFile.IsOpen && spinType == SpinType.NORMAL) samplingFile.AddPromise(promised);
         }
 
@@ -35,6 +52,9 @@ public abstract partial class SlotMachine
         for (var reel = 2; reel < Math.Min(numberOfReels, 5); reel++)
             Anticipate(ref reelSpinModifiers[reel], 4 * reel);
     }
+
+    void Calm(ref ReelSpinModifier modifier) =>
+        (modifier.effect, modifier.effectTiming, modifier.timeMultiplier, modifier.stopAfterReel) = (ReelSpinEffect.NONE, ReelSpinEffectTiming.NONE, 1, numberOfReels);
 
     static void ApplyLineThresholds(ref ReelSpinModifier modifier, decimal ratio)
     {
@@ -73,8 +93,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>
-    /// What the lines would pay if every one that is alive before a reel went on to the last reel, in credits;
-    /// 0 when none is alive.
+    /// What the lines would pay if every one that can go on with a reel went on to the last one, in credits; 0 when none can.
     /// </summary>
     protected virtual decimal PotentialLinePayout(int beforeReel)
     {
@@ -82,12 +101,17 @@ public abstract partial class SlotMachine
         var total = 0L;
         var alive = false;
 
-        foreach (var line in lineStrings.AsSpan(0, Math.Min(numberOfLines, lineStrings.Length)))
+        foreach (var line in linesInPlay.AsSpan(0, Math.Min(numberOfLines, linesInPlay.Length)))
         {
             var run = pays.FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
             if (run == 0) continue;
-            alive |= run >= beforeReel;
-            if (run == beforeReel) run = reelsInPlay;
+
+            if (run == beforeReel && pays.GoesOn(key, StripOf(beforeReel)))
+            {
+                alive = true;
+                run = reelsInPlay;
+            }
+
             if (run >= 2) total += pays.OfRun(key, wilds, run + 2 - firstPayCount);
         }
 

@@ -18,8 +18,10 @@ public abstract partial class SlotMachine
     /// </summary>
     public virtual bool playsStreaks => false;
 
-    /// <summary>What counts a round's winnings leaves such a spin out, and books <see cref="roundWinnings"/> at its end.</summary>
     public virtual bool isStreakRespin => playsStreaks && spinType == SpinType.RESPIN;
+
+    /// <summary>What counts a round's winnings leaves such a spin out, and books <see cref="roundWinnings"/> at its end.</summary>
+    public bool countsWithRound => spinType == SpinType.FREESPIN || isStreakRespin;
 
     public virtual RespinCounting respinsCountAsFree => RespinCounting.Nowhere;
 

@@ -33,9 +33,7 @@ public abstract partial class SlotMachine
         while (DrawsAgain());
 
         AddNearMisses();
-        if (!isWatched) return;
-        CalcReelSpinModifiers();
-        SetNearHit();
+        if (isWatched) Anticipate();
     }
 
     /// <summary>Draws a spin in which outcome control has no say: only a forced feature draws again.</summary>
@@ -57,8 +55,7 @@ public abstract partial class SlotMachine
     public virtual void RetallyAfterMod()
     {
         Tally();
-        CalcReelSpinModifiers();
-        SetNearHit();
+        Anticipate();
     }
 
     public virtual void RunMachineReelsStopped() => ActuateResults();

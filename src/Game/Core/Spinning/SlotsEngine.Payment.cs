@@ -10,7 +10,9 @@ public sealed partial class SlotsEngine
     /// <summary>What a paid spin sets off; SpinSteps has the list.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid");
 
-    string prefnameBetLevel => machine.type + "_betLevel";
+    const string BetLevelKey = "_betLevel";
+
+    string prefnameBetLevel => machine.type + BetLevelKey;
 
     string prefnameLineLevel => machine.type + "_lineLevel";
 
@@ -87,6 +89,12 @@ public sealed partial class SlotsEngine
         Prefs.SetString(prefnameLineLevel, "");
     }
 
+    /// <summary>Whoever has paid for the spins that wait on any machine no longer plays here.</summary>
+    internal static void ForgetStoredTokens()
+    {
+        foreach (var type in Enum.GetNames<MachineType>()) Prefs.DeleteKey(type + BetLevelKey);
+    }
+
     /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>
     void InitTokenStorageSystem()
     {
@@ -99,10 +107,11 @@ public sealed partial class SlotsEngine
             return;
         }
 
-        machine.SetLineLevel(lineLevel);
+        // where one bet pays for all lines, all are played: machines that share a type may have more of them than the one that was paid
+        if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         AdjustBetLevel(betLevel);
         SetBetLevel(betLevel, false);
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>

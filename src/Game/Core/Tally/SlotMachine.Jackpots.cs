@@ -109,7 +109,7 @@ public abstract partial class SlotMachine
 
         jackpotHit = isFull && ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice);
         AddJackpotSymbols(count, onLine);
-        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Claim(selectedJackpot);
+        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Win(selectedJackpot);
     }
 
     /// <summary>Puts jackpot symbols on the board, at most one a reel; without a hit they spare the winning cells.</summary>
@@ -126,12 +126,12 @@ public abstract partial class SlotMachine
 
             rows.clear();
             for (var row = 0; row < ReelHeight(reel); row++)
-                if (jackpotHit || TakesIdleJackpotSymbol(reel, row))
+                if (jackpotHit || TakesIdleSymbol(reel, row))
                     rows.add(row, 1);
 
             if (rows.count == 0) continue;
             var target = rows.roll();
-            if (jackpotHit || (onLine && TakesIdleJackpotSymbol(reel, line[reel]))) target = line[reel];
+            if (jackpotHit || (onLine && TakesIdleSymbol(reel, line[reel]))) target = line[reel];
             PlaceJackpotSymbol(reel, target);
         }
 
@@ -147,10 +147,9 @@ public abstract partial class SlotMachine
         scatterWinningSymbols[reel, row] = true;
     }
 
-    /// <summary>Whether a jackpot symbol that wins nothing may land on this cell.</summary>
-    protected virtual bool TakesIdleJackpotSymbol(int reel, int row) => IsFree(reel, row);
-
-    bool IsFree(int reel, int row) => !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row];
+    /// <summary>Whether a symbol that doesn't belong to the result may land on this cell: one of a jackpot that isn't won, or of experience.</summary>
+    protected internal virtual bool TakesIdleSymbol(int reel, int row) =>
+        !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel);
 
     protected float jackpotTension => selectedJackpot switch
     {
@@ -165,8 +164,7 @@ public abstract partial class SlotMachine
     protected void AnticipateJackpot(int first, int last)
     {
         // what the board promised without these symbols may be covered
-        CalcReelSpinModifiers();
-        SetNearHit();
+        Anticipate();
 
         for (var reel = first; reel <= last; reel++)
         {

@@ -71,7 +71,7 @@ public abstract partial class SlotMachine
         finalCreditPayout = CalcPayout();
         if (finalCreditPayout == 0) return;
         lastWin = finalCreditPayout + (spinType == SpinType.RESPIN ? lastWin : 0);
-        if (spinType == SpinType.FREESPIN || isStreakRespin) totalFreespinPayout += finalCreditPayout;
+        if (countsWithRound) totalFreespinPayout += finalCreditPayout;
         else if (playsStreaks && NextToken() == SpinType.RESPIN) totalFreespinPayout = streakOpeningWin = finalCreditPayout;
         if (spinType == SpinType.RESPIN || NextToken() == SpinType.RESPIN) totalRespinPayout += finalCreditPayout;
     }

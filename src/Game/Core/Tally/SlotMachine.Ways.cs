@@ -78,7 +78,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>
-    /// What the ways still alive before a reel would pay if they went on to the last one, in credits; 0 when none is alive.
+    /// What the ways would pay if every one that can go on with a reel went on to the last one, in credits; 0 when none can.
     /// </summary>
     protected decimal PromisedWays(int beforeReel)
     {
@@ -92,8 +92,13 @@ public abstract partial class SlotMachine
         foreach (var symbol in candidates[..count])
         {
             var reels = FollowWays(symbol, beforeReel, out var ways);
-            alive |= reels == beforeReel;
-            if (reels == beforeReel) reels = numberOfReels;
+
+            if (reels == beforeReel && pays.GoesOn(symbol, StripOf(beforeReel)))
+            {
+                alive = true;
+                reels = numberOfReels;
+            }
+
             if (reels >= 2) total += pays.OfRun(symbol, 0, reels) * ways;
         }
 

@@ -81,6 +81,16 @@ public sealed class SymbolPays
     /// <summary>False when two symbols can't begin a run, which is so on most lines.</summary>
     public bool MayRun(byte first, byte second) => (partners[first] & partners[second]) != 0;
 
+    /// <summary>Whether a strip has a symbol with which a run of this key goes on.</summary>
+    public bool GoesOn(byte key, ReadOnlySpan<byte> strip)
+    {
+        foreach (var symbol in strip)
+            if (IsWild(symbol) || (IsLineSymbol(symbol) && (key == Wild || familyOf[symbol] == familyOf[key])))
+                return true;
+
+        return false;
+    }
+
     /// <summary>The places of those lines on which this board may pay; the others needn't be followed.</summary>
     public ReadOnlySpan<int> PromisingOf(int[][] lines, byte[] cells)
     {

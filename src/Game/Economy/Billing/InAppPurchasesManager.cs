@@ -16,7 +16,6 @@ public sealed class InAppPurchasesManager
     readonly List<Action<NativePurchase>> successCallbacks = [], subscriptionsSuccessCallbacks = [], errorCallbacks = [];
     readonly List<string> cashedIn, tracked;
     readonly PurchasesBridge purchasesBridge;
-    bool mayOweSave;
 
     InAppPurchasesManager()
     {
@@ -101,15 +100,9 @@ public sealed class InAppPurchasesManager
 
     public void AddCashedIn(string token)
     {
-        mayOweSave = true;
+        Handover.Note();
         AddToken(cashedIn, token);
     }
-
-    /// <summary>
-    /// Whether goods were delivered that the disk hasn't taken. The service tells of them again at the next start, and a server
-    /// that had heard of them would have them paid twice.
-    /// </summary>
-    internal bool HasUnsavedGoods() => mayOweSave = mayOweSave && !Prefs.SaveSecurely();
 
     public void AddTracked(string token) => AddToken(tracked, token);
 

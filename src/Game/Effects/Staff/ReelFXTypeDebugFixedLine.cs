@@ -60,20 +60,25 @@ public sealed class DebugFixedLineReel : Component
 
     public void Init(IReadOnlyList<string> reelData, int reelNumber)
     {
-        if (rows > 0) return;
+        panel.clip = new(Vector2.Zero, BoardSpace.ReelSize(reelNumber).X, BoardSpace.ReelSize(reelNumber).Y);
+        // a board may have grown since the overlay was last open
+        if (rows == SlotMachine.Current.ReelHeight(reelNumber)) return;
         rows = SlotMachine.Current.ReelHeight(reelNumber);
-        foreach (var symbol in reelData)
-        {
-            var cell = spritePrefab.Copy(grid.Object);
-            cell.SetActive(true);
-            cell.Child("Symbol")!.Get<Sprite>()!.ShowSymbol(symbol);
-            // with an even number of rows the symbol before the middle counts as centred
-            if (rows % 2 == 0) foreach (var part in cell.Children) part.LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2, 0);
-        }
+        if (grid.Object.Children.Count == 0) foreach (var symbol in reelData) Add(symbol);
+        // with an even number of rows the symbol before the middle counts as centred
+        foreach (var cell in grid.Object.Children) cell.Child("Shown")!.LocalPosition = new(0, rows % 2 == 0 ? BoardSpace.Cell.Y / 2 : 0, 0);
         grid.cellHeight = BoardSpace.Cell.Y;
         grid.Reposition();
-        panel.clip = new(0, 0, BoardSpace.Cell.X, rows * BoardSpace.Cell.Y);
         centerOnChild.Recenter();
+    }
+
+    void Add(string symbol)
+    {
+        var cell = spritePrefab.Copy(grid.Object);
+        cell.SetActive(true);
+        var picture = cell.Child("Shown/Symbol")!;
+        if (ReelSymbol.IsBlank(symbol)) picture.SetActive(false);
+        else picture.Get<Sprite>()!.ShowSymbol(symbol);
     }
 
     protected override void OnUpdate()

@@ -20,9 +20,12 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
         for (var reel = 0; reel < debugReels.Count; reel++)
         {
             var column = debugReels[reel].Object;
-            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, SlotMachine.Current.numberOfRows - 1, column)) / 2;
+            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, RowsOf(reel) - 1, column)) / 2;
         }
     }
+
+    /// <summary>The column stands over the middle of so many rows.</summary>
+    protected virtual int RowsOf(int reel) => SlotMachine.Current.ReelHeight(reel);
 
     protected override void OnDisable() => isPlaying = false;
 }

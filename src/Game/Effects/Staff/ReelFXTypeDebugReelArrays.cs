@@ -45,6 +45,9 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
                 column.SetText(row, TextOf(grid, reel, row));
     }
 
+    // the places of the labels count from the whole board
+    protected override int RowsOf(int reel) => SlotMachine.Current.numberOfRows;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     void OnSpinStarted() => OnSpinEnded();

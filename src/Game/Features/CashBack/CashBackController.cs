@@ -8,6 +8,9 @@ public sealed class CashBackRecord : StoredRecord<CashBackRecord>
 
     /// <summary>In local time; none until something was bought or collected.</summary>
     [Stored("cashback_date")] public DateTime? cashBackCollectTime;
+
+    /// <summary>When that week was first seen to begin later than today.</summary>
+    [Stored("cashback_seen_ahead")] public DateTime? seenAhead;
 }
 
 /// <summary>From each Friday on, a VIP can collect a share of the credits bought in the week before. It waits for a week.</summary>
@@ -27,28 +30,32 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
 
     public static bool IsCashBackAvailable => CashBackRemainingTime <= TimeSpan.Zero;
 
-    public static TimeSpan CashBackRemainingTime => CollectTime - DateTimeCheat.Now;
+    public static TimeSpan CashBackRemainingTime => Today.CollectTime - DateTimeCheat.Now;
 
-    public static decimal CashBackCurrAmount => Record.cashBackCredits * VipHandler.BenefitsOf().cashback_pct / Percent;
+    public static decimal CashBackCurrAmount => Today.Credits * VipHandler.BenefitsOf().cashback_pct / Percent;
 
-    static DateTime CollectTime => Record.cashBackCollectTime ?? TimeTool.GetNextWeekday(DateTimeCheat.Now.Date, CASHBACK_DAY);
+    static DateTime NextFriday => FridayAfter(DateTimeCheat.Now);
 
-    static DateTime NextFriday => TimeTool.GetNextWeekday(DateTimeCheat.Now.Date.AddDays(1), CASHBACK_DAY);
+    /// <summary>How it stands today: weeks that have passed uncollected are left out. Nothing is stored by it, for the clock may be wrong.</summary>
+    static (decimal Credits, decimal CreditsNextWeek, DateTime CollectTime) Today
+    {
+        get
+        {
+            var (record, collectTime) = (CashBackRecord.Current, CollectTime);
+            var overdue = DateTimeCheat.Now - collectTime;
+            if (overdue <= week) return (record.cashBackCredits, record.cashBackCreditsNextWeek, collectTime);
+            return (overdue <= 2 * week ? record.cashBackCreditsNextWeek : 0, 0, NextFriday - week);
+        }
+    }
 
-    /// <summary>As it stands today: weeks that have passed uncollected are dropped.</summary>
-    static CashBackRecord Record
+    static DateTime CollectTime
     {
         get
         {
             var record = CashBackRecord.Current;
-            // a clock that was ahead has noted a Friday that is too far away
-            if (record.cashBackCollectTime > NextFriday.AddDays(1)) record.cashBackCollectTime = NextFriday;
-            var overdue = DateTimeCheat.Now - record.cashBackCollectTime;
-            if (overdue is null || overdue <= week) return record;
-
-            if (overdue > 2 * week) record.cashBackCreditsNextWeek = 0;
-            MoveOn(record, NextFriday - week);
-            return record;
+            if (record.cashBackCollectTime is not { } noted) return TimeTool.GetNextWeekday(DateTimeCheat.Now.Date, CASHBACK_DAY);
+            var weekBegan = Moments.Passed(DateTime.SpecifyKind(noted - week, DateTimeKind.Local).ToUniversalTime(), ref record.seenAhead);
+            return record.seenAhead is null ? noted : FridayAfter(weekBegan.ToLocalTime());
         }
     }
 
@@ -58,8 +65,9 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
     /// <summary>A last-chance package counts twice: it can be collected on at once, and again with the next week.</summary>
     internal static void AddCashBackCredits(PurchasesHandler handler, PurchaseModel purchase)
     {
-        var record = Record;
-        record.cashBackCollectTime = CollectTime;
+        var record = CashBackRecord.Current;
+        (record.cashBackCredits, record.cashBackCreditsNextWeek, var collectTime) = Today;
+        if (record.seenAhead is null) record.cashBackCollectTime = collectTime;
         if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased))
         {
             record.cashBackCreditsNextWeek += record.cashBackCredits;
@@ -76,13 +84,11 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
     static bool Claim()
     {
         if (!IsCashBackAvailable) return false;
-        MoveOn(Record, NextFriday);
+        var record = CashBackRecord.Current;
+        (record.cashBackCredits, record.cashBackCreditsNextWeek, record.cashBackCollectTime) = (Today.CreditsNextWeek, 0, NextFriday);
+        record.Save();
         return true;
     }
 
-    static void MoveOn(CashBackRecord record, DateTime collectTime)
-    {
-        (record.cashBackCredits, record.cashBackCreditsNextWeek, record.cashBackCollectTime) = (record.cashBackCreditsNextWeek, 0, collectTime);
-        record.Save();
-    }
+    static DateTime FridayAfter(DateTime day) => TimeTool.GetNextWeekday(day.Date.AddDays(1), CASHBACK_DAY);
 }

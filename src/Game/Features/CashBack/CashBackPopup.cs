@@ -10,7 +10,6 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     const int SamplePoints = 5400;
     const decimal SampleCredits = 7_500_000_000;
 
-    public LightEffects LightsGroup;
     public TickUpLabel cashBackAmountLabel;
     public Label cashBackPercentageLabel, collectButtonLabel;
     public Button collectButton;
@@ -33,7 +32,6 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
         collectingCashBack = false;
         infoButton.SetActive(true);
         infoPopup.SetActive(false);
-        LightsGroup.ChangeState(BaseLightEffects.STATE.IDLE);
         UpdateLogic();
     }
 

@@ -62,6 +62,9 @@ public sealed class CompsWheelPopup : Component
         var isJackpot = State.IsInJackpot && State.SpinsLeft == 0;
         jackpotBtn.SetActive(isJackpot);
         spinBtn.SetActive(!isJackpot);
+        // nothing is left to spin for
+        wheel.dressing.pointer.SetActive(!isJackpot);
+        wheel.dressing.bulbs!.Object.SetActive(!isJackpot);
         MoreSpins.SetActive(!Comps.IsWheelAvailable && Comps.IsAvailable);
         for (var i = 0; i < DrinkCheckmarks.Count; i++) DrinkCheckmarks[i].SetActive(State.HasDrink(i));
         CoinPrize.SetActive(State.WheelWinnings > 0);

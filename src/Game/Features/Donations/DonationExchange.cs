@@ -59,7 +59,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
         if (isAsking || ServerSecret.MustRegister || App.ApiRequester is not { } server) return;
         wantsToSend &= Record.pendingDonationList.Count > 0;
         if (wantsToSend && CanReport) PutDonation(server, Record.pendingDonationList[0].TargetId);
-        else if (wantsSync) Sync(server);
+        else if (wantsSync && Handover.IsSafe()) Sync(server);
     }
 
     void PutDonation(JsonApiRequester server, int targetId)

@@ -38,14 +38,10 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     }
 
     /// <summary>The player has taken the result of a round: its share can no longer come back to him.</summary>
-    static void CommitFreeSpinDonation()
+    internal static void CommitRoundDonation(SlotMachine machine, decimal total)
     {
         if (Instance != null) Handler.CommitFreeSpinDonation();
     }
-
-    internal static void CommitRoundDonation(FreeSpinResults results, SlotMachine machine) => CommitFreeSpinDonation();
-
-    internal static void CommitPrizeDonation(SlotMachine machine, decimal prize) => CommitFreeSpinDonation();
 
     internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)
     {
@@ -56,7 +52,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     internal static void DonateFromSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.sampling || machine.spinType == SpinType.TOURNAMENT) return;
-        if (machine.spinType != SpinType.FREESPIN && !machine.isStreakRespin) ContributeDonation(machine.finalCreditPayout, isFreesSpin: false);
+        if (!machine.countsWithRound) ContributeDonation(machine.finalCreditPayout, isFreesSpin: false);
         else if (machine.NextToken() == SpinType.NONE) ContributeDonation(machine.roundWinnings, isFreesSpin: true);
     }
 

@@ -53,6 +53,7 @@ public static class ReceivedDonations
             Record.backupProfiles.Add(donor);
         }
         (Record.lastReceived, Record.receivedAs) = (last, App.Player.id);
+        Handover.Note();
         App.Player.SaveState(true);
     }
 

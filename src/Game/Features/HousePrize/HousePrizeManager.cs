@@ -121,20 +121,18 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     internal static void CountHousePrizeSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.sampling || machine.jackpotHit || machine.isStreakRespin || machine.spinType is not (SpinType.NORMAL or SpinType.BONUS or SpinType.RESPIN)) return;
+        if (machine.sampling || machine.jackpotHit || machine.countsWithRound || machine.spinType is not (SpinType.NORMAL or SpinType.BONUS or SpinType.RESPIN)) return;
         Instance?.AddWinnings(machine.finalCreditPayout, chargeSpin: machine.NextToken() == SpinType.NONE);
     }
 
-    internal static void CountMachinePrize(SlotMachine machine, decimal prize) => Instance?.AddWinnings(prize, chargeSpin: true);
-
-    internal static void CountHousePrizeRound(FreeSpinResults results, SlotMachine machine) => Instance?.AddWinnings(machine.roundWinnings, chargeSpin: true);
+    internal static void CountHousePrizeRound(SlotMachine machine, decimal total) => Instance?.AddWinnings(total, chargeSpin: true);
 
     protected override void InitMonoSingleton()
     {
         isHousePrizeActive = !BrightwinJackpotManager.IsPlayed;
         Record.CheckForUpdate();
         OnDataReady();
-        NotificationCenter.Observe(this, News.OnDataReady, "OnLeftUIUpdate", "OnSlotsEngine_SpinEndedUnseen");
+        NotificationCenter.Observe(this, News.OnDataReady, "OnLeftUIUpdate");
     }
 
     /// <summary>The window comes whenever the prize waits and nothing else shows: also after a restart, and after a wheel that added nothing.</summary>
@@ -199,12 +197,5 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     void OnLeftUIUpdate(Notification news)
     {
         if (news.Get<int?>("leftUIRank") < LEFT_UI_RANK) isHousePrizeActive = false;
-    }
-
-    void OnSlotsEngine_SpinEndedUnseen()
-    {
-        var machine = Engine.machine;
-        var endsRound = (machine.spinType == SpinType.FREESPIN || machine.isStreakRespin) && machine.NextToken() == SpinType.NONE;
-        if (endsRound) AddWinnings(machine.roundWinnings, chargeSpin: true);
     }
 }

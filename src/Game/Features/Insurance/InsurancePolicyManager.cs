@@ -1,6 +1,9 @@
 namespace Brightwin;
 
-/// <summary>The player's policy: covered while it has a threshold, payable while it has only a refund.</summary>
+/// <summary>
+/// The player's policy: covered while it has a threshold, payable while it has only a refund. One whose time is up stays until
+/// the next, for the clock may be wrong.
+/// </summary>
 public sealed class InsurancePolicy : StoredRecord<InsurancePolicy>
 {
     [Stored("InsurancePurchasedAt", IsPast = true)] public DateTime? purchasedAt;
@@ -11,8 +14,6 @@ public sealed class InsurancePolicy : StoredRecord<InsurancePolicy>
     [Stored("InsuranceRefundAmount")] public decimal? refund;
     [Stored("InsuranceRedeemFrom", IsPast = true)] public DateTime? redeemFrom;
     [Stored("lastInsurancePopup", IsPast = true)] public DateTime? lastOffer;
-
-    public bool IsCovered => threshold is not null;
 
     public bool IsPayable => threshold is null && refund is not null;
 
@@ -38,11 +39,14 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     /// <summary>Negative when the coverage is over, and without a policy.</summary>
     public static TimeSpan CoverageLeft => coverage - Since(Policy.purchasedAt);
 
+    static bool IsCovered => Policy.threshold is not null && CoverageLeft >= TimeSpan.Zero;
+
     static InsurancePolicy Policy => InsurancePolicy.Current;
 
     static TimeSpan TimeToCollect => TimeSpan.FromDays(Math.Min(Terms.DaysToCollectPayout, short.MaxValue));
 
-    internal static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
+    /// <summary>Days from the loss, or from the purchase: a clock that was behind has noted the loss as too long ago.</summary>
+    internal static bool CanRedeem => Policy.IsPayable && (Since(Policy.redeemFrom) <= TimeToCollect || Since(Policy.purchasedAt) <= TimeToCollect);
 
     public static void OnPurchase(Package deal)
     {
@@ -55,7 +59,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     public static void BeginPolicy(decimal granted)
     {
         Redeem();
-        var stillCovered = Policy.IsCovered && CoverageLeft >= TimeSpan.Zero ? Policy.refund ?? 0 : 0;
+        var stillCovered = IsCovered ? Policy.refund ?? 0 : 0;
         (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (DateTimeCheat.UtcNow, App.Player.credits, null);
         Policy.refund = Terms.RefundFor(granted) + stillCovered;
         Remind(coverage, " " + Localization.Localize("InsuranceHurryLPN"));
@@ -76,12 +80,18 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     /// <summary>Credits bought during the coverage needn't be lost as well.</summary>
     internal static void OnPurchaseResponse(PurchasesHandler handler, PurchaseModel purchase)
     {
-        if (!Policy.IsCovered || InsurancePolicyPurchaseHandler.IsInsurance(purchase.InternalId)) return;
+        if (!IsCovered || InsurancePolicyPurchaseHandler.IsInsurance(purchase.InternalId)) return;
         Policy.threshold += purchase.Credits;
         Policy.Save();
     }
 
-    internal static void AddInsurance(Player player, Dictionary<string, object?> facts) => facts["Insurance Active"] = CoverageLeft > TimeSpan.Zero;
+    /// <summary>Whoever can't bet any more has lost the credits, even if a little more is left than he had before.</summary>
+    internal static void OnOutOfCredits(OOCFlow flow, Player player)
+    {
+        if (IsCovered) BecomePayable();
+    }
+
+    internal static void AddInsurance(Player player, Dictionary<string, object?> facts) => facts["Insurance Active"] = IsCovered;
 
     protected override void InitMonoSingleton()
     {
@@ -114,9 +124,8 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static void CheckGameplayScenePopups()
     {
-        if (Policy.IsCovered && CoverageLeft < TimeSpan.Zero) Policy.End();
-        else if (Policy.IsCovered && CoverageLeft < warning) OpenWindow()?.DisplayReminder();
-        else if (!Policy.IsCovered && !Policy.IsPayable) Offer();
+        if (!IsCovered && !CanRedeem) Offer();
+        if (IsCovered && CoverageLeft < warning) OpenWindow()?.DisplayReminder();
     }
 
     static void Offer()
@@ -130,7 +139,6 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     static void CheckMainMenuPopups()
     {
         if (CanRedeem) OpenWindow()?.DisplayPayout();
-        else if (Policy.IsPayable) Policy.End();
     }
 
     void ShowAvailableInsurancePopup()
@@ -140,14 +148,12 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     void OnSpinEnded()
     {
-        if (!Policy.IsCovered) return;
-        if (CoverageLeft < TimeSpan.Zero) Policy.End();
-        else if (App.Player.credits <= Policy.threshold) BecomePayable();
+        if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
 
     static void BecomePayable()
     {
-        (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (null, null, DateTimeCheat.UtcNow);
+        (Policy.threshold, Policy.redeemFrom) = (null, DateTimeCheat.UtcNow);
         Policy.Save();
         Remind(TimeToCollect, Localization.Localize("InsuranceCollectLPN"));
     }

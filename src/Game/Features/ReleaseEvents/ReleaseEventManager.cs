@@ -47,7 +47,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN || machine.isStreakRespin);
+        if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.countsWithRound);
     }
 
     internal static MachineStateManager_03.MachineButtonState? HostsReleaseEvent(LevelDefinition level) =>

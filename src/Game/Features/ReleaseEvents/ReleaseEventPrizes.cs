@@ -17,6 +17,7 @@ public static class ReleaseEventPrizes
     {
         const float secondsUntilShown = 0.2f;
         if (!IsOwed(ended)) return;
+        Handover.Note();
         Wallet.Pay(ReleaseEventEconomy.GetPrizeByRanking(ended.myRank), "Release Event Standings", showIn: secondsUntilShown, claim: () =>
         {
             ended.isRewardCollected = true;
@@ -34,5 +35,8 @@ public static class ReleaseEventPrizes
 
     static bool IsOwed(ReleaseEvent one) => one is { WasOver: true, isRewardCollected: false, myRank: >= 1 } && one.eventID > ReleaseEventRecord.Current.releaseEventLastPaid;
 
-    static void SendReceipt(int eventId) => GameEventsManager.Instance?.PutUpdate(eventId, new() { ["user_id"] = App.Player.id, ["reward_collected"] = true });
+    static void SendReceipt(int eventId)
+    {
+        if (Handover.IsSafe()) GameEventsManager.Instance?.PutUpdate(eventId, new() { ["user_id"] = App.Player.id, ["reward_collected"] = true });
+    }
 }

@@ -74,7 +74,13 @@ public sealed class TheVaultWindow : FrameSkipper
         if (AdventureModeManager.MachineRunning) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_the_vault_icon;
         PurchaseProxy.Purchase(offer);
         // a big win that has waited for this window must not be celebrated beneath the bill
-        QueuedWindowProxy.GenerateAndQueueProxy(this, new() { Priority = 0, BackgroundType = WindowDarkenType.None, CheckActiveCondition = () => InAppPurchasesManager.inPurchaseIntent });
+        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
+        {
+            Priority = 0,
+            OfSpin = true,
+            BackgroundType = WindowDarkenType.None,
+            CheckActiveCondition = () => InAppPurchasesManager.inPurchaseIntent,
+        });
     }
 
     /// <summary>While the vault opens it is another order that has failed, or has no answer yet. The player must see that first.</summary>

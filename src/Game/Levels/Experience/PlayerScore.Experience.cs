@@ -52,7 +52,10 @@ public sealed partial class PlayerScore
 
     internal static void CheckAfterSpin(SlotsEngine engine, SlotMachine machine) => Instance?.CheckForLevelUp();
 
-    /// <summary>How full the bar is shown, as a share of the level's need.</summary>
+    /// <summary>How much of the level's need the player has.</summary>
+    public static float ShareOfLevel => Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
+
+    /// <summary>How full the bar beside the reels is shown, as a share of the level's need.</summary>
     public float ExperiencePercent() => Math.Max(0, (float)(displayExp / Economy.xpNeeded));
 
     /// <summary>Shows this experience at once.</summary>

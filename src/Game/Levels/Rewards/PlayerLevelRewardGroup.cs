@@ -50,6 +50,6 @@ public class PlayerLevelRewardGroup : Component
 
         if (ProgressSlider == null) return;
         ProgressSlider.Object.SetActive(reward.level == App.Player.level + 1);
-        ProgressSlider.value = Math.Max(PlayerScore.Instance?.ExperiencePercent() ?? 0, 0.01f);
+        ProgressSlider.value = Math.Max(PlayerScore.Instance?.ExperiencePercent() ?? PlayerScore.ShareOfLevel, 0.01f);
     }
 }

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>A page of the machine's rules; the book has as many of them as the rules need.</summary>
 public sealed class PaytableFocusPage : Component
 {
+    decimal? toldBet;
+
     public UIGrid grid;
 
     public Template<PaytableFocusedItem> sectionPrefab;
@@ -17,8 +19,17 @@ public sealed class PaytableFocusPage : Component
 
     public int PagesNeeded => Math.Max(1, (MachineRules.All().Count + rulesPerPage - 1) / rulesPerPage);
 
-    protected override void OnStart()
+    /// <summary>A weekend may open the jackpots to every bet, and the rules say from which one on they can be won.</summary>
+    protected override void OnUpdate()
     {
+        if (toldBet == ProgressiveJackpot.HighestBetWithout) return;
+        toldBet = ProgressiveJackpot.HighestBetWithout;
+        Fill();
+    }
+
+    void Fill()
+    {
+        grid.Object.DestroyChildrenImmediate();
         var rules = MachineRules.All();
         // spread evenly, so that no rule is left alone on the last page
         var share = (rules.Count + PagesNeeded - 1) / PagesNeeded;

@@ -21,7 +21,7 @@ static class StoredFields
         {
             var key = entry.KeyOn(machine);
             if (!Prefs.HasKey(key)) continue;
-            if (Read(entry, key) is { } value) entry.Field.SetValue(record, value is DateTime date ? entry.Mended(date) : value);
+            if (Read(entry, key) is { } value) entry.Field.SetValue(record, value is DateTime noted && entry.Mark.IsPast ? StoredTimes.Passed(key, noted) : value);
             else Log.Warn($"The stored value \"{key}\" can't be read as {entry.Field.FieldType.Name}; its default is taken.");
         }
     }
@@ -30,9 +30,18 @@ static class StoredFields
     {
         foreach (var entry in Of(record.GetType()))
         {
-            // a clock that is put back while the game runs has left its mark in the record itself
-            if (entry.Mark.IsPast && entry.Field.GetValue(record) is DateTime date && entry.Mended(date) is var mended && mended != date) entry.Field.SetValue(record, mended);
-            Write(entry, entry.KeyOn(machine), entry.Field.GetValue(record));
+            var (key, value) = (entry.KeyOn(machine), entry.Field.GetValue(record));
+            if (!entry.Mark.IsPast || value is not DateTime passed)
+            {
+                Write(entry, key, value);
+                continue;
+            }
+
+            if (passed.Kind == DateTimeKind.Local) Log.Error($"The date \"{key}\" is in local time; what has passed is stored in UTC.");
+            var noted = StoredTimes.Noted(key, passed);
+            Write(entry, key, noted);
+            // the clock may have been put back or forward while the game runs
+            if (StoredTimes.Passed(key, noted) is var now && now != passed) entry.Field.SetValue(record, now);
         }
     }
 
@@ -139,7 +148,5 @@ static class StoredFields
     sealed record Entry(FieldInfo Field, Stored Mark)
     {
         public string KeyOn(string machine) => machine == "" ? Mark.Key : Mark.Key.Replace("{machine}", machine);
-
-        public DateTime Mended(DateTime date) => Mark.IsPast ? Moments.Mend(date) : date;
     }
 }

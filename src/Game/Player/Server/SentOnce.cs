@@ -57,12 +57,21 @@ sealed class SentOnce(Player player)
     public static bool IsNew(Dictionary<string, object?> delivery)
     {
         if (delivery.GetValueOrDefault("id") is not { } id) return true;
+        if (!IsId(id))
+        {
+            Log.Warn($"A delivery of the server can't be confirmed and is left out: {Json.Serialize(delivery)}");
+            return false;
+        }
         var known = Received;
         if (known.Contains(id)) return false;
         known.Add(id);
         Received = known;
+        Handover.Note();
         return !Confirmed.Contains(id);
     }
 
-    static List<object?> Ids(string key) => Json.Deserialize(Prefs.GetString(key, "[]")) as List<object?> ?? [];
+    static List<object?> Ids(string key) => (Json.Deserialize(Prefs.GetString(key, "[]")) as List<object?> ?? []).FindAll(IsId);
+
+    /// <summary>The server refuses a flush that names anything else.</summary>
+    static bool IsId(object? id) => id is int || (id is decimal large && decimal.IsInteger(large));
 }

@@ -56,7 +56,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     {
         var player = App.Player;
         if (App.ApiRequester is not { Reachable: true } api || inRequest || isImporting.Value || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
-        if (App.Purchases.HasUnsavedGoods()) return;
+        if (!Handover.IsSafe()) return;
 
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();

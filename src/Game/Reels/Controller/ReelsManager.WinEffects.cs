@@ -89,6 +89,7 @@ public sealed partial class ReelsManager
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
             Priority = WinShow.Priority,
+            OfSpin = true,
             BackgroundType = WindowDarkenType.None,
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });

@@ -25,6 +25,6 @@ public sealed class DailyEventComponent
     void Load()
     {
         var stored = new JsonDictionary(Json.Deserialize(Prefs.GetString(name)) as Dictionary<string, object?>);
-        if (StoredText.TryDate(stored.getString("updatedAt"), out updatedAt) && Moments.Mend(updatedAt) != updatedAt) Reset();
+        if (StoredText.TryDate(stored.getString("updatedAt"), out updatedAt) && updatedAt > DateTimeCheat.UtcNow) Reset();
     }
 }

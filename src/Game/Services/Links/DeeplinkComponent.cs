@@ -15,8 +15,16 @@ public sealed class DeeplinkComponent : AppComponent
 
     public override bool RunInMainThread => true;
 
-    /// <summary>The sale that a link has promised; it stays until the sales take it.</summary>
-    public (SaleType Type, float Price)? Promo { get; set; }
+    /// <summary>The sale that a link has promised; it stays until the player sees it, also over a restart.</summary>
+    public static (SaleType Type, float Price)? Promo
+    {
+        get => LinkRecord.Current is { promo: not SaleType.KSG_default_saletype } links ? (links.promo, links.promoPrice) : null;
+        set
+        {
+            (LinkRecord.Current.promo, LinkRecord.Current.promoPrice) = value ?? default;
+            LinkRecord.Current.Save();
+        }
+    }
 
     /// <summary>The link that was followed last, until the report of the login has read it.</summary>
     public DeeplinkPayload? Followed { get; set; }

@@ -75,10 +75,10 @@ public sealed class DeeplinkDelegate : Component
                 linkSteps.Run(this, payload);
                 reports.Run(action, payload);
             }
+            Handover.Note();
         }
-        // the plugin may forget the link only when its gift is safe
-        Prefs.SaveSecurely();
-        DeeplinkPlugin.NotifyActionConsumed(action.identifier);
+        // else the plugin tells of it again
+        if (Handover.IsSafe()) DeeplinkPlugin.NotifyActionConsumed(action.identifier);
     }
 
     static DeeplinkPayload? Accept(DeeplinkAction action)
@@ -117,7 +117,7 @@ public sealed class DeeplinkDelegate : Component
     internal static void KeepForOthers(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         DeeplinkComponent.Instance.Followed = payload;
-        if (payload.Promo is { } promo and not SaleType.KSG_default_saletype) DeeplinkComponent.Instance.Promo = (promo, payload.PromoPrice);
+        if (payload.Promo is { } promo and not SaleType.KSG_default_saletype) DeeplinkComponent.Promo = (promo, payload.PromoPrice);
     }
 
     internal static void GiveRewards(DeeplinkDelegate links, DeeplinkPayload payload)

@@ -7,6 +7,9 @@ public sealed class LinkRecord : StoredRecord<LinkRecord>
 
     [Stored("links_waiting")] public List<DeeplinkAction> waiting = [];
 
+    [Stored("links_promo")] public SaleType promo;
+    [Stored("links_promo_price")] public float promoPrice;
+
     /// <summary>A sender that can't forget such a link will tell of it again.</summary>
     [Stored("links_followed")] List<string> followed = [];
 

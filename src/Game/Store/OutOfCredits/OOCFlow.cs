@@ -8,6 +8,8 @@ namespace Brightwin;
 /// </summary>
 public sealed class OOCFlow : MonoSingleton<OOCFlow>
 {
+    internal static readonly StepTable<OOCFlow, Player> begun = new("the player is out of credits");
+
     /// <summary>What comes before an ad; each says whether it shows.</summary>
     internal static readonly QuestionTable lastOffers = new("the last offer without credits");
 
@@ -65,6 +67,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         initialPlayerAmount = App.Player.credits;
         isFirstTimer = IsFirstTimer;
         ReadVersion();
+        begun.Run(this, App.Player);
 
         ButtonAutoSpin.Instance?.CancelAutoSpin();
         ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>(QConsts.OutOfCreditsMessage);

@@ -16,13 +16,13 @@ public sealed class AwardController : OnDataReadySubscriber
         AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && (FreeSpinUI.IsRoundPlaying || ReelsManager.Instance is { IsPlayingSpin: true });
 
     /// <summary>
-    /// Shows something now or in its turn: on the first screen while the game still starts, after the win of a spin or the
-    /// results of a round that goes on, and what comes by itself after the windows before it. An open store shows all that waits.
+    /// Shows something now or in its turn: after the win of a spin or the results of a round that goes on, and what comes by
+    /// itself after the windows before it, or on the first screen while the game still starts. An open store shows all that waits.
     /// </summary>
     /// <param name="isAwaited">The player has just asked for it, perhaps in a window that stays open.</param>
     public static void ShowInTime(Action show, bool isAwaited)
     {
-        if (hasStarted.Value && isAwaited && !StoreViewUI.IsOpen && !SpinHasTheScreen)
+        if (isAwaited && !StoreViewUI.IsOpen && !SpinHasTheScreen)
         {
             show();
             return;

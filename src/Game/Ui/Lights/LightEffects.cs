@@ -10,6 +10,9 @@ public sealed class LightEffects : BaseLightEffects
     /// <summary>Each is lit while it is active; empty = the object's children.</summary>
     public SceneObject[] lights = [];
 
+    /// <summary>Begins with the idle lights by itself.</summary>
+    public bool idles;
+
     /// <summary>Seconds of a step of the running light.</summary>
     public float flickerSequenceDelay = 0.1f;
 
@@ -100,7 +103,11 @@ public sealed class LightEffects : BaseLightEffects
         Begin(Sweep(clockWise, on: false, (Lights.Length + StepsAllLit) * fillDelay));
     }
 
-    protected override void OnEnable() => SetAllLights(false);
+    protected override void OnEnable()
+    {
+        SetAllLights(false);
+        if (idles) PlayIdleAnimations();
+    }
 
     protected override void OnDisable()
     {

@@ -8,6 +8,9 @@ public sealed class UGUIMonolithWindow : Component
 
     Canvas? _canvas;
 
+    /// <summary>As <see cref="QueuedWindow.ofSpin"/>.</summary>
+    public bool ofSpin;
+
     /// <summary>What the buttons of a window do that only closes it.</summary>
     public void CloseWindow() => Object.SetActive(false);
 

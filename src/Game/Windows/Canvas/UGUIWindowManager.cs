@@ -20,14 +20,16 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     public SceneObject? GetNextQueuedWindow => CurrentActiveWindow;
 
     /// <summary>Queues a canvas window; <see cref="ConnectionlessPopupManager.EnableWindow{T}"/> leads here. Null when it has no template.</summary>
-    /// <param name="priority">Rank in the main queue; it counts for the first of those that wait together.</param>
+    /// <param name="priority">Rank in the main queue; like ofSpin it counts for the first of those that wait together.</param>
     public T? ShowUGUIMonolith<T>(int priority = WindowAttributes.DefaultPriorityIndex) where T : Component
     {
         if (GetWindow<T>() is not { } window) return null;
 
         var isClosing = headIsShown && !window.Object.Active && ReferenceEquals(uguiWindowQueue[0], window.Object);
         if (isClosing || !uguiWindowQueue.Contains(window.Object)) uguiWindowQueue.Add(window.Object);
-        ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
+        var trigger = ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
+        var first = uguiWindowQueue.Find(waiting => waiting != null)!;
+        if (trigger?.Object.Get<QueuedWindow>() is { } turn) turn.ofSpin = first.Get<UGUIMonolithWindow>() is { ofSpin: true };
         return window;
     }
 

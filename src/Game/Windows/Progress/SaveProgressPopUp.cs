@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Shows the two codes with which the player finds the progress again on another device, and sends them by e-mail.</summary>
-public sealed class SaveProgressPopUp : Component
+public sealed class SaveProgressPopUp : FrameSkipper
 {
     const float SecondsToClose = 0.2f;
 
@@ -38,6 +38,9 @@ public sealed class SaveProgressPopUp : Component
         CancelCalls();
         IsNew = false;
     }
+
+    /// <summary>A new player has no codes until the server's first answer.</summary>
+    protected override void UpdateLogic() => Describe();
 
     void Describe()
     {

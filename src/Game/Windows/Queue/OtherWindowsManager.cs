@@ -157,7 +157,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         var next = turn.windowObject;
         queuedWindows.Remove(turn);
-        tellsOfWin = QConsts.IsOfWin(turn.priorityIndex);
+        tellsOfWin = next.Get<QueuedWindow>() is { ofSpin: true };
         win.BeginAnew();
         if (!IsSetUp(turn))
         {

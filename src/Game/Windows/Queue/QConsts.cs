@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Ranks in the window queue: lower values come first. A window without a rank of its own has 128.</summary>
+/// <summary>Ranks in the window queue, for its order alone: lower values come first. A window without a rank of its own has 128.</summary>
 public static class QConsts
 {
     /// <summary>A machine's own window during a spin.</summary>
@@ -42,9 +42,6 @@ public static class QConsts
     public const int DailyGoal_Banner = 199;
     public const int BonusSpinUI = 200;
     public const int ShowSceneTrigger = 300;
-
-    /// <summary>Whether a window of this rank tells of the spin's win.</summary>
-    public static bool IsOfWin(int rank) => rank is <= FreeSpinResultsProxy or MultiplierWheel;
 
     /// <summary>Seconds after the lobby has come up at which its features offer themselves, one after another.</summary>
     public const float Init_LoginManager = 1.5f, Init_Deeplink = 1.75f, Init_Sales_w_Deeplink = 2, Init_Sales_Button = 2.12f, Init_DailyTreasure = 2.25f;

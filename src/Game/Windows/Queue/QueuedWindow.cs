@@ -27,7 +27,7 @@ public sealed class QueuedWindow : Component
     /// </summary>
     public bool holdsSpin = true;
 
-    /// <summary>Belongs to the spin itself, such as a machine's choice or prize: it doesn't wait until the spin's win has been told.</summary>
+    /// <summary>Belongs to the spin itself, such as the celebration of its win, or a machine's choice: it doesn't wait until the win has been told.</summary>
     public bool ofSpin;
 
     /// <summary>Never the player's wish, though the tap that closes another window may bring it.</summary>

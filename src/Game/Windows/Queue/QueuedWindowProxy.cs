@@ -23,6 +23,9 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
         /// <summary>Off for a turn during which the reels go on.</summary>
         public bool HoldsSpin = true;
 
+        /// <summary>As <see cref="QueuedWindow.ofSpin"/>.</summary>
+        public bool OfSpin;
+
         /// <summary>Can do nothing before the spin is over, not even for a player who taps for it.</summary>
         public bool WaitsForWin;
     }
@@ -36,7 +39,7 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
         place.SetActive(false);
         var window = place.Add<QueuedWindow>();
         (window.DarkenBackgroundType, window.AllowClickThrough) = (settings.BackgroundType, settings.AllowClickThrough);
-        (window.holdsSpin, window.unasked) = (settings.HoldsSpin, settings.WaitsForWin);
+        (window.holdsSpin, window.ofSpin, window.unasked) = (settings.HoldsSpin, settings.OfSpin, settings.WaitsForWin);
         var proxy = place.Add<QueuedWindowProxy>();
         (proxy.Sender, proxy.ProxySettings) = (sender, settings);
         queue.AddToQueue(place, settings.Priority);

@@ -2,8 +2,8 @@ namespace Brightwin;
 
 /// <summary>
 /// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
-/// turn and until their win has been told: its reason, its celebration, the count of the balance. A machine's own windows
-/// are marked with ofSpin. While the scene changes none comes up: it would go with the old scene.
+/// turn and until their win has been told: its reason, its celebration, the count of the balance. What tells of the win
+/// itself, and a machine's own windows, are marked with ofSpin. While the scene changes none comes up: it would go with the old scene.
 /// </summary>
 sealed class WaitForWin
 {
@@ -41,7 +41,7 @@ sealed class WaitForWin
     static bool IsWish(WindowAttributes turn) => turn.isAskedFor && turn.windowObject?.Get<QueuedWindow>() is not { unasked: true };
 
     static bool IsOfSpin(WindowAttributes turn) =>
-        QConsts.IsOfWin(turn.priorityIndex) || turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };
+        turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };
 
     /// <summary>A window has come up, for as long as it wants.</summary>
     public void BeginAnew() => began = null;

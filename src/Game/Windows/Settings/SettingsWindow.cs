@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Sound and music, who the player is to the support, and the way to it.</summary>
-public sealed class SettingsWindow : Component
+public sealed class SettingsWindow : FrameSkipper
 {
     public Label supportIDLabel;
     public Label versionLabel;
@@ -23,6 +23,8 @@ public sealed class SettingsWindow : Component
         languageSelection.SetActive(false);
         SetCSBtn();
     }
+
+    protected override void UpdateLogic() => OnLocalize();
 
     void OnLocalize()
     {

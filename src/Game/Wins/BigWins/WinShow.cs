@@ -18,6 +18,8 @@ public abstract class WinShow : Component, DroppableWindow
     {
         if (waiting != null || Object.ActiveSelf || AbstractWindowsManager.Instance is not { } queue) return;
         waiting = reels;
+        // the reels wait for it, so it can't wait for them
+        if (Object.Get<QueuedWindow>() is { } window) window.ofSpin = true;
         SlotsEngine.Instance.AddOverlay(Overlay);
         reels.OnBigWinBegun();
         queue.AddTurn(Object, priority, static () => { });

@@ -55,7 +55,6 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     {
         var machine = SlotMachine.Current;
         // a round is offered when its results are collected
-        var isOfRound = machine.spinType == SpinType.FREESPIN || machine.isStreakRespin;
-        if (!isOfRound && machine.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
+        if (!machine.countsWithRound && machine.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
     }
 }

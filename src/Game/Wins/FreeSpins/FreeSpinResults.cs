@@ -147,6 +147,8 @@ public sealed class FreeSpinResults : Component
 
     internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 
+    internal static void TakeRound(FreeSpinResults results, SlotMachine machine) => RoundTotal.Take(machine, machine.roundWinnings);
+
     internal static void ShowRoundTotal(FreeSpinResults results, SlotMachine machine) =>
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.totalFreespinPayout, "", "");
 

@@ -50,6 +50,7 @@ public sealed partial class FreeSpinUI
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
             Priority = QConsts.FreeSpinResultsProxy,
+            OfSpin = true,
             BackgroundType = WindowDarkenType.None,
             AllowClickThrough = true,
             ActivatedAction = () => ResultsUISetActive(true),

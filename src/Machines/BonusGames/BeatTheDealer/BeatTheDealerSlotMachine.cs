@@ -179,6 +179,9 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
         freespinMult = 1;
     }
 
+    // a covered card would leave the hand's total without its sum
+    protected override bool TakesIdleSymbol(int reel, int row) => reel >= lineLengths[row] && base.TakesIdleSymbol(reel, row);
+
     protected override void SetNearHit()
     {
         if (!(ExciteSymbols(0, CardHand.Ace) | ExciteSymbols(0, CardHand.Jack))) return;

@@ -82,6 +82,8 @@ public sealed partial class RuzuRuvuSlotMachine : SlotMachine
         for (var reel = 0; reel < Reels; reel++) wildStacks[reel] = IsWildIn(wildReelsIndex, reel);
     }
 
+    protected override bool IsKnownAhead(int reel) => wildStacks[reel] || base.IsKnownAhead(reel);
+
     static bool IsWildIn(int set, int reel) => (wildReelSets[set] >> reel & 1) != 0;
 
     protected override void SetSlotResults(int[]? debugStops)

@@ -112,7 +112,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     protected override void ActuateResults()
     {
         if (spinType == SpinType.FREESPIN && NextToken() != SpinType.FREESPIN) ResetFreeze();
-        if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
+        if (!isMainSpin) return;
         var meltable = groups.Count(group => group.count > 0);
         for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++)
         {
@@ -150,7 +150,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
         for (var placed = 0; placed < count; placed++)
         {
             var reel = linesUpJackpotSymbols ? FirstOpenReel + placed : reels.roll();
-            if (jackpotHit || TakesIdleJackpotSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
+            if (jackpotHit || TakesIdleSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
         }
         if (jackpotHit) Tally();
         AnticipateJackpot(FirstOpenReel, LastOpenReel);

@@ -49,7 +49,7 @@ public sealed class DazizozavOreru2SlotMachine : ZadovivavIdedeSlotMachine
     }
 
     /// <summary>The rows are so close that a symbol on a blank would touch both its neighbours.</summary>
-    protected override bool TakesIdleJackpotSymbol(int reel, int row) => base.TakesIdleJackpotSymbol(reel, row) && slotResults[reel, row] != SYMBOL_GAP;
+    protected override bool TakesIdleSymbol(int reel, int row) => base.TakesIdleSymbol(reel, row) && slotResults[reel, row] != SYMBOL_GAP;
 
     /// <summary>A cherry takes the wilds of its line for itself, whatever else they could have made.</summary>
     LinePay Judge(params ReadOnlySpan<string> symbols)

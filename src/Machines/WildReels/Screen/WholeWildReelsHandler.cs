@@ -24,7 +24,7 @@ public abstract class WholeWildReelsHandler<T> : MachineReelsHandler where T : W
         yield return null;
     }
 
-    // jackpot and experience symbols land on wild reels too, and must be seen
+    // the row that wins a pot runs through the wild reels too, and must be seen
     public override void OnReelLanded(Reel reel)
     {
         if (reel.RowsWith(SlotMachine.SYMBOL_WILD).Count() < machine.numberOfRows) columns.Hide(reel.reelNumber);

@@ -147,10 +147,10 @@ public sealed class CurrencyStatView : Component
         label.LocalScale = label.LocalScale with { X = room };
     }
 
+    /// <summary>Ends the sparks. A highlight that is on fades by itself.</summary>
     public void StopAllLights()
     {
         if (particleFlash != null) particleFlash.Stop();
-        foreach (var light in highlights) light.Reset();
     }
 
     protected override void OnCreate()

@@ -51,6 +51,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     static DateTime Now => DateTimeCheat.UtcNow;
 
+    /// <summary>What comes over the reels takes none of the free seconds.</summary>
+    static bool IsCovered => StoreViewUI.IsOpen || Native.CoversGame || AbstractWindowsManager.Instance is { HoldsSpin: true };
+
     static bool ReelsRest => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
         && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) };
 
@@ -167,8 +170,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void OnUpdate()
     {
-        // an offer that comes over the reels takes none of the free seconds
-        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode || AbstractWindowsManager.Instance is { HoldsSpin: true }) return;
+        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode || IsCovered) return;
         mode.secondsLeft -= Time.Delta;
         if (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle }) EndRunWhenDue();
     }

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Pays the claimed reward of a goal. For a video it closes, and comes back with the double.</summary>
 public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
 {
-    public static VideoFollowUp FollowUp => new(Double, DailyGoalsBonusVideoIncompletePopup.Show);
+    public static VideoFollowUp FollowUp => new(Double, DailyGoalsBonusVideoIncompletePopup.Show, OfferSingle);
 
     static GoalClaim Claim => GoalClaim.Current;
 
@@ -27,6 +27,8 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
         ShowRewardVideo();
         return true;
     }
+
+    static void OfferSingle() => ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>();
 
     static void Double()
     {

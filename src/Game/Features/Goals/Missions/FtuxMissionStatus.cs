@@ -70,6 +70,14 @@ public sealed class FtuxMissionStatus
         Save();
     }
 
+    /// <summary>Restored progress has left the first missions behind, with what they owed to the player before.</summary>
+    public void EndUnlessNewcomer()
+    {
+        if (App.Player.level <= 1 || !CheckEligibility()) return;
+        OwedIndex = None;
+        MarkLastMissionRewarded();
+    }
+
     static FtuxMissionStatus Load()
     {
         RemoveTask();

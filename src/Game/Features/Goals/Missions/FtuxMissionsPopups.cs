@@ -10,7 +10,8 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
 
     bool isVideoWatched;
 
-    public static VideoFollowUp FollowUp => new(ShowDoubled, OfferVideoAgain, GoOnWithoutVideo);
+    /// <summary>The double is paid by then, so it is shown as well when no video could begin.</summary>
+    public static VideoFollowUp FollowUp => new(ShowDoubled, OfferVideoAgain, ShowDoubled);
 
     static FtuxMissionsRewardCollectPopup? Window => ConnectionlessPopupManager.GetWindow<FtuxMissionsRewardCollectPopup>();
 
@@ -42,7 +43,6 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
 
     protected override bool PlayVideo()
     {
-        if (!BonusVideoController.VideoReady) return false;
         baseReward.Value = FtuxMissionsManager.CurrentMission.Reward;
         FtuxMissionsManager.Instance?.CollectReward(isBonusCoinsReward: true);
         ShowRewardVideo();
@@ -62,8 +62,6 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
         Window?.Object.SetActive(false);
         ConnectionlessPopupManager.EnableWindow<FtuxMissionsBonusVideoIncompletePopup>(priority: 0);
     }
-
-    static void GoOnWithoutVideo() => Window?.ClosePopup();
 }
 
 /// <summary>Offers once more the video of a mission's doubled reward, which stays paid either way.</summary>

@@ -119,10 +119,13 @@ public sealed partial class LeaguesDataController
     void TakeSeason(Reply reply)
     {
         var (record, rewards) = (LeaguesRecord.Current, reply.Part("season_rewards"));
-        if (rewards?.Whole("season") <= record.receivedSeason) return;
+        var season = rewards?.Whole("season") ?? 0;
+        // without its number it could never be confirmed, and would be paid with each reply
+        if (rewards is not null && season <= record.receivedSeason) return;
         if (rewards is not null)
         {
-            record.receivedSeason = rewards.Whole("season") ?? record.receivedSeason;
+            record.receivedSeason = season;
+            Handover.Note();
             record.seasonReward += rewards.Number("reward") ?? 0;
             record.earlierMvpDays += MyMvpDays ?? 0;
             record.promoted = rewards.Flag("promoted") ?? record.promoted;

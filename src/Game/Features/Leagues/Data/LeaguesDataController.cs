@@ -84,7 +84,7 @@ public sealed partial class LeaguesDataController
     /// <param name="force">Also before the server has told his membership id.</param>
     public void UpdateMyProfileInfo(bool force = false)
     {
-        if (MyId == GuildMember.None && !force) return;
+        if ((MyId == GuildMember.None && !force) || !Handover.IsSafe()) return;
         API.UpdateUserInfo(new()
         {
             ["name"] = MyProfile.name,

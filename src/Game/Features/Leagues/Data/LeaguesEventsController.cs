@@ -65,12 +65,14 @@ public sealed class LeaguesEventsController
         using var write = Prefs.InOneWrite();
         var record = LeaguesRecord.Current;
         var had = record.receivedReward;
-        foreach (var sent in list.Where(sent => !(sent.Whole("id") <= had)))
+        // one without a number could never be confirmed, and would come with each reply
+        foreach (var sent in list.Where(sent => sent.Whole("id") > had))
         {
             var reward = LeagueJson.Read<LeagueEventReward>(sent);
             if (combineRewardTiers) PendingRewards.MergeEventRewards(reward);
             else PendingRewards.AddReward(reward);
-            record.receivedReward = Math.Max(record.receivedReward, sent.Whole("id") ?? 0);
+            record.receivedReward = Math.Max(record.receivedReward, sent.Whole("id")!.Value);
+            Handover.Note();
         }
         PendingRewards.SortRewards();
         record.Save();

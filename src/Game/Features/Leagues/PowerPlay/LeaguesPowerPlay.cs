@@ -16,6 +16,7 @@ public sealed class LeaguesPowerPlay
 
     static readonly PerGame<Settings> settings = new(() => new(false, DEFAULT_DURATION, DEFAULT_EXTENSION, DEFAULT_MULTIPLIER, false));
 
+    /// <summary>The day of the last end decides when the next free one comes.</summary>
     DateTime expireTime;
     bool hasPowerplayHappenInFreeGame;
 
@@ -44,7 +45,7 @@ public sealed class LeaguesPowerPlay
     public bool PurchaseWhenActive { get; private set; }
 
     /// <summary>Only looks; <see cref="GetRemainingTime"/> also deals with the end.</summary>
-    public int SecondsLeft => enabled ? SecondsUntil(expireTime = Mended(expireTime)) : 0;
+    public int SecondsLeft => enabled ? (int)Math.Max(Record.length - (DateTimeCheat.UtcNow - Record.lengthened).TotalSeconds, 0) : 0;
 
     public bool IsInPowerPlay => SecondsLeft > 0;
 
@@ -155,7 +156,7 @@ public sealed class LeaguesPowerPlay
     /// <summary>Brings the free power play back on a day after the last one's end, and says whether it did.</summary>
     public bool CheckAndUpdateStatus()
     {
-        if (expireTime.Date >= Now.Date) return false;
+        if (IsInPowerPlay || expireTime.Date == Now.Date) return false;
         CheckTrackingOnNewDay();
         if (extensionActivated || !IsFreeFinished) return false;
         (state, freeActivated, expireTime) = (LeaguesPowerPlayState.FREE, false, Now);
@@ -204,8 +205,6 @@ public sealed class LeaguesPowerPlay
 
     static bool IsFor(bool isWanted) => isWanted && App.Player.level > 1 && LeaguesManager.IsAvailable && LeaguesManager.DAO.HasClub;
 
-    static int SecondsUntil(DateTime time) => (int)Math.Clamp((time - Now).TotalSeconds, 0, int.MaxValue);
-
     /// <summary>Keeps the minutes for later while power play is off.</summary>
     static bool Waits(ref int waiting, int minutes)
     {
@@ -215,15 +214,14 @@ public sealed class LeaguesPowerPlay
         return true;
     }
 
-    /// <summary>A clock that was put back makes none longer than it was.</summary>
-    static DateTime Mended(DateTime end) => SecondsUntil(end) > Record.length ? Now.AddSeconds(Record.length) : end;
-
     DateTime Lengthen(int minutes)
     {
-        var end = (IsInPowerPlay ? expireTime : Now).AddMinutes(minutes);
-        Record.length = SecondsUntil(end);
-        return expireTime = end;
+        (Record.length, Record.lengthened) = ((int)Math.Min(SecondsLeft + minutes * 60L, int.MaxValue), DateTimeCheat.UtcNow);
+        return expireTime = Now.AddSeconds(Record.length);
     }
+
+    /// <summary>The first versions stored no more than when it ends.</summary>
+    void TakeOverEnd() => (Record.length, Record.lengthened) = ((int)Math.Clamp((expireTime - Now).TotalSeconds, 0, Record.length), DateTimeCheat.UtcNow);
 
     /// <summary>Works the state out from what is stored: the latest end holds.</summary>
     void Reload()
@@ -233,9 +231,9 @@ public sealed class LeaguesPowerPlay
         if (enabled)
         {
             CheckTrackingOnNewDay();
-            (record.freeExpire, record.extensionExpire) = (Mended(record.freeExpire), Mended(record.extensionExpire));
             expireTime = record.extensionExpire > record.freeExpire ? record.extensionExpire : record.freeExpire;
-            freeActivated = record.FreePowerPlayPurchaseToday.Date == Now.Date || record.freeExpire.Date >= Now.Date;
+            if (record.lengthened == default) TakeOverEnd();
+            freeActivated = record.FreePowerPlayPurchaseToday.Date == Now.Date || record.freeExpire.Date == Now.Date;
             extensionActivated = IsInPowerPlay && record.extensionExpire > record.freeExpire && (freeActivated || record.ExtensionPowerPlayPurchaseTotalTimes > 0);
             state = extensionActivated || (freeActivated && !IsInPowerPlay) ? LeaguesPowerPlayState.EXTENSION : LeaguesPowerPlayState.FREE;
 

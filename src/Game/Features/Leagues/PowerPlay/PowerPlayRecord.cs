@@ -1,15 +1,20 @@
 namespace Brightwin;
 
-/// <summary>What is stored of the power play. Its times are the game clock's local ones.</summary>
+/// <summary>
+/// What is stored of the power play. It runs for its seconds from when it was last lengthened; all other dates are the game
+/// clock's local ones and only tell one day from another.
+/// </summary>
 sealed class PowerPlayRecord : StoredRecord<PowerPlayRecord>
 {
+    [Stored("LeaguesPowerPlayLengthened", IsPast = true)] public DateTime lengthened;
+
+    /// <summary>The seconds that it had left then; a week at most for one that was stored without.</summary>
+    [Stored("LeaguesPowerPlayLength")] public int length = 7 * 24 * 60 * 60;
+
     [Stored("LeaguesPowerPlayFreeExpire")] public DateTime freeExpire;
 
     /// <summary>Also the end of minutes that were granted.</summary>
     [Stored("LeaguesPowerPlayExtensionExpire")] public DateTime extensionExpire;
-
-    /// <summary>The seconds that the running one had left when it was last lengthened; a week for one that was stored without.</summary>
-    [Stored("LeaguesPowerPlayLength")] public int length = 7 * 24 * 60 * 60;
 
     /// <summary>Minutes that were bought or granted while power play was off; they begin when it is on.</summary>
     [Stored("LeaguesPowerPlayWaitingExtension")] public int waitingExtension;

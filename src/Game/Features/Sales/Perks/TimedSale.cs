@@ -7,6 +7,7 @@ namespace Brightwin;
 public sealed class TimedSale : Sale
 {
     public DateTime startDate;
+    public DateTime? seenAhead;
     public int durationInMinutes;
 
     /// <summary>It stands beside a bought perk of its kind, and has no effect of its own.</summary>
@@ -27,15 +28,14 @@ public sealed class TimedSale : Sale
     public TimeSpan GetRemainingActiveTime()
     {
         if (IsLeagueSale) return TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0);
-        startDate = Moments.Mend(startDate);
-        return TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - startDate);
+        return TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - Moments.Passed(startDate, ref seenAhead));
     }
 }
 
 /// <summary>The player's perks, and how often he has had each kind.</summary>
 public sealed class PerkRecord : StoredRecord<PerkRecord>
 {
-    /// <summary>One that has ended stays until the next grant.</summary>
+    /// <summary>One that has ended stays until the next of its kind, for the clock may be wrong.</summary>
     [Stored("saved_time_sales_v2")] public List<TimedSale> activeTimedSales = [];
 
     [Stored("saved_time_counter")] public Dictionary<string, int> counterTimedSales = [];

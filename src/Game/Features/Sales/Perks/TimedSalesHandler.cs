@@ -71,8 +71,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     /// <summary>The league's power play has a clock of its own, and enters its perk here whenever it begins.</summary>
     internal void EnterPerk(SaleType type, int minutesToGrant = 0, float salePrice = 0)
     {
-        Entries.RemoveAll(entry => !entry.LimitedTimeActive);
-        if (RunningOf(type) is not { } perk) Entries.Add(perk = new() { saleType = type, startDate = DateTimeCheat.UtcNow });
+        if (RunningOf(type) is not { } perk) Enter(perk = new() { saleType = type, startDate = DateTimeCheat.UtcNow });
 
         long minutes = minutesToGrant == 0 ? ChooseDurationForSaleType(type) : minutesToGrant;
         perk.durationInMinutes = (int)Math.Min(perk.durationInMinutes + minutes, int.MaxValue);
@@ -178,8 +177,14 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 
     static void Add(TimedSale perk)
     {
-        Entries.Add(perk);
+        Enter(perk);
         PerkRecord.Current.Save();
+    }
+
+    static void Enter(TimedSale perk)
+    {
+        Entries.RemoveAll(entry => entry.saleType == perk.saleType && entry.isVipPerk == perk.isVipPerk && !entry.LimitedTimeActive);
+        Entries.Add(perk);
     }
 
     static void Reset(Predicate<TimedSale> goes)

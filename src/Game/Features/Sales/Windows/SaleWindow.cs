@@ -46,6 +46,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
         {
             currentSale.seen = true;
             SalesHandler.Instance.PersistCurrent();
+            SaleWindowManager.Instance?.KeepPromise(currentSale);
         }
         shownVipLevel = VipHandler.GetVIPLevel();
         Refresh();

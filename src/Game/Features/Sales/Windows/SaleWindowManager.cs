@@ -17,6 +17,10 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     SaleWindow? currentWindow;
     Sale? known;
+
+    /// <summary>What a link's promise has led to. It waits for its turn, unless something has taken it out of the queue.</summary>
+    Sale? promised;
+
     DateTime restUntil;
 
     /// <summary>The player is offered something else than before.</summary>
@@ -148,7 +152,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             known = currentSale;
             onSaleChange.Raise();
         }
-        if (DeeplinkComponent.Instance.Promo is var (type, price)) ShowPromotion(type, price);
+        if (DeeplinkComponent.Promo is var (type, price)) ShowPromotion(type, price);
         else if (OffersUnasked && DateTimeCheat.UtcNow >= restUntil) ShowOnlyIfNewSale();
     }
 
@@ -163,9 +167,14 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>A player who can't have the sale that a link has promised sees the one that he can have.</summary>
     void ShowPromotion(SaleType type, float price)
     {
-        if (IsScreenTaken || !SalesHandler.IsEnabled) return;
-        DeeplinkComponent.Instance.Promo = null;
-        SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price);
+        if (IsScreenTaken || !SalesHandler.IsEnabled || (promised is not null && (IsShowing || currentWindow?.currentSale == promised))) return;
+        if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price) || IsShowing) DeeplinkComponent.Promo = null;
+        promised = currentWindow?.currentSale;
+    }
+
+    internal void KeepPromise(Sale shown)
+    {
+        if (shown == promised) DeeplinkComponent.Promo = null;
     }
 
     /// <summary>The league's sale needs to know how its power play stands.</summary>

@@ -72,7 +72,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     {
         timeSinceSlowSyncAttempt = 0;
         refreshInterval = App.Knobs?.GetFriendshipPrizeRefreshRate() ?? refreshInterval;
-        if (isSyncing || isSending || ServerSecret.MustRegister || FacebookPlugin.userFbid == "" || FacebookPlugin.userFriendsIds is not [_, ..] friends) return;
+        if (isSyncing || isSending || ServerSecret.MustRegister || FacebookPlugin.userFbid == "" || FacebookPlugin.userFriendsIds is not [_, ..] friends || !Handover.IsSafe()) return;
         isSyncing = true;
         var sendsBefore = sends;
         App.ApiRequester!.DoGet(Address, (_, reply) => OnSyncResponse(new(reply), isCurrent: sends == sendsBefore),
@@ -151,6 +151,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
                 Record.friendsSentToYou.Add(sender);
         }
         Record.received = prizes.ConvertAll(prize => prize.getInt("id"));
+        if (prizes.Count > 0) Handover.Note();
         App.Player.SaveState(true);
     }
 }

@@ -57,6 +57,7 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
             paid = [.. paid.TakeLast(MostRemembered - 1), gift.Identity];
             Grant(gift);
             App.Player.SaveState(true);
+            Handover.Note();
         }
         Log.Info("COLLECTED " + RecordJson.Write(gift));
         Confirm(gift);
@@ -83,7 +84,10 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
         }
     }
 
-    // if this is lost the gift comes again, and is confirmed again
-    static void Confirm(Message gift) => ProfileServerController.DoRequest(
-        JsonRequest.POST, App.Player.id + "/inbox/claims", new() { ["m_id"] = gift.SenderId, ["time"] = gift._timestamp }, null);
+    // if this is lost, or has to wait, the gift comes again and is confirmed then
+    static void Confirm(Message gift)
+    {
+        if (!Handover.IsSafe()) return;
+        ProfileServerController.DoRequest(JsonRequest.POST, App.Player.id + "/inbox/claims", new() { ["m_id"] = gift.SenderId, ["time"] = gift._timestamp }, null);
+    }
 }

@@ -133,6 +133,8 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
 
     void CloseDropdownMenu() => ResetUI();
 
+    void ClosePrizesListMenu() => prizesList.SetActive(false);
+
     void TogglePrizesListMenu() => prizesList.SetActive(!prizesList.ActiveSelf);
 
     void OnLeaveTournament()

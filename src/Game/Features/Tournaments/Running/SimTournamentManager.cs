@@ -88,6 +88,14 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         storeData();
     }
 
+    internal static void CountTournamentSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.sampling || machine.spinType == SpinType.TOURNAMENT || machine.countsWithRound) return;
+        Instance?.playRound(machine.levelName, machine.spinType == SpinType.NORMAL ? machine.currentPlayPrice : 0, machine.finalCreditPayout);
+    }
+
+    internal static void CountTournamentRound(SlotMachine machine, decimal total) => Instance?.playRound(machine.levelName, 0, total);
+
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, nameof(OnMachinesCreated), nameof(OnServerSync));
@@ -122,11 +130,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         TournamentReminder.ScheduleReminderNotification(activeTourneysList);
     }
 
-    protected override void OnQuit()
-    {
-        TournamentRounds.CountOpenRound();
-        StoreNow();
-    }
+    protected override void OnQuit() => StoreNow();
 
     /// <summary>Brings all of them up to the present, one after the other.</summary>
     IEnumerator PerformTournamentCalculations()
@@ -145,7 +149,6 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     void OnSceneLoaded(LoadedScene scene)
     {
         if (!initialized) return;
-        TournamentRounds.CountOpenRound();
         TournamentPrizes.PayAll();
         storeData();
     }

@@ -65,6 +65,8 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         jackpotCloseButton.SetActive(!streak.IsComplete);
         infoTextGroup.SetActive(!streak.IsComplete && !IsBroken);
         brokenTextGroup.SetActive(IsBroken);
+        // a good place counts only for who is there when it is settled
+        brokenTextGroup.Get<Label>()!.text = Localization.Localize(streak.prevPositions is [.., > SimTourneyJackpot.WorstPlace] ? "tournament_jackpot_broken" : "tournament_jackpot_away");
         secondChanceButton.SetActive(IsBroken && SetupOffer());
         SecondChanceClose();
 

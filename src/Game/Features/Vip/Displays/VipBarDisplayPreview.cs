@@ -59,8 +59,12 @@ public sealed class VipBarDisplayPreview : Component
         VipBonusLabel.text = BonusText(VipHandler.GetVIPLevelBoosted(after.Level));
     }
 
-    /// <summary>Level and bar stay those of the player.</summary>
-    void PreviewAll(PurchaseModel first) => barDisplay.vipProgressLabel.text = ShowGain(first).InFull();
+    /// <summary>Medal and bar stay those of the player, beside the level that he has at present.</summary>
+    void PreviewAll(PurchaseModel first)
+    {
+        barDisplay.vipLevel.text = VipTexts.Level(VipHandler.GetVIPLevel());
+        barDisplay.vipProgressLabel.text = ShowGain(first).InFull();
+    }
 
     /// <summary>Shows how many points a package adds and whether they gain a level, and answers with the total.</summary>
     int ShowGain(PurchaseModel package)

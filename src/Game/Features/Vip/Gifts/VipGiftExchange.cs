@@ -17,7 +17,7 @@ public sealed class VipGiftExchange : DefaultHandler<VipGiftExchange>
 
     public void Exchange()
     {
-        if (isAsking || App.ApiRequester is not { } server || ServerSecret.MustRegister) return;
+        if (isAsking || App.ApiRequester is not { } server || ServerSecret.MustRegister || !Handover.IsSafe()) return;
 
         isAsking = true;
         var sent = Gifts.unsent.Take(MostAtOnce).ToDictionary(gift => gift.Key, gift => (object?)gift.Value);
@@ -41,6 +41,7 @@ public sealed class VipGiftExchange : DefaultHandler<VipGiftExchange>
         foreach (var gift in gifts.Where(gift => !Gifts.received.Contains(Text(gift, "id"))))
             Gifts.SetVipPointsRewarded(Text(gift, "m_id"), gift.getInt("vip_points_gifted"));
         Gifts.received = gifts.ConvertAll(gift => Text(gift, "id"));
+        if (gifts.Count > 0) Handover.Note();
         Gifts.Save();
         NotificationCenter.Post(OnVipGiftsExchanged, this);
     }

@@ -53,8 +53,8 @@ sealed class ClubEventRoutes : LeagueFeature
             if (!rewarded.TryGetValue((one.Day, one.Slot), out var had) || had >= one.Stage) continue;
             for (var stage = had; stage < one.Stage; stage++)
             {
-                Database.Run("INSERT INTO league_event_rewards (member, machine, stage, coins, at) VALUES ($1, $2, $3, $4, $5)",
-                    member, MachineOf(seat.Club, one), stage + 1, StageAt(one.Level, stage).Coins, Math.Min(Seconds, StartOfDay(one.Day + 1) - 1));
+                Database.Run("INSERT INTO league_event_rewards (id, member, machine, stage, coins, at) VALUES ($1, $2, $3, $4, $5, $6)",
+                    NextNumber("league_event_rewards"), member, MachineOf(seat.Club, one), stage + 1, StageAt(one.Level, stage).Coins, Math.Min(Seconds, StartOfDay(one.Day + 1) - 1));
             }
             Database.Run("UPDATE league_event_shares SET rewarded = $5 WHERE club = $1 AND day = $2 AND slot = $3 AND member = $4",
                 seat.Club, one.Day, one.Slot, member, one.Stage);

@@ -45,7 +45,8 @@ public sealed class DonationBook : ServerFeature
     {
         Database.Run("INSERT OR REPLACE INTO donation_totals (donor, receiver, month, packs) VALUES ($1, $2, $3, $4)",
             donor, receiver.Id, Month, GivenThisMonth(donor).GetValueOrDefault(receiver.Id) + packs);
-        if (!receiver.IsSimulated) Database.Run("INSERT INTO donations_waiting (receiver, donor, packs) VALUES ($1, $2, $3)", receiver.Id, donor, packs);
+        if (receiver.IsSimulated) return;
+        Database.Run("INSERT INTO donations_waiting (id, receiver, donor, packs) VALUES ($1, $2, $3, $4)", NextNumber("donations_waiting"), receiver.Id, donor, packs);
     }
 
     /// <summary>By receiver.</summary>

@@ -68,7 +68,7 @@ public sealed class PrizeRoutes : ServerFeature
 
         Database.Run("INSERT OR REPLACE INTO prizes_sent (sender, receiver, time) VALUES ($1, $2, $3)", player.Id, friend.Id, Now.Ticks);
         var (receiver, sender, due) = friend.IsSimulated ? (player, friend, Now + sendsBackAfter) : (friend, player, Now);
-        Database.Run("INSERT INTO prizes_waiting (receiver, sender, due) VALUES ($1, $2, $3)", receiver.Id, sender.Id, due.Ticks);
+        Database.Run("INSERT INTO prizes_waiting (id, receiver, sender, due) VALUES ($1, $2, $3, $4)", NextNumber("prizes_waiting"), receiver.Id, sender.Id, due.Ticks);
         return new() { ["success"] = true };
     }
 

@@ -32,8 +32,8 @@ public sealed class ServerDeliveries : ServerFeature
         if (list is not JsonArray { Count: <= MostConfirmed } ids) throw new Refusal("\"received\" must be a list of ids.");
         foreach (var id in ids)
         {
-            if (id is not JsonValue value || !value.TryGetValue<long>(out var number)) throw new Refusal("\"received\" must hold numbers.");
-            Forget(request.Player, number);
+            // one that names nothing must not cost the player his flush
+            if (id is JsonValue value && value.TryGetValue<long>(out var number)) Forget(request.Player, number);
         }
     }
 
@@ -60,11 +60,6 @@ public sealed class ServerDeliveries : ServerFeature
 
     void Forget(ServerPlayer player, long id) => Database.Run("DELETE FROM deliveries WHERE player = $1 AND id = $2", player.Id, id);
 
-    // no number comes twice, not even after an older database was put back: a client that knows it would drop the delivery
-    void Deliver(string player, string kind, JsonObject content) => Database.Run(
-        """
-        INSERT INTO deliveries (id, player, kind, content)
-        VALUES (MAX($4, 1 + COALESCE((SELECT seq FROM sqlite_sequence WHERE name = 'deliveries'), 0)), $1, $2, $3)
-        """,
-        player, kind, content.ToJsonString(), new DateTimeOffset(Now).ToUnixTimeSeconds());
+    void Deliver(string player, string kind, JsonObject content) => Database.Run("INSERT INTO deliveries (id, player, kind, content) VALUES ($1, $2, $3, $4)",
+        NextNumber("deliveries", since: 1970), player, kind, content.ToJsonString());
 }

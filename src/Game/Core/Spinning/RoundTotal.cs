@@ -1,0 +1,32 @@
+namespace Brightwin;
+
+/// <summary>
+/// What a round of free spins or a streak has won, until it counts: once, with its total. The player takes it with "continue",
+/// with his next spin outside of it, or by leaving.
+/// </summary>
+public static class RoundTotal
+{
+    /// <summary>Who counts rounds; WinSteps has the list.</summary>
+    internal static readonly StepTable<SlotMachine, decimal> taken = new("a round is taken");
+
+    static readonly PerGame<decimal?> won = new((decimal?)null);
+
+    internal static void FollowSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.sampling) return;
+        if (machine.countsWithRound) won.Value = machine.roundWinnings;
+        else if (machine.spinType is SpinType.NORMAL or SpinType.BONUS) TakeLeft(machine);
+    }
+
+    /// <summary>Counts a round that has ended without "continue", such as one played out while the game closes.</summary>
+    internal static void TakeLeft(SlotMachine machine)
+    {
+        if (won.Value is { } total) Take(machine, total);
+    }
+
+    internal static void Take(SlotMachine machine, decimal total)
+    {
+        won.Value = null;
+        taken.Run(machine, total);
+    }
+}
