@@ -44,7 +44,11 @@ public sealed partial class LevelManager
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
         // on the way from machine to machine the visit ends here, while what it tells is still that of the machine left
-        if (GameLevelLoadLogic.InGame) KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
+        if (GameLevelLoadLogic.InGame)
+        {
+            SlotsEngine.Instance.PlayOutBeforeLeaving();
+            KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
+        }
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
         SlotMachine.Current.title = level.displayName;
         machineChosen.Run(this, level);

@@ -23,8 +23,6 @@ static class FeatureAnswers
 
         SpinScreen.reelsStand.Fill(DoReelsStand);
 
-        SpinScreen.boardIsSeen.Fill(IsBoardShownEarly);
-
         SpinScreen.coinsFly.Fill(DoCoinsFly);
 
         ButtonAutoSpin.coveredBy.Fill(IsStaffAtWork);
@@ -43,8 +41,6 @@ static class FeatureAnswers
     }
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
-
-    static bool IsBoardShownEarly() => ReelsManager.Instance is { showsBoardEarly: true };
 
     static bool DoCoinsFly() => GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
 

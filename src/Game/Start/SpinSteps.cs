@@ -1,24 +1,27 @@
 namespace Brightwin;
 
-/// <summary>The four moments of a spin. The order counts, for many steps read what earlier ones wrote.</summary>
+/// <summary>The moments of a spin. The order counts, for many steps read what earlier ones wrote.</summary>
 static class SpinSteps
 {
     public static void Fill()
     {
         // a spin waits, and nothing is drawn yet
         SlotsEngine.spinStart.Fill(
+            SlotsEngine.NotePrice,
+            SlotsEngine.TrackFirstSpin,
+            Raceway.racewaySlotSpinStarted,
+            SlotsEngine.NoteAutoSpin,
+            SlotsEngine.FollowLongSession,
+            SlotsEngine.StartOutcomeControl,
+            SlotsEngine.BeginForcing);
+
+        SlotsEngine.spinCounted.Fill(
             SlotsEngine.CountPaidBet,
             SlotsGameSessionEventTracker.OnSpin,
             SlotsEngine.CountPlay,
             SlotsEngine.TrackKindOfSpin,
             UISavedLayoutsManager.TrackLayout,
-            SlotsEngine.TrackFirstSpin,
-            Raceway.racewaySlotSpinStarted,
-            SlotsEngine.CountSpin,
-            SlotsEngine.NoteAutoSpin,
-            SlotsEngine.FollowLongSession,
-            SlotsEngine.StartOutcomeControl,
-            SlotsEngine.BeginForcing);
+            SlotsEngine.CountSpin);
 
         // the reels don't move yet
         SlotsEngine.resultDrawn.Fill(
@@ -38,6 +41,7 @@ static class SpinSteps
 
         SlotsEngine.spinEnd.Fill(
             SlotsEngine.PayOut,
+            SlotsEngine.ClaimJackpot,
             ReplayedRound.CountWin,
             FreeTimeBonusManager.AddCurrentFreeWin,
             LeaguePoints.CountLeagueWinnings,

@@ -64,12 +64,16 @@ public sealed class MachineLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("turning towards free spins", 4, 0.1f, 0, 1099, false)]
+    [InlineData("turning towards free spins", 4, 0.1f, 0, 999, true)]
+    [InlineData("turning towards a loss", 2, 0.1f, 0, 999, true)]
+    [InlineData("a reel of free spins stands", 4, 0.2f, 0, 1099, false)]
+    [InlineData("a reel of a respin stands", 5, 0.2f, 0, 1009, false)]
+    [InlineData("a reel of a win stands", 0, 0.2f, 0, 1009, false)]
+    [InlineData("a reel of a loss stands", 2, 0.2f, 0, 999, false)]
     [InlineData("before the round", 4, 0.6f, 0, 1099, false)]
     [InlineData("before a respin", 5, 0.6f, 0, 1009, false)]
     [InlineData("at a choice", 2, 2, 2, 1019, false)]
-    [InlineData("turning towards nothing", 2, 0.1f, 0, 999, true)]
-    public void Closing_plays_out_what_was_won(string moment, int stop, float seconds, int choice, int credits, bool spinWaits)
+    public void Closing_plays_out_what_was_seen_and_a_spin_that_waits_counts_once(string moment, int stop, float seconds, int choice, int credits, bool spinWaits)
     {
         using (var host = new SpinHost(folder))
         {
@@ -78,11 +82,14 @@ public sealed class MachineLifeTests : IDisposable
             host.Fix(0, 0, 0);
             host.Run(seconds);
             host.Machine.OpenChoice = choice;
+            host.Player.SaveState(true);
             host.World.Close();
         }
 
         using var next = new SpinHost(folder);
         Assert.Equal((moment, credits, spinWaits), (moment, next.Player.credits, next.Machine.NextToken() == SpinType.NORMAL));
+        if (spinWaits) next.Spin();
+        Assert.Equal((moment, 1m, 1), (moment, PlayStatistics.Current.PaidSpins, next.Player.PaidSpinsNew));
     }
 
     [Fact]

@@ -87,7 +87,9 @@ public sealed class StandInReels : Component
 
     IEnumerator OnSlotsEngine_SpinStarted()
     {
-        yield return Wait.Seconds(0.3f);
+        yield return Wait.Seconds(0.15f);
+        SlotsEngine.Instance.ResultIsSeen();
+        yield return Wait.Seconds(0.15f);
         SlotsEngine.Instance.ReelsStopped();
     }
 

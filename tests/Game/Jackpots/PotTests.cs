@@ -20,7 +20,8 @@ public sealed class PotTests : IDisposable
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale1_Jackpot);
         Assert.Null(Mega);
 
-        var won = Claim(Names.Mega);
+        var won = Win(Names.Mega);
+        Mega!.ClaimJackpot(won);
 
         Assert.InRange(won / 5 / 1.2m, 100 * Pack, 200 * Pack);
         Assert.Equal((won, 100 * Pack, $"(5x) {120 * Pack:#,##0}"), (App.Player.Properties.SyncJackpot, Mega!.BaseValue, Mega.TotalText));

@@ -31,7 +31,7 @@ public sealed class ProgressiveJackpot
         DW_Grand = 8,
     }
 
-    /// <summary>What the jackpot that was claimed last was worth; its window counts up to it.</summary>
+    /// <summary>What the jackpot that was won last is worth; its window counts up to it.</summary>
     public static ref decimal ClaimedTotalValue => ref claimed.Value;
 
     /// <summary>All pots, in the order of their names; asking loads them.</summary>
@@ -104,17 +104,12 @@ public sealed class ProgressiveJackpot
     /// <summary>Only spins that cost more can win one of them.</summary>
     public static decimal HighestBetWithout => Perks.IsOn(BenefitType.OpenJackpot) ? 0 : Pack * QualifyingShareOfPack;
 
-    /// <summary>Claims a pot and tells what it was worth; the machine adds that to its payout.</summary>
-    public static decimal Claim(Names name)
-    {
-        Jackpots[(int)name].ClaimJackpot();
-        return ClaimedTotalValue;
-    }
+    /// <summary>A spin is drawn that wins a pot: tells what it is worth, which the machine adds to its payout. The pot stays until that is paid.</summary>
+    public static decimal Win(Names name) => ClaimedTotalValue = Jackpots[(int)name].TotalValue;
 
     /// <summary>Notes the total as won, starts the pot anew and tells the server. It pays nothing by itself.</summary>
-    public void ClaimJackpot()
+    public void ClaimJackpot(decimal won)
     {
-        var won = TotalValue;
         App.Player.Properties.SyncJackpot = ClaimedTotalValue = won;
         BaseValue = Factors.Default * Pack;
         Refresh();
@@ -122,7 +117,7 @@ public sealed class ProgressiveJackpot
     }
 
     /// <summary>Claims a pot that belongs to one machine.</summary>
-    public void ClaimPartnerJackpot() => ClaimJackpot();
+    public void ClaimPartnerJackpot() => ClaimJackpot(TotalValue);
 
     /// <param name="share">Where the step lies between the smallest and the largest, from 0 to 1.</param>
     internal decimal StepOfGrowth(double share) => Math.Round(Pack * (Factors.IncMin + (Factors.IncMax - Factors.IncMin) * (decimal)share));

@@ -8,11 +8,17 @@ public abstract partial class SlotMachine
     /// <summary>How many spins waited when the one in progress began.</summary>
     int waitingBehind;
 
-    /// <summary>One waiting spin: its type, its bet per line and the lines played.</summary>
-    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel);
+    /// <summary>One waiting spin: its type, its bet per line and the lines played, and whether it has been drawn and counted before.</summary>
+    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted);
 
     /// <summary>Type of the spin in progress.</summary>
     public SpinType spinType { get; set; }
+
+    /// <summary>
+    /// The spin is one of the main game: paid for, or a bonus spin, which brings all that a paid one does. Only what is
+    /// collected from spin to spin, such as meters, pots and currency, counts paid spins alone.
+    /// </summary>
+    public bool isMainSpin => spinType is SpinType.NORMAL or SpinType.BONUS;
 
     /// <summary>Bet per line of the spin.</summary>
     public decimal spinBetLevel { get; set; }
@@ -32,12 +38,14 @@ public abstract partial class SlotMachine
     public virtual decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
 
     /// <summary>Lets spins wait; what is inserted last runs first.</summary>
-    public void InsertToken(SpinType spinType, decimal betLevel, int count)
+    public void InsertToken(SpinType spinType, decimal betLevel, int count, bool isCounted = false)
     {
-        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection));
+        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted));
     }
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
+
+    internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>
     public bool isInRound => spinType == SpinType.FREESPIN || (spinType != SpinType.RESPIN && NextToken() == SpinType.FREESPIN);
@@ -65,7 +73,7 @@ public abstract partial class SlotMachine
     public void ReturnToken()
     {
         while (tokens.Count > waitingBehind) tokens.Pop();
-        tokens.Push(new Token(spinType, spinBetLevel, spinLineLevel));
+        tokens.Push(new Token(spinType, spinBetLevel, spinLineLevel, isCounted: true));
         finalCreditPayout = 0;
         freespinsGained = 0;
         bigWin = freespinFeatureTriggered = anyFeatureHit = false;

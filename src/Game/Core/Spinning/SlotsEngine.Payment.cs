@@ -107,10 +107,11 @@ public sealed partial class SlotsEngine
             return;
         }
 
-        machine.SetLineLevel(lineLevel);
+        // where one bet pays for all lines, all are played: machines that share a type may have more of them than the one that was paid
+        if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         AdjustBetLevel(betLevel);
         SetBetLevel(betLevel, false);
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>

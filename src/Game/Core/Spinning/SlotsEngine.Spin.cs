@@ -11,7 +11,7 @@ public sealed partial class SlotsEngine
 
     internal static readonly QuestionTable freeSpins = new("spins are free");
 
-    enum SpinProgress { None, Drawn, Stopped }
+    enum SpinProgress { None, Drawn, Seen, Stopped }
 
     /// <summary>How far the spin has come that isn't paid out yet.</summary>
     SpinProgress progress;
@@ -118,6 +118,7 @@ public sealed partial class SlotsEngine
     {
         SetState(State.SPINNING);
         spinStart.Run(this, spun);
+        if (!spun.isNextCounted) spinCounted.Run(this, spun);
 
         if (!Try(spun.RunMachineReelsSpinning))
         {
@@ -159,6 +160,12 @@ public sealed partial class SlotsEngine
         SpinIn(SecondsToNextSpin);
     }
 
+    /// <summary>The reels presentation calls this when it shows the first of what was drawn. From now on the spin counts, however the player leaves.</summary>
+    public void ResultIsSeen()
+    {
+        if (progress == SpinProgress.Drawn) progress = SpinProgress.Seen;
+    }
+
     /// <summary>The reels presentation calls this when every reel has come to rest.</summary>
     public void ReelsStopped()
     {
@@ -169,7 +176,7 @@ public sealed partial class SlotsEngine
 
     void StopReels()
     {
-        if (progress == SpinProgress.Drawn) progress = SpinProgress.Stopped;
+        if (progress != SpinProgress.None) progress = SpinProgress.Stopped;
         Try(machine.RunMachineReelsStopped);
     }
 

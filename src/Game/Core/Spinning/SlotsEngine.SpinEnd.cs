@@ -26,6 +26,12 @@ public sealed partial class SlotsEngine
         Wallet.PaySpin(payout, machine.payoutSource, SpinScreen.coinsFly.IsTrue() ? Wallet.ShownByCaller : secondsUntilShown);
     }
 
+    /// <summary>The pot starts anew with the payment, and not before: a spin that is drawn anew may win none.</summary>
+    internal static void ClaimJackpot(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.jackpotHit) ProgressiveJackpot.Jackpots[(int)machine.selectedJackpot].ClaimJackpot(machine.jackpotCreditValue);
+    }
+
     internal static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.spinType == SpinType.NORMAL) engine.RemoveStoredToken();
@@ -54,7 +60,9 @@ public sealed partial class SlotsEngine
 
     internal static void CountLosses(SlotsEngine engine, SlotMachine machine)
     {
+        if (machine.spinType == SpinType.TOURNAMENT) return;
         if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
+        engine.machineSessionGain += machine.finalCreditPayout - engine.creditsSpentThisSpin;
     }
 
     internal static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>

@@ -6,16 +6,22 @@ public sealed partial class SlotsEngine
     /// <summary>Before the result is drawn. SpinSteps has the lists.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts");
 
+    /// <summary>The same, but once only for a spin that is drawn again: one that waited for the player's return, or that the machine has failed at.</summary>
+    internal static readonly StepTable<SlotsEngine, SlotMachine> spinCounted = new("a spin is counted");
+
     /// <summary>After the result is drawn and before the reels move.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> resultDrawn = new("a result is drawn");
 
     bool firstSpinEver = true;
 
+    internal static void NotePrice(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.NextToken() == SpinType.NORMAL && !IsSpinFree) engine.creditsSpentThisSpin = machine.currentPlayPrice;
+    }
+
     internal static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() != SpinType.NORMAL || IsSpinFree) return;
-        CurrencyMode.makeCreditBet(betLevelSelection);
-        engine.creditsSpentThisSpin = machine.currentPlayPrice;
+        if (machine.NextToken() == SpinType.NORMAL && !IsSpinFree) CurrencyMode.makeCreditBet(betLevelSelection);
     }
 
     internal static void CountPlay(SlotsEngine engine, SlotMachine machine) => App.Player.LifetimePlays++;

@@ -8,27 +8,30 @@ public sealed partial class SlotsEngine
 
     internal bool playsUnseen { get; private set; }
 
-    /// <summary>A paid spin that has shown nothing yet and leads to nothing is stored, and is played on the next visit.</summary>
-    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine is { spinType: SpinType.NORMAL, anyFeatureHit: false, jackpotHit: false }
-        && !SpinScreen.boardIsSeen.IsTrue() && Prefs.GetString(prefnameBetLevel) != "";
+    /// <summary>A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.</summary>
+    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && Prefs.GetString(prefnameBetLevel) != "";
 
-    void PlayOutBeforeClosing()
+    /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
+    internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
+
+    void PlayOutBeforeClosing() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+
+    void PlayOut(params SpinType[] kinds)
     {
-        PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+        PlayOutUnseen(kinds);
         RoundTotal.TakeLeft(machine);
     }
 
     /// <summary>Ends the spin in progress and plays the waiting ones for as long as they are of these kinds.</summary>
-    void PlayOutUnseen(params SpinType[] kinds)
+    void PlayOutUnseen(SpinType[] kinds)
     {
         if (machine.sampling || HasState(State.REDEEMING) || WaitsForNextVisit) return;
         using var write = Prefs.InOneWrite();
         playsUnseen = true;
 
-        var hasWork = progress != SpinProgress.None || kinds.Contains(machine.NextToken());
-        var goesOn = progress == SpinProgress.None ? Try(machine.ChooseForPlayer) : EndUnseen();
+        var (played, goesOn) = progress == SpinProgress.None ? (0, Try(machine.ChooseForPlayer)) : (1, EndUnseen());
 
-        for (var played = 0; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
+        for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
         {
             cachedCredits = App.Player.credits;
             creditsSpentThisSpin = 0;
@@ -37,12 +40,12 @@ public sealed partial class SlotsEngine
 
         playsUnseen = false;
         CancelSpinInvoke();
-        if (hasWork) App.Player.SaveState(true);
+        if (played > 0) App.Player.SaveState(true);
     }
 
     bool EndUnseen()
     {
-        if (progress == SpinProgress.Drawn) StopReels();
+        if (progress != SpinProgress.Stopped) StopReels();
         return Try(machine.ChooseForPlayer) && Settle(machine) && Try(machine.ChooseForPlayer);
     }
 }

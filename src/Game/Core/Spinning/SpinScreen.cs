@@ -5,9 +5,6 @@ static class SpinScreen
 {
     public static readonly QuestionTable reelsStand = new("reels show the spin");
 
-    /// <summary>Some machines show their board before the reels have stopped.</summary>
-    public static readonly QuestionTable boardIsSeen = new("the board is seen");
-
     /// <summary>The balance grows when the coins of a win have reached it.</summary>
     public static readonly QuestionTable coinsFly = new("coins fly to the balance");
 }

@@ -109,7 +109,7 @@ public abstract partial class SlotMachine
 
         jackpotHit = isFull && ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice);
         AddJackpotSymbols(count, onLine);
-        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Claim(selectedJackpot);
+        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Win(selectedJackpot);
     }
 
     /// <summary>Puts jackpot symbols on the board, at most one a reel; without a hit they spare the winning cells.</summary>

@@ -83,6 +83,7 @@ public sealed partial class Reel
     /// <summary>Puts the result in place of the drum; also the end of a nudge.</summary>
     void SpinStopped()
     {
+        SlotsEngine.Instance.ResultIsSeen();
         manager.CheckExpandingRow(reelNumber);
         if (manager.debugLog) Log.Error($"SpinStopped() {reelNumber}({Object.Name})  (spinning: {manager.GetReelsSpinning()})");
         ShowSymbolStrip(true);

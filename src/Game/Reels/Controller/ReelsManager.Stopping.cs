@@ -32,9 +32,6 @@ public sealed partial class ReelsManager
     /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>
     public Func<IEnumerator>? preReelStoppedAnims { get; set; }
 
-    /// <summary>True while that runs: the player sees a board that the spin controller still takes for turning.</summary>
-    public bool showsBoardEarly { get; private set; }
-
     public int GetReelsSpinning() => ReelsSpinning;
 
     /// <summary>The only reel whose time counts down.</summary>
@@ -107,9 +104,8 @@ public sealed partial class ReelsManager
     {
         Sound.EndSpinSound();
         stopQueued = false;
-        showsBoardEarly = true;
+        slotsEngine.ResultIsSeen();
         if (preReelStoppedAnims is { } last) yield return StartRoutine(last());
-        showsBoardEarly = false;
 
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();

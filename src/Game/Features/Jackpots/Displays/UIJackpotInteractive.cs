@@ -56,7 +56,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         return pot.TextOf(running);
     }
 
-    /// <summary>A pot is won, and starts anew, while the reels still turn. It doesn't fall before the player has been told.</summary>
+    /// <summary>A pot is won while the reels still turn, and starts anew with the payment. It neither grows nor falls before the player has been told.</summary>
     static bool IsSecretlyWon(ProgressiveJackpot pot) =>
         SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name
         && ReelsManager.Instance is { IsPlayingSpin: true };
