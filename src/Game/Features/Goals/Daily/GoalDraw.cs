@@ -71,12 +71,12 @@ public static class GoalDraw
         return "";
     }
 
-    /// <summary>It is as open as it was when it was drawn. None is drawn for it: such a machine may close to others again.</summary>
-    static bool IsClubEvent(LevelDefinition level) => StateFor(level) == MachineButtonState.leagueEventActive;
-
     // whoever has less than a beginner soon has that again
     static bool IsPayable(LevelDefinition level) =>
         new MachineKind(level.machineType, level.factoryMode).Create().lowestPlayPrice * SpinsToPay <= Math.Max(App.Player.credits, Economy.initialCredits);
+
+    /// <summary>It is as open as it was when it was drawn. None is drawn for it: such a machine may close to others again.</summary>
+    static bool IsClubEvent(LevelDefinition level) => StateFor(level) == MachineButtonState.leagueEventActive;
 
     static bool IsOpen(LevelDefinition level) => level is { showInLobby: true, IsAvailableRightNow: true, IsVipLocked: false }
         && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine
