@@ -28,6 +28,10 @@ public class SoundTests
     });
 
     [Fact]
+    public void A_short_sound_ends_in_silence_though_its_echo_goes_on() =>
+        Assert.Equal([0, 0], SoundBook.Make(tunes[0], "betRaised").Samples[^2..].ToArray());
+
+    [Fact]
     public void Tunes_play_for_three_quarters_of_a_minute_and_are_all_as_loud() => Parallel.ForEach(tunes, music =>
     {
         var arrangement = new Arrangement(new(music));

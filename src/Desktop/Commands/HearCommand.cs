@@ -8,7 +8,7 @@ public static class HearCommand
 {
     const int HeaderLength = 44, Rate = 44100;
 
-    [Command("hear RUN.wav", "tells how loud what drive --sound has recorded is: all of it, what losses and wins of each size come to, and how many are louder than those of the size below")]
+    [Command("hear RUN.wav", "tells how loud what drive --sound has recorded is: all of it, what losses and wins of each size come to, how many are louder than those of the size below, and what sounds in the loudest loss")]
     public static CommandResult Run(Arguments arguments)
     {
         var file = arguments.Word("The recording");
@@ -26,6 +26,7 @@ public static class HearCommand
             loudest = Rounded(mix.Loudest),
             spins = heard.BySize.ToDictionary(size => size.Key, size => new { count = size.Value.Count, median = Rounded(size.Value.Order().ElementAt(size.Value.Count / 2)) }),
             louder = heard.BySize.Zip(heard.BySize.Skip(1)).ToDictionary(pair => $"{pair.Second.Key} than {pair.First.Key}", pair => Share(pair.First.Value, pair.Second.Value)),
+            loudestLoss = heard.LoudestLoss is { Sounds: not "" } loss ? FormattableString.Invariant($"{loss.Level:0.0} after {loss.At:0.0} s: {loss.Sounds}") : null,
             endless = heard.Endless,
             dropped = heard.Dropped,
         });

@@ -7,7 +7,7 @@ namespace Brightwin.Desktop;
 sealed partial class HeardSpins
 {
     const string Loss = "loss";
-    const double LongestFanfare = 9, LastBounce = 0.5;
+    const double LongestFanfare = 9, BeforeLoudest = 1, Block = 0.4;
 
     /// <summary>The sound that says how much was won; the greatest counts.</summary>
     static readonly (string Size, string Sound)[] sizes =
@@ -36,6 +36,9 @@ sealed partial class HeardSpins
     /// <summary>The loudest moment of each spin, from losses to jackpots.</summary>
     public List<KeyValuePair<string, List<double>>> BySize { get; }
 
+    /// <summary>The loudest moment of all losses: its level, its second, and what has begun shortly before.</summary>
+    public (double Level, double At, string Sounds) LoudestLoss { get; private set; } = (double.MinValue, 0, "");
+
     /// <summary>Sounds that were begun more often than they have ended.</summary>
     public string[] Endless { get; }
 
@@ -43,34 +46,52 @@ sealed partial class HeardSpins
 
     void Add(double from, double to)
     {
-        var played = lines.FindAll(line => line.What == "plays" && line.At >= from && line.At < to);
-        var stops = played.FindAll(line => line.Sound.EndsWith("reelStopSound"));
-        // what still rings of the win before tells nothing of this spin
-        if (stops.Count == 0 || lines.FindAll(line => line.At > from - LongestFanfare && line.At < stops[0].At && Fanfare().IsMatch(line.Sound)).Sum(line => line.What == "plays" ? 1 : -1) > 0) return;
-
-        var size = Array.FindLast(sizes, size => played.Exists(line => line.Sound.Contains(size.Sound)));
-        if (size.Size == Loss)
+        var (played, rings) = (PlayedIn(from, to), FanfaresEnd(from));
+        if (lines.Exists(line => line.What == "loses" && line.At >= from && line.At < to) && !played.Exists(line => line.Sound.EndsWith("cashBack")))
         {
-            // a feature has its say, too
-            if (played.TrueForAll(line => EverySpin().IsMatch(line.Sound))) Keep(Loss, stops[0].At, stops[^1].At + LastBounce);
+            // what still rings of the win before tells nothing of this spin, and neither does a new level
+            var (begin, end) = (Math.Max(from, rings), played.Find(line => line.Sound.Contains("levelUp")).At is > 0 and var level ? level : to);
+            if (begin < end) KeepLoss(begin, end);
             return;
         }
+
+        var size = Array.FindLast(sizes, size => played.Exists(line => line.Sound.Contains(size.Sound)));
+        var stop = played.Find(line => line.Sound.EndsWith("reelStopSound"));
+        if (size.Size == Loss || stop.At == 0 || rings > stop.At) return;
         var begins = played.Find(line => line.Sound.Contains(size.Sound)).At;
         var next = lines.Find(line => line.At > to && line.Sound.EndsWith("reelStopSound")).At;
         // such as that of free spins, which any win may bring
         if (played.Exists(line => line.At >= begins && Fanfare().IsMatch(line.Sound) && !line.Sound.Contains(size.Sound) && !line.Sound.EndsWith("cashBack"))) return;
         var isCutOff = lines.Exists(line => line.What == "stopped" && line.At > begins && line.At < begins + LongestFanfare && line.Sound.Contains(size.Sound));
-        if (!isCutOff) Keep(size.Size, begins, Math.Min(begins + LongestFanfare, next > 0 ? next : double.MaxValue));
+        if (!isCutOff) Keep(size.Size, LoudestIn(begins, Math.Min(begins + LongestFanfare, next > 0 ? next : double.MaxValue)).Level);
     }
 
-    void Keep(string size, double from, double to)
+    void KeepLoss(double from, double to)
+    {
+        var (level, at) = LoudestIn(from, to);
+        Keep(Loss, level);
+        if (level > LoudestLoss.Level) LoudestLoss = (level, at, string.Join(' ', PlayedIn(Math.Max(from, at - BeforeLoudest), at + Block).Select(line => line.Sound.Split('/')[^1])));
+    }
+
+    void Keep(string size, double level)
     {
         if (!found.TryGetValue(size, out var levels)) found[size] = levels = [];
-        levels.Add(course[Math.Min(course.Count - 1, (int)(from * 10))..Math.Min(course.Count, (int)(to * 10) + 1)].Max());
+        levels.Add(level);
     }
 
-    [GeneratedRegex("reelStop|spinButton|spinningSounds|spinLonger|SoundOverride|getWild|getStar|buttonClick|coin")]
-    private static partial Regex EverySpin();
+    List<(double At, string What, string Sound)> PlayedIn(double from, double to) => lines.FindAll(line => line.What == "plays" && line.At >= from && line.At < to);
+
+    /// <summary>When the last fanfare is over that had begun by then; 0 = there was none.</summary>
+    double FanfaresEnd(double by) => PlayedIn(by - LongestFanfare, by).Where(line => Fanfare().IsMatch(line.Sound))
+        .Select(fanfare => lines.Find(line => line.At > fanfare.At && line.What is "ended" or "stopped" && line.Sound == fanfare.Sound).At).DefaultIfEmpty().Max();
+
+    (double Level, double At) LoudestIn(double from, double to)
+    {
+        var first = Math.Min((int)(from * 10), course.Count - 1);
+        var last = Math.Max(first, (int)Math.Min((to - Block) * 10, course.Count - 1));
+        var level = course[first..(last + 1)].Max();
+        return (level, course.IndexOf(level, first) / 10.0);
+    }
 
     [GeneratedRegex("Win|levelUp|fiveOfAKind|freeSpinsStart|cashBack")]
     private static partial Regex Fanfare();

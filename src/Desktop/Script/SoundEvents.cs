@@ -14,7 +14,10 @@ sealed class SoundEvents : IDisposable
         run.Heard.Posted += name =>
         {
             recording.Tell("told " + name);
-            if (name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) recording.Tell(FormattableString.Invariant($"wins {win}"));
+            if (name != News.OnSlotsEngine_SpinEnded) return;
+            var machine = SlotMachine.Current;
+            if (machine.finalCreditPayout > 0) recording.Tell(FormattableString.Invariant($"wins {machine.finalCreditPayout}"));
+            else if (machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.NONE) recording.Tell("loses");
         };
     }
 

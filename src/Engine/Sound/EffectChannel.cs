@@ -8,6 +8,8 @@ public sealed class EffectChannel
     /// <summary>As a volume or pitch: that of the channel.</summary>
     public const float OfChannel = float.MaxValue;
 
+    const float SecondsTogether = 0.3f;
+
     readonly List<Effect> playing = [];
 
     /// <summary>Whether effects are played at all.</summary>
@@ -124,6 +126,15 @@ public sealed class EffectChannel
         return count;
     }
 
+    /// <summary>How many of them have begun a moment ago.</summary>
+    int CountBegun(Waveform clip)
+    {
+        var count = 0;
+        foreach (var effect in playing)
+            if (effect.Voice.Sound == clip && effect.Voice.IsPlaying && effect.Voice.Position < SecondsTogether) count++;
+        return count;
+    }
+
     static float PanOf(Vector3 position) =>
         position == default || Camera.Main is not { } camera ? 0 : Math.Clamp(camera.WorldToViewport(position).X * 2 - 1, -1, 1);
 
@@ -137,6 +148,8 @@ public sealed class EffectChannel
             loudness = stored.baseVolume + Vary(stored.volumeVariation);
             height += Vary(stored.pitchVariation);
         }
+        // together they would be as loud as a win
+        if (Stored.CapOf(clip) == EffectStore.AnyNumber) loudness /= 1 + CountBegun(clip);
         var follows = volume == OfChannel;
         var effect = new Effect
         {

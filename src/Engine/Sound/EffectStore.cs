@@ -3,6 +3,8 @@ namespace Brightwin.Engine;
 /// <summary>The effects that are known by their names, alone or in groups, and what is special about them.</summary>
 public sealed class EffectStore
 {
+    internal const int AnyNumber = int.MaxValue;
+
     public List<SoundGroup> groups = [];
 
     public List<StoredEffect> effects = [];
@@ -57,7 +59,7 @@ public sealed class EffectStore
     internal int? CapOf(Waveform clip)
     {
         foreach (var group in groups)
-            if (group.cap != SoundGroup.CommonCap && group.Has(clip)) return group.cap == 0 ? int.MaxValue : group.cap;
+            if (group.cap != SoundGroup.CommonCap && group.Has(clip)) return group.cap == 0 ? AnyNumber : group.cap;
         return null;
     }
 
@@ -88,7 +90,7 @@ public sealed class SoundGroup
 
     public string name = "";
 
-    /// <summary>How many effects of one cap may sound while one of these is to be played; -1 = as with all others, 0 = any number.</summary>
+    /// <summary>How many effects of one cap may sound while one of these is to be played; -1 = as with all others, 0 = any number, each softer than the one before it.</summary>
     public int cap = CommonCap;
 
     /// <summary>What becomes quieter or lower while one of these sounds, and what is left of it.</summary>

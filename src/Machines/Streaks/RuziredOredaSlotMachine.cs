@@ -85,6 +85,15 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         (spinBetLevel, spinLineLevel) = (SlotsEngine.betLevelSelection, LineCount);
     }
 
+    /// <summary>Values the scatters of the board that greets the player anew: a visit gets its bet only after its machine.</summary>
+    public void TakeSelectedBet()
+    {
+        spinBetLevel = SlotsEngine.betLevelSelection;
+        for (var reel = 0; reel < Reels; reel++)
+            for (var row = 0; row < Rows; row++)
+                scatterDisplayValues[reel, row] = scatterValues[reel, row] * TotalBet;
+    }
+
     protected override void InitFocusPageInfo()
     {
         AddJackpotPageInfo();
@@ -107,7 +116,7 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         base.PrepMachine();
         currentReelData = spinType switch
         {
-            SpinType.NORMAL => reelPicker.roll(),
+            SpinType.NORMAL or SpinType.BONUS => reelPicker.roll(),
             SpinType.RESPIN => RespinStrips,
             SpinType.FREESPIN => FreeSpinStrips,
             _ => 0,
@@ -135,20 +144,13 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
 
     void DrawValue(int reel, int row)
     {
-        var value = scatterValues[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? scatterValueRoller.roll() : 0;
-        scatterDisplayValues[reel, row] = value == 0 ? 0 : value * TotalBet;
-    }
-
-    /// <summary>A bonus spin starts no respins, so its scatters mustn't look as if it did.</summary>
-    protected override void TallyMinigameFeature()
-    {
-        if (spinType != SpinType.BONUS) base.TallyMinigameFeature();
-        else (minigameFeatureTriggered, minigameCreditValue) = (false, 0);
+        scatterValues[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? scatterValueRoller.roll() : 0;
+        scatterDisplayValues[reel, row] = scatterValues[reel, row] * TotalBet;
     }
 
     protected override void ActuateResults()
     {
-        if (spinType == SpinType.RESPIN || (spinType == SpinType.NORMAL && minigameFeatureTriggered)) HoldScatters();
+        if (spinType == SpinType.RESPIN || (isMainSpin && minigameFeatureTriggered)) HoldScatters();
         if (spinType == SpinType.RESPIN && (isBoardFull || NextToken() != SpinType.RESPIN)) PayScatters();
         if (spinType == SpinType.FREESPIN)
         {

@@ -29,15 +29,14 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     static readonly string[] sampledSpeeds = ["25% tach RTP", "50% tach RTP", "auto RTP    ", "turbo RTP   "];
 
     readonly RandomSet[] wildCountRollers = [.. wildCountWeights.Select(weights => Odds.From(1, weights))];
-    readonly SpinTachometer tachometer = new();
-
     /// <summary>The paid spins with a drop, by their speed.</summary>
     readonly SpinSample[] sampleMGFeatures = SpinSample.Several(sampledSpeeds.Length);
 
     /// <summary>Sampled paid spins take the four speeds in turn.</summary>
     int sampleSpeed;
 
-    public float playSpeedMeter => spinType == SpinType.FREESPIN ? 1 : tachometer.Reading;
+    /// <summary>Stands still during free spins.</summary>
+    public SpinTachometer tachometer { get; } = new();
 
     public PlaySpeed currentPlaySpeed => spinType == SpinType.FREESPIN ? PlaySpeed.FREESPINS : sampling ? (PlaySpeed)sampleSpeed : tachometer.Speed;
 
@@ -90,7 +89,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     {
         if (sampling)
         {
-            if (spinType == SpinType.NORMAL) sampleSpeed = (sampleSpeed + 1) % sampledSpeeds.Length;
+            if (isMainSpin) sampleSpeed = (sampleSpeed + 1) % sampledSpeeds.Length;
             return;
         }
 

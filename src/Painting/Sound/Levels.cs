@@ -15,8 +15,8 @@ static class Levels
     /// <summary>What is waited for mostly doesn't come.</summary>
     public const double Tension = -22.5;
 
-    /// <summary>Something special begins.</summary>
-    public const double Event = -19;
+    /// <summary>Something special begins, which may bring nothing: with the reels that stop meanwhile it stays below a win of one bet.</summary>
+    public const double Event = -21;
 
     /// <summary>Each win is heard above the smaller ones.</summary>
     public const double TinyWin = -20, SmallWin = -18, MiddleWin = -15.5, BigWin = -13, Jackpot = -11.5;

@@ -129,6 +129,7 @@ sealed class Tape(double seconds) : IDisposable
     public PaintedSound Finish(double level, float drive = 0)
     {
         Thicken(drive);
+        if (!Loop) Fade();
         return Print(level - Loudness.Loudest, highest: 0.7f);
     }
 
@@ -148,6 +149,15 @@ sealed class Tape(double seconds) : IDisposable
             foreach (var sample in channel) highest = Math.Max(highest, Math.Abs(sample));
             return highest;
         }
+    }
+
+    /// <summary>The echo of a short sound lasts longer than its tape, and would end in a click.</summary>
+    void Fade()
+    {
+        const int longest = Rate / 20;
+        var fading = Math.Min(longest, left.Length / 4);
+        foreach (var channel in new[] { left, right })
+            for (var i = 0; i < fading; i++) channel.Numbers[^(i + 1)] *= i / (float)fading;
     }
 
     public void Dispose()

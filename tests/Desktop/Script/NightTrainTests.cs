@@ -89,7 +89,7 @@ public sealed class NightTrainTests : PlayedGame
     [Fact]
     public void Auto_spin_waits_for_the_express_and_the_ladder_goes_on_after_it_was_hidden()
     {
-        Play("enter ZuveRizudozaro", "force express-jackpot", "hold SpinButton 2", "until UIZuveRizudozaroExpressBonus.Running");
+        Play("enter ZuveRizudozaro", "force express-jackpot", "hold SpinButton 2.5", "until UIZuveRizudozaroExpressBonus.Running");
         var plays = App.Player.LifetimePlays;
         var ladder = Find.One<UIZuveRizudozaroJackpot>()!;
         ladder.Object.SetActive(false);

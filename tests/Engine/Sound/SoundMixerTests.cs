@@ -83,6 +83,7 @@ public class SoundMixerTests
         Assert.NotNull(mixer.Effects.PlayCapped(plain, "respin"));
         Assert.Null(mixer.Effects.PlayCapped(rare, "respin"));
         Assert.NotNull(mixer.Effects.PlayCapped(free, "UI"));
+        Assert.Equal([1 / 2f, 1 / 3f, 1 / 4f], Enumerable.Range(0, 3).Select(_ => mixer.Effects.PlayCapped(free, "cell")!.Volume));
         Assert.Null(mixer.Effects.PlayCapped(plain, ""));
         Assert.Null(mixer.Effects.PlayCapped(null, "other"));
 

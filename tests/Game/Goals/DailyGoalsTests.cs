@@ -49,6 +49,18 @@ public sealed class DailyGoalsTests : IDisposable
         Assert.All(met, id => Assert.Null(ChallengeTracker.Instance.getChallenge(id)));
     }
 
+    [Fact]
+    public void No_goal_names_a_machine_whose_lowest_bet_costs_too_much()
+    {
+        game.Player.level = 100;
+        GoalInfo[] pool = [new("goal_spin_num_times_on_machine", 1, [1], [1])];
+        string[] Drawn() => [.. Enumerable.Range(0, 600).Select(_ => GoalDraw.getRandomGoalForTier(pool, [], true).machine).Distinct()];
+        game.Player.credits = 15_000_000;
+        Assert.DoesNotContain("PI", Drawn());
+        game.Player.credits = 1_000_000_000;
+        Assert.Contains("PI", Drawn());
+    }
+
     [Theory]
     [InlineData("goal_earn_num_vip_points", 245_925_283, true)]
     [InlineData("goal_earn_num_vip_points", 245_925_284, false)]
@@ -130,6 +142,29 @@ public sealed class DailyGoalsTests : IDisposable
         ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
         GoalClaim.Current.Open(goals.Day);
         Assert.Equal((DailyGoalTier.SILVER, false), (goals.Day.CurrentTier, goals.IsEligibleForVideo));
+    }
+
+    [Fact]
+    public void A_clip_of_the_window_can_keep_taps_out_until_the_window_closes()
+    {
+        game.InLobby();
+        var goals = DailyGoalsManager.Instance;
+        goals.RefreshDailyGoals();
+        ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
+        DailyGoalsPopup.Show();
+        game.RunUntil(() => Find.One<DailyGoalsPopup>() is not null, "the window");
+        var window = Find.One<DailyGoalsPopup>()!;
+
+        window.LockAllButtons(true);
+        game.Click("collectButton");
+        game.Click("tabs2");
+        Assert.Equal((true, false, false), (window.Running, window.CloseButton.Active, window.tabs[2].LockedTooltip.Active));
+
+        window.Object.SetActive(false);
+        window.Object.SetActive(true);
+        Assert.True(window.CloseButton.Active);
+        game.Click("collectButton");
+        Assert.False(window.Running);
     }
 
     static GoalDay NewDay()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Tests;
 
 public class LinesTests
@@ -14,7 +16,7 @@ public class LinesTests
     }
 
     [Fact]
-    public void A_line_runs_through_its_cells_and_beyond_both_ends()
+    public void A_line_runs_through_its_cells_and_beyond_both_ends_also_when_they_move()
     {
         using var desk = new ReelsDesk();
         var lines = MakeLines(desk);
@@ -27,6 +29,10 @@ public class LinesTests
         var rows = SlotMachine.Current.lineStrings[0];
         Assert.Equal([-2, 0, 1, 2, 3, 4, 6], points.Select(p => p.X));
         Assert.Equal([rows[0], .. rows, rows[^1]], points.Select(p => (int)-p.Y - 1));
+
+        lines.Object.Position += new Vector3(0, 5, 0);
+        desk.World.Step();
+        Assert.Equal([rows[0], .. rows, rows[^1]], points.Select(p => (int)-(p.Y - 5) - 1));
 
         lines.HideAllLines();
         Assert.False(lines.lines[0].Object.Active);

@@ -45,6 +45,22 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void Only_pegs_that_pass_flick_the_pointer()
+    {
+        var wheel = Make("PrizeWheel").Get<PrizeWheelView>()!;
+        wheel.Show([.. Enumerable.Range(0, 12).Select(i => new WheelPrize($"{i + 1}", Color.White))]);
+        game.Run(0.1f);
+        float PointerAfter(float degrees)
+        {
+            wheel.dressing.disc.LocalRotation += new System.Numerics.Vector3(0, 0, degrees);
+            game.Run(0.02f);
+            return wheel.dressing.pointer.LocalRotation.Z;
+        }
+        Assert.Equal(0, PointerAfter(-3600));
+        Assert.NotEqual(0, PointerAfter(30));
+    }
+
+    [Fact]
     public void Amounts_keep_every_digit_and_are_grouped_by_size()
     {
         var wheel = Make("StoppableWheel").Get<StoppableWheelManager>()!;

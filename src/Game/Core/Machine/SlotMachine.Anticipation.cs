@@ -43,7 +43,7 @@ public abstract partial class SlotMachine
             Calm(ref modifier);
 
             var promised = modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
-            if (promised != 0) ApplyLineThresholds(ref modifier, promised / currentPlayPrice);
+            if (promised != 0) ApplyLineThresholds(ref modifier, promised / PlayPriceForBetLevel(spinBetLevel));
             if (samplingFile.IsOpen && spinType == SpinType.NORMAL) samplingFile.AddPromise(promised);
         }
 

@@ -22,6 +22,8 @@ public sealed record MachineBoard(string[][] board, decimal payout, BoardWin[] w
         machine.sampling = true;
         machine.InsertToken(spinType, bet, 1);
         machine.RunMachineReelsSpinning();
+        if (!machine.stops.SequenceEqual(stops))
+            throw new ArgumentException($"{machine.type} can't be stopped at {string.Join(',', stops)}: it has drawn {string.Join(',', machine.stops)} by itself.");
         var wins = Wins(machine).ToArray();
         machine.RunMachinePayout();
 

@@ -26,6 +26,9 @@ public sealed partial class SlotsEngine
 
     public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
 
+    /// <summary>What the spins of this visit have paid, less what they have cost.</summary>
+    public decimal machineSessionGain { get; private set; }
+
     /// <summary>
     /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a
     /// paid one may come back, and the reels of the machine before have nothing more to say.
@@ -102,6 +105,7 @@ public sealed partial class SlotsEngine
         yield return null;
         totalMachineSessionLosses = 0;
         totalMachineSessionLossesBeforeRecoup = 0;
+        machineSessionGain = 0;
         debugReelStops = [.. Enumerable.Repeat(-1, machine.numberOfReels)];
     }
 }

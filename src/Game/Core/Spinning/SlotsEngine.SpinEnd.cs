@@ -60,7 +60,9 @@ public sealed partial class SlotsEngine
 
     internal static void CountLosses(SlotsEngine engine, SlotMachine machine)
     {
+        if (machine.spinType == SpinType.TOURNAMENT) return;
         if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
+        engine.machineSessionGain += machine.finalCreditPayout - engine.creditsSpentThisSpin;
     }
 
     internal static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>

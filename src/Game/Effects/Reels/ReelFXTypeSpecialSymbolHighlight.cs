@@ -10,9 +10,6 @@ public sealed class ReelFXTypeSpecialSymbolHighlight : ReelFXType
 
     readonly List<SpecialSymbolHighlightEffect> symbolInColumn = [];
 
-    /// <summary>How large they shine at the next play.</summary>
-    public float symbolScale { get; set; } = 1;
-
     public override void Play()
     {
         base.Play();
@@ -22,7 +19,6 @@ public sealed class ReelFXTypeSpecialSymbolHighlight : ReelFXType
         foreach (var (row, highlight) in symbolInColumn.Index())
         {
             highlight.Object.SetActive(false);
-            highlight.Object.LocalScale = new(symbolScale);
             var symbol = machine.GetSymbol(reelNumber, row);
             if (row >= machine.ReelHeight(reelNumber) || !symbols.Contains(symbol)) continue;
             highlight.PrepAnchor(reelNumber, row);

@@ -6,7 +6,7 @@ public sealed class RoroVazezorOfferRule
     const string defaultKnobs = """{"ver":"23","v28":{"min_bl":25,"max_bl":50,"int_days":1}}""";
     const int FallingBalanceVersion = 28, UsualLevel = 8;
     const float LeastMultiple = 4, MostMultiple = 10;
-    const decimal Million = 1_000_000;
+    const decimal Million = 1_000_000, OutOfReach = -1;
 
     readonly bool featureEnabled, useV28;
     readonly float min_bl, max_bl;
@@ -44,7 +44,7 @@ public sealed class RoroVazezorOfferRule
     {
         var share = useV28 ? Chance.Range(min_bl, max_bl) / 100 : Chance.Range(LeastMultiple, MostMultiple);
         var amount = Math.Round(App.Player.credits * (decimal)share / Million, MidpointRounding.ToEven) * Million;
-        triggerAmount = useV28 ? amount : Math.Max(amount, CreditPacks.First);
+        triggerAmount = !useV28 ? Math.Max(amount, CreditPacks.First) : SecondChances.ComeUnasked ? amount : OutOfReach;
     }
 
     public static void NoteOffer()

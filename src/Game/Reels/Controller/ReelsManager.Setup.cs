@@ -7,6 +7,11 @@ public sealed partial class ReelsManager
 {
     const float SecondsBeforeResuming = 0.8f;
 
+    List<Picture> shownFirst = [];
+
+    /// <summary>The curtain leaves when the reels can spin, and neither their symbols nor the controls are still being painted.</summary>
+    public bool IsComplete => IsInitialized && !shownFirst.Exists(LateAssets.IsComing);
+
     protected override void OnStart()
     {
         var level = LevelManager.CurrentLevel;
@@ -72,6 +77,8 @@ public sealed partial class ReelsManager
         foreach (var reel in reels) reel.ShowRows(SlotMachine.Current.RowsLaidOut(reel.reelNumber));
         SymbolPositionManager.Instance?.Init(SlotMachine.Current.numberOfReels, SlotMachine.Current.numberOfRows + 2);
         SetSymbolPositionManagerPositions();
+        shownFirst = ComingPictures.Fetch(Object);
+        if (TransformPositionManager.Instance?.GetPosition("Game UI (Bottom)") is { } controls) shownFirst.AddRange(ComingPictures.Fetch(controls));
         LinesManager.Instance?.Init();
         CoinStackManager.Instance?.Prepare(TransformPositionManager.CoinStackSpawns);
         Fade(true, 0.5f);

@@ -36,7 +36,7 @@ public class LineMaker : Component
         var shown = color with { A = 1 };
         Color[] colors = [shown.Fade(0.22f), Color.Lerp(shown, Color.Black, 0.75f).Fade(0.6f), shown, Color.Lerp(shown, Color.White, 0.7f)];
         for (var i = 0; i < strands.Length; i++) (strands[i].SharedMaterial, strands[i].color) = (lineMaterial, colors[i]);
-        UpdateLineRendererPosition();
+        FollowPoints();
         Object.SetActive(false);
     }
 
@@ -46,7 +46,7 @@ public class LineMaker : Component
         Object.SetActive(on);
         growing?.Stop();
         if (!on) return;
-        UpdateLineRendererPosition();
+        FollowPoints();
         growing = StartRoutine(Grow());
     }
 
@@ -65,7 +65,10 @@ public class LineMaker : Component
         for (var i = 0; i < strands.Length; i++) strands[i].widthMultiplier = width * widths[i];
     }
 
-    public void UpdateLineRendererPosition()
+    // the board may move while the line shows
+    protected override void OnLateUpdate() => FollowPoints();
+
+    void FollowPoints()
     {
         foreach (var strand in strands)
         {

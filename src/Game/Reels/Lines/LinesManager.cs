@@ -48,11 +48,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
     public void ResetLinesPosition()
     {
         PlacePoints();
-        for (var i = 0; i < lines.Length; i++)
-        {
-            lines[i].points = PointsOf(i);
-            lines[i].UpdateLineRendererPosition();
-        }
+        for (var i = 0; i < lines.Length; i++) lines[i].points = PointsOf(i);
     }
 
     /// <summary>The colour of a line by its number, from 1.</summary>

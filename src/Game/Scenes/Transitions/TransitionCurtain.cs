@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>Fades one transition in, holds it until the next scene stands, and takes it away again.</summary>
 public sealed class TransitionCurtain : Component
 {
-    const float LongestWaitForMachines = 1;
+    const float LongestWaitForPictures = 1;
 
     public Panel panel;
     public float fadeIn = 0.3f;
@@ -13,6 +13,8 @@ public sealed class TransitionCurtain : Component
 
     /// <summary>Seconds that it gives its own pictures to arrive before it comes up.</summary>
     public float patience;
+
+    static bool IsSceneIncomplete => MachineStateManager_03.Instance is { IsComplete: false } || ReelsManager.Instance is { IsComplete: false };
 
     protected override void OnEnable() => StartRoutine(Play());
 
@@ -26,8 +28,8 @@ public sealed class TransitionCurtain : Component
         }
         yield return Fade(0, 1, fadeIn);
         yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
-        // a lobby stands some frames before the machines on its shelves
-        for (var waited = 0f; waited < LongestWaitForMachines && MachineStateManager_03.Instance is { IsComplete: false }; waited += Time.Delta) yield return null;
+        // a lobby stands some frames before the machines on its shelves, and a machine before its symbols
+        for (var waited = 0f; waited < LongestWaitForPictures && IsSceneIncomplete; waited += Time.Delta) yield return null;
         yield return Fade(1, 0, fadeOut);
         TransitionUI.Instance?.DeactivateAllTransitions();
     }

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The offers that step into a player's way: the multiplier wheel after a big win, the recoup offer, and insurance.</summary>
+/// <summary>The offers that step into a player's way: the multiplier wheel after a big win, the recoup offer, insurance, and the timed challenge.</summary>
 public static class SecondChances
 {
     static readonly PerGame<bool> comeUnasked = new(true);

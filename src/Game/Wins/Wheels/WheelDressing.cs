@@ -9,7 +9,7 @@ public sealed class WheelDressing : Component
     /// <summary>How far a peg pushes the pointer, and the part of a wedge over which it does.</summary>
     const float FlickDegrees = 24, PegReach = 0.22f;
 
-    const float SpringDegreesPerSecond = 260, LeastSecondsBetweenTicks = 0.045f;
+    const float LeastDegrees = 0.01f, SpringDegreesPerSecond = 260, LeastSecondsBetweenTicks = 0.045f;
 
     /// <summary>Seconds without motion after which the wheel counts as standing; it turns about at the end of its swing.</summary>
     const float StillAfter = 0.3f;
@@ -43,8 +43,11 @@ public sealed class WheelDressing : Component
         if (wedges == 0) return;
 
         var angle = disc.LocalRotation.Z;
-        if (angle != lastAngle) lastMotion = Time.Now;
-        FlickPointer(PegsPassed(lastAngle), PegsPassed(angle));
+        // whoever turns it back by whole turns moves nothing that can be seen
+        var turned = MathF.IEEERemainder(angle - lastAngle, 360);
+        if (Math.Abs(turned) < LeastDegrees) turned = 0;
+        else lastMotion = Time.Now;
+        FlickPointer(PegsPassed(angle - turned), PegsPassed(angle));
         lastAngle = angle;
         PlayBulbs();
     }

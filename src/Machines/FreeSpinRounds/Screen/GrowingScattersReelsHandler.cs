@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Marks the symbol that has moved the phase and the scatters that are wild, and gives the change its time.</summary>
 public sealed class GrowingScattersReelsHandler : MachineReelsHandler
 {
-    const float SecondsOfRise = 1.25f, SecondsOfReset = 1.8f, ScalePerPhase = 0.5f, ScaleOfReset = 1.5f;
+    const float SecondsOfRise = 1.25f, SecondsOfReset = 1.8f;
 
     readonly GrowingScattersSlotMachine machine = (GrowingScattersSlotMachine)SlotMachine.Current;
 
@@ -16,20 +16,13 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
         var hasMoved = machine.phasedUp || machine.phasedDown;
         if (hasMoved)
         {
-            HighlightPhaseSymbol();
+            reelsManager.reelFX?.Play<ReelFXTypeSpecialSymbolHighlight>(0);
             yield return Wait.Seconds(machine.phasedUp ? SecondsOfRise : SecondsOfReset);
             reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
             Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
         }
         if (machine.phase == GrowingScattersSlotMachine.WildPhase) Mark(SlotMachine.SYMBOL_WILD);
         NotificationCenter.Post("OnReadyToHighlightScatters");
-    }
-
-    void HighlightPhaseSymbol()
-    {
-        if (reelsManager.reelFX is not { } effects) return;
-        effects.GetReelFX<ReelFXTypeSpecialSymbolHighlight>(0)?.symbolScale = machine.phasedUp ? machine.phase * ScalePerPhase : ScaleOfReset;
-        effects.Play<ReelFXTypeSpecialSymbolHighlight>(0);
     }
 
     void Mark(string symbol)

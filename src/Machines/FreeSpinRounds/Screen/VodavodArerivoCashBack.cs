@@ -39,7 +39,7 @@ public sealed class VodavodArerivoCashBackUI : Component
     /// <summary>What is missing, and what comes then.</summary>
     public Label missing, prize;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, News.OnBetSelectionChange);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded, News.OnBetSelectionChange);
 
     protected override void OnStart() => ShowStreak();
 
@@ -54,6 +54,14 @@ public sealed class VodavodArerivoCashBackUI : Component
         cashBackGroup.SetActive(true);
         CancelCalls();
         CallLater(nameof(AnimationEnd), SecondsOfCashBack);
+    }
+
+    // the coins belong to the spin before
+    void OnSlotsEngine_SpinStarted()
+    {
+        if (!IsCallWaiting(nameof(AnimationEnd))) return;
+        CancelCalls();
+        AnimationEnd();
     }
 
     void AnimationEnd()

@@ -83,7 +83,7 @@ public class DynamiteWildsFuseEffect : Component
     void FollowMachine()
     {
         // the next machine is current a moment before this screen goes
-        if (SlotMachine.Current is not DynamiteSlotMachine machine || fuseProgress >= machine.fuseProgress) return;
+        if (SlotMachine.Current is not DynamiteSlotMachine { spinType: not SpinType.FREESPIN } machine || fuseProgress >= machine.fuseProgress) return;
         ShowSteps(machine.fuseProgress);
         ProgressTheBar();
     }

@@ -104,6 +104,8 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
             return;
         }
 
+        // the factor is seen before the sum that it makes
+        if (machine.creditWinningsMult > 1) ShowMultiplier(machine.creditWinningsMult);
         if (machine.freespinsGained > 0) Strike(lineRendererPointsFreeSpinsGained, lightningParticlesT);
     }
 
@@ -123,8 +125,10 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
     IEnumerator WaitThenRefreshMultiplier(decimal multiplier)
     {
         yield return Wait.Seconds(SecondsToMultiplier);
-        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });
+        ShowMultiplier(multiplier);
     }
+
+    void ShowMultiplier(decimal multiplier) => NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });
 
     void ElectrifySymbols(bool onlyHide)
     {

@@ -4,6 +4,7 @@ namespace Brightwin.Machines;
 public sealed class RiveruzUI : Component
 {
     const string ColorFormat = "[FFC93A]{0}[fef699]";
+    const float SecondsToSeeBalance = 1.5f;
     const ToggleStatusBarBase.ControlsType TopBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
 
     public TweenPosition riveruzLockMessage;
@@ -17,7 +18,20 @@ public sealed class RiveruzUI : Component
 
     static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotMachine.Current;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
+
+    // it returns when the player can pay again and has seen his balance count
+    void UpdatePlayerStats()
+    {
+        CancelCalls(nameof(AskAgain));
+        if (!shown) CallLater(nameof(AskAgain), SecondsToSeeBalance);
+    }
+
+    // the next machine is current a moment before this screen goes
+    void AskAgain()
+    {
+        if (SlotMachine.Current is RiveruzSlotMachine && ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }) OnSpinEnded();
+    }
 
     void OnSpinEnded()
     {

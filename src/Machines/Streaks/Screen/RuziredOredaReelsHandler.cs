@@ -11,6 +11,12 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
     readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotMachine.Current;
     MergingSameSymbolHandler mergingSameSymbolHandler = null!;
 
+    // the reels draw their symbols next
+    public RuziredOredaReelsHandler()
+    {
+        if (machine.spinType == SpinType.NONE) machine.TakeSelectedBet();
+    }
+
     public override void Init()
     {
         mergingSameSymbolHandler = ReelsEffectsManager.Instance!.SetupEffects<MergingSameSymbolHandler>();

@@ -19,12 +19,15 @@ public sealed class RevCounter : Component
     {
         if (SlotMachine.Current is not ConstantDrainSlotMachine machine) return;
 
-        reading += (machine.playSpeedMeter - reading) * Math.Min(Eagerness * Time.Delta, 1);
+        // the last free spin is the machine's latest until the player spins again
+        var isFree = machine.spinType == SpinType.FREESPIN && FreeSpinUI.IsRoundOpen;
+        var speed = isFree ? PlaySpeed.FREESPINS : machine.tachometer.Speed;
+        reading += ((isFree ? 1 : machine.tachometer.Reading) - reading) * Math.Min(Eagerness * Time.Delta, 1);
         var degrees = DegreesToEachSide * (1 - 2 * reading) + Shiver * reading * MathF.Sin(Time.Now * 50);
         needle.LocalRotation = new(0, 0, degrees);
 
-        if (named == machine.currentPlaySpeed) return;
-        named = machine.currentPlaySpeed;
+        if (named == speed) return;
+        named = speed;
         speedLabel.text = Localization.Localize("dial_" + named);
         fire.SetActive(named >= PlaySpeed.TURBO);
     }

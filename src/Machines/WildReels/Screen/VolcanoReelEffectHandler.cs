@@ -55,7 +55,9 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
 
     protected override void OnSpinEnded(Notification notification)
     {
-        if (machine.volcanoFeatureDuration < 1) spinsSign.SetActive(false);
+        // an eruption that free spins have interrupted goes on after them
+        if (machine.NextToken() == SpinType.FREESPIN) spinsSign.SetActive(false);
+        else OnBetSelectionChange(notification);
         if (machine.minigameFeatureTriggered || machine.volcanoFeatureActive) return;
         StartRoutine(NormalStickerSequence());
     }
@@ -75,11 +77,12 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         {
             yield return StartRoutine(SendStickers());
             yield return StartRoutine(normalStickerEffect.AwaitArrivals());
+            anticipationEffect.Activate();
             yield return StartRoutine(WildStickerSequence(Wilds));
             yield break;
         }
 
-        if (machine.freespinFeatureTriggered) Activate();
+        if (machine.freespinFeatureTriggered) anticipationEffect.Activate();
         EndEruption();
         foreach (var cell in Wilds.Where(cell => !CoversPrize(cell) && !ShowsWild(cell))) ShowWild(cell);
 
@@ -91,11 +94,6 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     bool CoversPrize(SymbolCoordinates cell) => machine.excitedSymbols[cell.column, cell.row] || machine.scatterWinningSymbols[cell.column, cell.row];
 
     static bool ShowsWild(SymbolCoordinates cell) => Reels.GetSymbolObject(cell.column, cell.row).sprite.sprite == SlotMachine.SYMBOL_WILD;
-
-    void Activate()
-    {
-        if (!anticipationEffect.VolcanoActive) anticipationEffect.Activate();
-    }
 
     IEnumerator NormalStickerSequence()
     {
@@ -116,7 +114,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
 
     IEnumerator WildStickerSequence(List<SymbolCoordinates> wilds)
     {
-        Activate();
+        if (!anticipationEffect.VolcanoActive) anticipationEffect.Activate();
         if (machine.spinType == SpinType.FREESPIN) yield return Wait.Seconds(SecondsBeforeFreeEruption);
         else ShowSpinsLeft(machine.volcanoFeatureDuration - 1);
 

@@ -22,7 +22,7 @@ public static class AchievementsManager
     internal static void UnlockForSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (App.Player.LifetimePlays >= 10) UnlockAchievement(Ids.SLOTS_10_SPINS);
-        var isMaxBet = machine.spinBetLevel >= Economy.getBet(Economy.getBetCount() - 1) && machine.spinLineLevel == machine.numberOfLines;
+        var isMaxBet = machine.spinBetLevel >= Economy.getBet(Economy.getBetCount() - 1) && machine.spinLineLevel >= machine.numberOfLines;
         if (isMaxBet) UnlockAchievement(Ids.SLOTS_MAX_BET);
     }
 

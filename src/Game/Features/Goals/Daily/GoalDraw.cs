@@ -11,6 +11,8 @@ public static class GoalDraw
     /// <summary>The most of his balance that a player is asked to bet, and to win, at once. He bets far less than he owns.</summary>
     const decimal BetShare = 0.05m, WinShare = 0.1m;
 
+    const int SpinsToPay = 50;
+
     /// <summary>One entry of the pool by weight; its first when none is available.</summary>
     /// <param name="held">No kind among these is drawn again.</param>
     /// <param name="turn">For staff: takes the available ones in their order.</param>
@@ -56,12 +58,22 @@ public static class GoalDraw
     static string getFirstLockedMachine() =>
         LevelManager.Instance!.AllMachines.Find(level => level.showInLobby && level.unlockLevel > App.Player.level)?.levelName ?? "";
 
-    /// <summary>One that the player can enter.</summary>
+    /// <summary>One that the player can enter, and whose lowest bet he can pay for a while.</summary>
     internal static string getRandomMachine()
     {
         var open = LevelManager.Instance!.AllMachines.FindAll(level => IsOpen(level) && MachineLoader.MachineLoaded(level));
-        return open.Count == 0 ? "" : open[Chance.Range(0, open.Count)].levelName;
+        while (open.Count > 0)
+        {
+            var drawn = open[Chance.Range(0, open.Count)];
+            if (open.Count == 1 || IsPayable(drawn)) return drawn.levelName;
+            open.Remove(drawn);
+        }
+        return "";
     }
+
+    // whoever has less than a beginner soon has that again
+    static bool IsPayable(LevelDefinition level) =>
+        new MachineKind(level.machineType, level.factoryMode).Create().lowestPlayPrice * SpinsToPay <= Math.Max(App.Player.credits, Economy.initialCredits);
 
     static bool IsOpen(LevelDefinition level) => level is { showInLobby: true, IsAvailableRightNow: true, IsVipLocked: false }
         && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine
