@@ -9,6 +9,7 @@ namespace Brightwin.Desktop;
 sealed class LeftSpins(DriveRun run, string name, string table)
 {
     const float LongestSpin = 60;
+    const int LongestWait = 10;
 
     enum Moment { NothingSeen, FirstReelStands, LastReelTurns }
 
@@ -57,17 +58,24 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         var atStart = Turning;
         if (!run.Until(() => moment == Moment.NothingSeen || Turning <= (moment == Moment.FirstReelStands ? atStart - 1 : 1), LongestSpin)) return "the reels don't stop: " + Describe();
 
+        var credits = App.Player.credits;
         var board = moment == Moment.NothingSeen ? "" : Board(machine);
         if (way == Way.Window) run.Restart();
         else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";
 
-        var (waits, played, won) = (!forced.HasCome, App.Player.LifetimePlays - spins, run.Ledger.Wins);
-        if (table != "") File.AppendAllText(table, $"| {name} | {machine.type} | {feature} | {moment} | {way} | {board} | {price:0} | {(waits ? "" : $"{won:0}")} | {played} |\n");
+        var waits = !forced.HasCome;
         if (waits != (moment == Moment.NothingSeen)) return waits ? "what a reel had shown was lost" : "a spin that had shown nothing was played out";
 
         if (MachineSteps.Enter(run, name) is { } closed) return closed;
-        if (waits && !run.Until(() => ReelsTurn, LongestSpin)) return "the spin that waits doesn't come by itself: " + Describe();
-        if (PlayOn.Rest(run) is { } endless) return endless;
+        for (var seconds = 0; seconds == 0 || SlotsEngine.Instance.IsPaidSpinWaiting; seconds++)
+        {
+            if (seconds > LongestWait) return "the spin that waits doesn't come by itself: " + Describe();
+            run.Host.Run(1);
+            if (PlayOn.Rest(run) is { } endless) return endless;
+        }
+
+        var (played, won) = (App.Player.LifetimePlays - spins, App.Player.credits - credits);
+        if (table != "") File.AppendAllText(table, $"| {name} | {machine.type} | {feature} | {moment} | {way} | {board} | {price:0} | {won:0} | {played} |\n");
         if (run.Ledger.Bets != price) return $"{run.Ledger.Bets} were paid for a spin that costs {price}";
         return PlayStatistics.Current.PaidSpins - paidSpins is var counted and not 1 ? $"the spin counts {counted} times" : null;
     }
