@@ -188,4 +188,16 @@ public sealed class GoalMachineTests : LeagueDesk
         Assert.Equal(["MountainInn"], named.Intersect(AdventureChallengeSet.machineList));
         Assert.DoesNotContain(named, LeagueExclusiveMachinesManager.IsMachineLeagueExclusive);
     }
+
+    [Fact]
+    public void A_goal_keeps_its_machine_when_the_players_club_has_an_event_there()
+    {
+        Join();
+        Receive("{'events':[{'machine':'Knight','level':1}]}");
+        Assert.True(LeaguesManager.IsLeagueEventActiveForMachine("Knight"));
+        var goal = SlotsGameplayGoalSet.LoadDefinition().Find(one => one.NamesMachine && one.Kind.Type != ChallengeType.UnlockAndPlayAMachine)!;
+        goal.machine = "Knight";
+        GoalDraw.CheckValidParametersForGoal(goal);
+        Assert.Equal("Knight", goal.machine);
+    }
 }
