@@ -15,6 +15,9 @@ public enum ServerMood { Normal, Slow, Failing, Garbage, Gone }
 /// </summary>
 public sealed class GameServer : IDisposable
 {
+    /// <summary>The game asks for something every minute. After a longer pause the clock may have been put forward.</summary>
+    static readonly TimeSpan longestPause = TimeSpan.FromHours(1);
+
     readonly RouteTable routes = new();
     readonly HttpDoor door;
 
@@ -102,7 +105,7 @@ public sealed class GameServer : IDisposable
     internal ServerReply Answer(ServerRequest request)
     {
         var route = routes.Find(request.Method, request.Path);
-        if (Clock() < lastRequest) Database.Do(MendTimes);
+        if (Clock() < lastRequest || Clock() - lastRequest > longestPause) Database.Do(MendTimes);
         lastRequest = Clock();
         return Database.Do(() =>
         {

@@ -26,7 +26,7 @@ public abstract class ServerFeature
     {
     }
 
-    /// <summary>The clock has been put back, or may have been: brings back what would otherwise wait until the times come that it showed.</summary>
+    /// <summary>The clock has been put back or forward, or may have been: brings back what would otherwise wait until the times come that it showed.</summary>
     protected internal virtual void MendTimes()
     {
     }
@@ -54,8 +54,23 @@ public abstract class ServerFeature
         (Now - new DateTime(since, 1, 1)).Ticks / TimeSpan.TicksPerSecond,
         1 + Database.Read("SELECT seq FROM sqlite_sequence WHERE name = $1", row => row.GetInt64(0), table).FirstOrDefault());
 
-    /// <summary>For <see cref="MendTimes"/>: what lies further ahead than it can becomes now.</summary>
+    /// <summary>
+    /// For <see cref="MendTimes"/>: what lies further ahead than it can becomes now. If its time comes all the same, the clock
+    /// was behind in between: what hasn't changed since gets back the time that was noted.
+    /// </summary>
     /// <param name="now">In the column's own unit, like the last one.</param>
-    protected void BringBack(string table, string column, long now, long mostAhead = 0) =>
-        Database.Run($"UPDATE {table} SET {column} = $1 WHERE {column} > $2", now, now + mostAhead);
+    protected void BringBack(string table, string column, long now, long mostAhead = 0)
+    {
+        var (place, latest) = ($"{table}.{column}", now + mostAhead);
+        Database.Run(
+            $"UPDATE {table} SET {column} = noted FROM mended_times WHERE place = $1 AND row = {table}.rowid AND {column} = mended AND noted <= $2", place, latest);
+        Database.Run("DELETE FROM mended_times WHERE place = $1 AND noted <= $2", place, latest);
+        Database.Run(
+            $"""
+            INSERT INTO mended_times (place, row, noted, mended) SELECT $1, rowid, {column}, $2 FROM {table} WHERE {column} > $3
+            ON CONFLICT DO UPDATE SET noted = IIF(excluded.noted = mended, noted, excluded.noted), mended = excluded.mended
+            """,
+            place, now, latest);
+        Database.Run($"UPDATE {table} SET {column} = $1 WHERE {column} > $2", now, latest);
+    }
 }

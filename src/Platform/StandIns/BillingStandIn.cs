@@ -112,7 +112,7 @@ public sealed class BillingStandIn : StandIn
 
     public void acknowledgeProduct(string listenerName, string token) => Settle("AcknowledgePurchase", token);
 
-    static bool IsDue(Order order) => order.state == Pending && Now - order.madeAt >= slowPayment;
+    static bool IsDue(Order order) => order.state == Pending && (Now - order.madeAt).Duration() >= slowPayment;
 
     static string PriceText(decimal price) => price.ToString("$#,##0.00", CultureInfo.InvariantCulture);
 

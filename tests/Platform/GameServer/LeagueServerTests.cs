@@ -153,6 +153,7 @@ public sealed class LeagueServerTests : IDisposable
         Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'a'");
         now = now.AddDays(28);
         Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'b'");
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'c'");
         Ask(player, $"POST memberships/{player.Id}/pro/collect");
         var ahead = (int)Ask(player, "GET events")["season_rewards"]!["season"]!;
         Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{ahead}");
@@ -165,6 +166,26 @@ public sealed class LeagueServerTests : IDisposable
         var result = Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{ahead}")["season_rewards"]!;
         Assert.Equal(1, (int)result["last_rank"]!);
         Assert.True((int)result["season"]! > ahead);
+        now = now.AddDays(7);
+        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
+    }
+
+    [Fact]
+    public void A_clock_that_was_behind_for_a_while_costs_nothing_and_pays_nothing_twice()
+    {
+        var player = Register();
+        var club = Found(player);
+        Ask(player, $"POST clubs/{club}/points", "'points':900");
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'a'");
+        Ask(player, $"POST memberships/{player.Id}/pro/collect");
+
+        now = now.AddDays(-28);
+        Assert.True((bool)Ask(player, "GET events")["myself"]!["pro_active"]!);
+        now = now.AddDays(28);
+        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
+        Assert.True((int)Ask(player, $"GET clubs/{club}")["guild"]!["points"]! >= 900);
+        now = now.AddDays(6);
+        Ask(player, $"POST memberships/{player.Id}/pro/collect");
     }
 
     [Fact]

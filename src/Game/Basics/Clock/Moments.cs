@@ -10,12 +10,15 @@ public static class Moments
     /// When something has happened, as today's clock counts it. What lies ahead counts from when it was first seen there, and
     /// stays as it was noted: once the clock is right again, nothing has been lost.
     /// </summary>
-    public static DateTime Passed(DateTime noted, ref DateTime? seenAhead)
+    public static DateTime Passed(DateTime noted, ref DateTime? seenAhead) => End(noted, TimeSpan.Zero, ref seenAhead);
+
+    /// <summary>The same for the end of something that lasts no longer than this.</summary>
+    public static DateTime End(DateTime noted, TimeSpan longest, ref DateTime? seenAhead)
     {
         var now = DateTimeCheat.UtcNow;
-        if (noted <= now) seenAhead = null;
+        if (noted - now <= longest) seenAhead = null;
         else if (seenAhead is not { } seen || seen > now) seenAhead = now;
-        return seenAhead ?? noted;
+        return seenAhead + longest ?? noted;
     }
 
     /// <summary>The end of a wait. Nobody is locked out until a wrong date comes: one that is longer than it can be begins anew.</summary>

@@ -216,6 +216,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         // in another club he begins as a new member, also when the answer to his joining was lost; and so he does when a day
         // to come was noted while the clock was wrong, or he would wait until it comes
         var isElsewhere = ledger.clubId != "" && ledger.clubId != clubId;
+        if (isElsewhere) ledger.ForgetClub();
         if (isElsewhere || ledger.lastRanked > ServerHandler.serverTime.AddHours(1)) (ledger.lastRanked, LocalClubContribution) = (null, 0);
         // yesterday's reply has been overtaken by today's
         if (rankedOn < ledger.lastRanked) return;

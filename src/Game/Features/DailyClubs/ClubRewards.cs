@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>What the player has collected of his daily clubs' rewards, and how much he has contributed over the days.</summary>
 public sealed class ClubLedger : StoredRecord<ClubLedger>
 {
+    const int MostDays = 20;
+
     /// <summary>None until his club has been synced on this device; the earliest date until a reply has named a day.</summary>
     [Stored("lastClubRankedOn")] public DateTime? lastRanked;
 
@@ -12,6 +16,9 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     /// <summary>Up to which score the milestones of today and of yesterday are collected.</summary>
     [Stored("curr_collected_milestone")] public decimal curr_collected_milestone;
     [Stored("prev_collected_milestone")] public decimal prev_collected_milestone;
+
+    /// <summary>The same for each of the latest days: a clock that was wrong leads back to one of them.</summary>
+    [Stored("collected_milestones")] Dictionary<string, decimal> collectedOn = [];
 
     [Stored("curr_user_contribution")] public int curr_user_contribution;
     [Stored("prev_user_contribution")] public int prev_user_contribution;
@@ -37,6 +44,18 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     [Stored("clubs_TotalDays")] public float totalDays;
     [Stored("clubs_average_contribution")] public float averageContribution;
 
+    public decimal? CollectedOn(DateTime? day) => day is { } known && collectedOn.TryGetValue(NameOf(known), out var score) ? score : null;
+
+    public void NoteCollected(decimal score)
+    {
+        curr_collected_milestone = score;
+        if (lastRanked is not { } day) return;
+        collectedOn[NameOf(day)] = score;
+        if (collectedOn.Count > MostDays) collectedOn.Remove(collectedOn.Keys.Min(StringComparer.Ordinal)!);
+    }
+
+    public void ForgetClub() => collectedOn.Clear();
+
     /// <summary>Answers what is to be sent: the same as before until that has arrived.</summary>
     public int PackPoints()
     {
@@ -51,6 +70,8 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
         (unsentContribution, parcelContribution) = (Math.Max(unsentContribution - points, 0), 0);
         Save();
     }
+
+    static string NameOf(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 }
 
 /// <summary>The rewards of the player's daily club. The server tells the scores and totals; the ledger says what is left to collect.</summary>
@@ -121,7 +142,7 @@ public sealed class ClubRewards
     public void collectClubMilestoneBonus(int milestoneLevel)
     {
         if (milestoneThresholds.ElementAtOrDefault(milestoneLevel - 1) is var score && IsOpen(score))
-            Wallet.Pay(getRewardForMilestone(milestoneLevel), "ClubsTodayMilestoneReward", () => Ledger.curr_collected_milestone = score);
+            Wallet.Pay(getRewardForMilestone(milestoneLevel), "ClubsTodayMilestoneReward", () => Ledger.NoteCollected(score));
     }
 
     public void collectYesterdayClubMilestoneBonus(int milestoneLevel)
@@ -159,10 +180,11 @@ public sealed class ClubRewards
         // a server that has lost its records counts from the beginning again
         if (reply.Contains("rank_bonus"))
             (ledger.collected_rank_bonus, ledger.collected_mvp_bonus) = (Math.Min(ledger.collected_rank_bonus, total_rank_bonus), Math.Min(ledger.collected_mvp_bonus, total_mvp_bonus));
-        if (ledger.lastRanked is null) BeginAsNewMember();
-        else if (days > 0) RollOver(isNextDay: days == 1);
+        if (ledger.lastRanked is null) BeginAsNewMember(rankedOn);
+        else if (days > 0) RollOver(rankedOn, isNextDay: days == 1);
         ledger.curr_user_contribution = (int)(club.userMemberInfo?.contribution ?? 0);
         ledger.lastRanked = rankedOn ?? ledger.lastRanked ?? DateTime.MinValue;
+        ledger.NoteCollected(ledger.curr_collected_milestone);
         ledger.Save();
         return days;
     }
@@ -181,19 +203,20 @@ public sealed class ClubRewards
     }
 
     /// <summary>He collects nothing from before his time.</summary>
-    void BeginAsNewMember()
+    void BeginAsNewMember(DateTime? today)
     {
-        (Ledger.curr_collected_milestone, Ledger.prev_collected_milestone) = (curr_total_milestone, prev_total_milestone);
+        Ledger.curr_collected_milestone = Ledger.CollectedOn(today) ?? curr_total_milestone;
+        Ledger.prev_collected_milestone = Ledger.CollectedOn(today?.AddDays(-1)) ?? prev_total_milestone;
         (Ledger.collected_rank_bonus, Ledger.collected_mvp_bonus) = (total_rank_bonus, total_mvp_bonus);
         Ledger.prev_user_contribution = 0;
     }
 
     /// <summary>What was left open yesterday stays open for a day.</summary>
-    void RollOver(bool isNextDay)
+    void RollOver(DateTime? today, bool isNextDay)
     {
-        Ledger.prev_collected_milestone = isNextDay ? Ledger.curr_collected_milestone : prev_total_milestone;
+        Ledger.prev_collected_milestone = isNextDay ? Ledger.curr_collected_milestone : Ledger.CollectedOn(today?.AddDays(-1)) ?? prev_total_milestone;
         Ledger.prev_user_contribution = isNextDay ? Ledger.curr_user_contribution : 0;
-        Ledger.curr_collected_milestone = 0;
+        Ledger.curr_collected_milestone = Ledger.CollectedOn(today) ?? 0;
     }
 
     bool IsOpen(int score) => score > Ledger.curr_collected_milestone && score <= curr_total_milestone;

@@ -1,8 +1,18 @@
 namespace Brightwin;
 
+/// <summary>What the player had reached in an event that another has followed. A clock that was ahead leads back to it.</summary>
+public sealed class LeftReleaseEvent
+{
+    public int id, paidLevel;
+    public decimal winnings;
+    public bool rewardCollected;
+}
+
 /// <summary>The player's progress in release events, of which the server has a copy.</summary>
 public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
 {
+    const int MostLeft = 5;
+
     [Stored("release_event_name")] public string releaseEventMachineName = "";
     [Stored("release_event_winnings")] public decimal releaseEventWinnings;
     [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
@@ -16,11 +26,14 @@ public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
     /// <summary>The latest event whose final place was paid. Places are paid in the order of their events.</summary>
     [Stored("release_event_last_paid")] public int releaseEventLastPaid = -1;
 
+    [Stored("release_events_left")] List<LeftReleaseEvent> left = [];
+
     /// <summary>The player's rank on each machine of the release event, as the server gave it.</summary>
     public Dictionary<string, int> releaseEventMachineRanks { get; private set; } = [];
 
     public void ReleaseEventUpdate(ReleaseEvent current)
     {
+        if (releaseEventId != current.eventID) Leave();
         (releaseEventId, releaseEventMachineName) = (current.eventID, current.machineName);
         (releaseEventWinnings, releaseEventPaidLevel, releaseEventRewardCollected) = (current.myTotalWinnings, current.paidLevel, current.isRewardCollected);
     }
@@ -32,6 +45,10 @@ public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
         {
             (current.myTotalWinnings, current.isRewardCollected) = (releaseEventWinnings, releaseEventRewardCollected);
             current.paidLevel = Math.Max(releaseEventPaidLevel, current.myFortuneLevel);
+        }
+        else if (left.Find(one => one.id == current.eventID) is { } before)
+        {
+            (current.myTotalWinnings, current.isRewardCollected, current.paidLevel) = (before.winnings, before.rewardCollected, before.paidLevel);
         }
         ReleaseEventUpdate(current);
     }
@@ -45,6 +62,12 @@ public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
     }
 
     internal static void UpdateReleaseEvent(PlayerProperties player, ServerRecord server) => Current.Update(server);
+
+    void Leave()
+    {
+        var progress = new LeftReleaseEvent { id = releaseEventId, winnings = releaseEventWinnings, paidLevel = releaseEventPaidLevel, rewardCollected = releaseEventRewardCollected };
+        left = [.. left.Where(one => one.id != releaseEventId).Append(progress).TakeLast(MostLeft)];
+    }
 
     void Update(ServerRecord server)
     {

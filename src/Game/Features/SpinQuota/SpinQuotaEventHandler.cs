@@ -16,7 +16,19 @@ public sealed class SpinQuotaProgress
 /// <summary>Keeps the progress of the latest Spin Quota.</summary>
 public sealed class SpinQuotaRecord : StoredRecord<SpinQuotaRecord>
 {
+    const int MostLeft = 5;
+
     [Stored("spinQuotaEvent")] public SpinQuotaProgress progress = new();
+
+    /// <summary>Those before it: a clock that was ahead leads back to one of them.</summary>
+    [Stored("spinQuotaEventsLeft")] List<SpinQuotaProgress> left = [];
+
+    public void TurnTo(int id)
+    {
+        left = [.. left.Where(one => one.id != progress.id).Append(progress).TakeLast(MostLeft)];
+        progress = left.Find(one => one.id == id) ?? new() { id = id };
+        Save();
+    }
 }
 
 /// <summary>The event that pays for so many spins, on any machines, before its end.</summary>
@@ -71,8 +83,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         reward = Math.Round(CreditPacks.First * quota.getDecimal("rew"), MidpointRounding.ToEven);
         if (Progress.id == record.id) return;
         PayLeftover();
-        SpinQuotaRecord.Current.progress = new() { id = record.id };
-        SpinQuotaRecord.Current.Save();
+        SpinQuotaRecord.Current.TurnTo(record.id);
     }
 
     /// <summary>Pays a quota that is met, also when the event has ended while its window showed.</summary>

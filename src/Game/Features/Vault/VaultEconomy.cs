@@ -54,7 +54,7 @@ public abstract class VaultEconomy
     /// <summary>The prize's worth in whole dollars.</summary>
     public decimal Value => Math.Round(DollarsOfPack * CurrentPrizeAmount / CreditPacks.First);
 
-    public TimeSpan TimeLeft => Pack.ExpirationDate - DateTimeCheat.Now;
+    public TimeSpan TimeLeft => Pack.TimeLeft;
 
     /// <summary>How full it is, from 1 to 8; 0 for a vault that is never full.</summary>
     public virtual int VaultProgress => 0;

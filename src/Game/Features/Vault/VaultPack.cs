@@ -34,6 +34,8 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
 
     public DateTime ExpirationDate = DateTime.MaxValue;
 
+    public DateTime? seenAhead;
+
     /// <summary>Of the economy that made it.</summary>
     public int version;
 
@@ -44,6 +46,8 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
     /// <summary>Without what an offer adds.</summary>
     [JsonIgnore] public decimal CurrentPrizeAmount => DefaultPrizeAmount + AdditionalPrizeAmount;
 
+    [JsonIgnore] public TimeSpan TimeLeft => Moments.End(ExpirationDate.ToUniversalTime(), longestLife, ref seenAhead) - DateTimeCheat.UtcNow;
+
     /// <summary>The stored vault; null when there is none that this version of the economy can go on with.</summary>
     public static VaultPack? LoadSavedVaultPack(int version)
     {
@@ -53,7 +57,6 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
             if (Deserialize(text) is not { DefaultPrizeAmount: > 0, pack_info_from_packagesmanager: { price: > 0 } package } read || read.version != version) return null;
             read.pack_info_from_packagesmanager = package with { id = TransformOldPackageName(package.id) };
             read.AdditionalPrizeAmount = Math.Max(read.AdditionalPrizeAmount, -read.DefaultPrizeAmount);
-            read.ExpirationDate = Moments.Mend(read.ExpirationDate.ToUniversalTime(), longestLife).ToLocalTime();
             return TheVaultPurchaseHandler.IsVault(read.Id) ? read : null;
         }
         catch (FormatException e)

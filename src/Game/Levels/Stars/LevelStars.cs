@@ -8,6 +8,9 @@ public sealed class LevelStars : StoredRecord<LevelStars>
 {
     [Stored("lup_star_data")] PlayerLevelStarData stored = new();
 
+    /// <summary>Stars whose time was up. They come back when it wasn't, as after a clock that was ahead.</summary>
+    [Stored("lup_star_data_lost")] PlayerLevelStarData? lost;
+
     /// <summary>For staff: the wheel stops on its best wedge.</summary>
     public bool guaranteeBestRewardAvailable;
 
@@ -69,9 +72,13 @@ public sealed class LevelStars : StoredRecord<LevelStars>
 
     public void ValidateStars()
     {
+        if (lost is { } before && !stored.timerStarted && before.GetTimeSpanRemaining() >= TimeSpan.Zero) (stored, lost) = (before, null);
         if (!stored.timerStarted || IsWheelWaiting || stored.GetTimeSpanRemaining() >= TimeSpan.Zero) return;
         KSGLogger.Log("Time up for level stars, clearing them up.");
+        before = stored;
         ResetWheel();
+        lost = before;
+        SaveLevelStarData();
     }
 
     /// <summary>A few stars, for windows that are only looked at.</summary>
@@ -83,7 +90,7 @@ public sealed class LevelStars : StoredRecord<LevelStars>
 
     internal void ResetWheel()
     {
-        stored = new();
+        (stored, lost) = (new(), null);
         KSGLogger.Log("Resetting wheel");
         SaveLevelStarData();
     }

@@ -29,6 +29,8 @@ public sealed class PlayerLevelStarData
     /// <summary>When the stars go, unless the run has reached its spin.</summary>
     public DateTime timeStarExpire;
 
+    public DateTime? seenAhead;
+
     public bool timerStarted;
 
     public bool IsSound() =>
@@ -53,11 +55,7 @@ public sealed class PlayerLevelStarData
         timerStarted = true;
     }
 
-    public TimeSpan GetTimeSpanRemaining()
-    {
-        timeStarExpire = Moments.Mend(timeStarExpire, lifeOfStars);
-        return timeStarExpire - DateTimeCheat.UtcNow;
-    }
+    public TimeSpan GetTimeSpanRemaining() => Moments.End(timeStarExpire, lifeOfStars, ref seenAhead) - DateTimeCheat.UtcNow;
 
     static WheelWedgeReward StarWedge(int level)
     {

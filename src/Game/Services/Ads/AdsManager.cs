@@ -11,7 +11,7 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
 
     public const int RequiredVideos = 5;
 
-    const string ADS_WATCHED_COUNT_PREF = "wg_ads_watched_count", ADS_WATCHED_COOLDOWN_PREF = "wg_ads_watched_cooldown";
+    const string ADS_WATCHED_COUNT_PREF = "wg_ads_watched_count", ADS_WATCHED_COOLDOWN_PREF = "wg_ads_watched_cooldown", EarnedAtKey = "wg_ads_watched_at";
 
     public AdKnobs Knobs { get; } = new();
 
@@ -38,8 +38,16 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
     /// <summary>End of the time without ads that videos have earned.</summary>
     public static DateTime AdsCooldownEnd
     {
-        get => StoredText.TryDate(Prefs.GetString(ADS_WATCHED_COOLDOWN_PREF), out var end) ? end : DateTime.MinValue;
-        private set => Prefs.SetString(ADS_WATCHED_COOLDOWN_PREF, StoredText.Of(value));
+        get
+        {
+            if (!StoredText.TryDate(Prefs.GetString(ADS_WATCHED_COOLDOWN_PREF), out var end)) return DateTime.MinValue;
+            return StoredText.TryDate(Prefs.GetString(EarnedAtKey), out var earned) ? end + (StoredTimes.Passed(EarnedAtKey, earned) - earned) : end;
+        }
+        private set
+        {
+            Prefs.SetString(ADS_WATCHED_COOLDOWN_PREF, StoredText.Of(value));
+            StoredTimes.Store(EarnedAtKey, DateTimeCheat.UtcNow);
+        }
     }
 
     /// <summary>Videos watched towards the next time without ads, which begins as the count is full.</summary>

@@ -12,16 +12,18 @@ public sealed class LoginStreak
     /// <summary>From when on the next day counts.</summary>
     [Stored("ChallengeTrackerLoginNext")] public DateTime loginStreakNext;
 
+    [Stored("ChallengeTrackerLoginSeenAhead")] DateTime? seenAhead;
+
     public StreakDay Visit()
     {
         var now = DateTimeCheat.UtcNow;
-        loginStreakNext = Moments.Mend(loginStreakNext, TimeSpan.FromDays(1));
-        var daysLate = (now - loginStreakNext).TotalDays;
+        var next = Moments.End(loginStreakNext, TimeSpan.FromDays(1), ref seenAhead);
+        var daysLate = (now - next).TotalDays;
         if (daysLate <= 0) return StreakDay.Same;
 
         if (daysLate <= 1)
         {
-            loginStreakNext = loginStreakNext.AddDays(1);
+            loginStreakNext = next.AddDays(1);
             return StreakDay.Next;
         }
 

@@ -52,11 +52,11 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     void CheckWeekendBenefit(GameEventV2 weekend)
     {
         var record = WeekendBenefitRecord.Current;
-        if (record.weekendBenefitTimeStamp == weekend.serverTimestamp && record.weekendBenefitExtended > 0) return;
+        if (record.Has(weekend.serverTimestamp)) return;
 
         using var write = Prefs.InOneWrite();
         shownThisSession = false;
-        (record.weekendBenefitTimeStamp, record.weekendBenefitExtended) = (weekend.serverTimestamp, 1);
+        record.Note(weekend.serverTimestamp);
         var minutes = (int)GetTimeLeft().TotalMinutes;
         if (WkendBenefitType == BenefitType.StatusBoost && minutes >= 1) TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, minutes);
         App.Player.SaveState(true);
@@ -70,9 +70,22 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     }
 }
 
-/// <summary>The weekend whose benefit the player has had last.</summary>
+/// <summary>The weekends whose benefit the player has had.</summary>
 public sealed class WeekendBenefitRecord : StoredRecord<WeekendBenefitRecord>
 {
-    [Stored("WeekendBenefit_ts")] public int weekendBenefitTimeStamp = -1;
-    [Stored("WeekendBenefit_ex")] public int weekendBenefitExtended;
+    const int MostRemembered = 20;
+
+    [Stored("WeekendBenefit_ts")] int weekendBenefitTimeStamp = -1;
+    [Stored("WeekendBenefit_ex")] int weekendBenefitExtended;
+
+    /// <summary>Those before the last: a clock that was ahead leads back to one of them.</summary>
+    [Stored("WeekendBenefit_left")] List<int> left = [];
+
+    public bool Has(int weekend) => (weekendBenefitTimeStamp == weekend && weekendBenefitExtended > 0) || left.Contains(weekend);
+
+    public void Note(int weekend)
+    {
+        if (weekendBenefitExtended > 0) left = [.. left.Append(weekendBenefitTimeStamp).TakeLast(MostRemembered)];
+        (weekendBenefitTimeStamp, weekendBenefitExtended) = (weekend, 1);
+    }
 }

@@ -43,8 +43,9 @@ public sealed class DailyClubs : ServerFeature
         "ALTER TABLE daily_members ADD COLUMN parcel TEXT NOT NULL DEFAULT ''",
     ];
 
-    /// <summary>Or he would begin that day with these points.</summary>
-    protected internal override void MendTimes() => Database.Run("DELETE FROM daily_points WHERE day > $1", Today);
+    /// <summary>Points of a day to come are set aside, or he would begin it with them. They are his again if it comes before he has earned others.</summary>
+    protected internal override void MendTimes() =>
+        Database.Run("UPDATE OR REPLACE daily_points SET day = -day WHERE day > $1; UPDATE OR IGNORE daily_points SET day = -day WHERE -day BETWEEN $1 - 1 AND $1", Today);
 
     internal static string NameOf(int club) => $"{qualities[club % qualities.Count]} {kinds[club / qualities.Count]}";
 

@@ -78,7 +78,9 @@ sealed class ClubEventRoutes : LeagueFeature
 
     public void ConfirmRewards(int member, int upToId) => Database.Run("DELETE FROM league_event_rewards WHERE member = $1 AND id <= $2", member, upToId);
 
-    public void ClearSeason() => Database.Run("DELETE FROM league_event_shares; DELETE FROM league_events_bought");
+    /// <summary>The season that ends keeps its events, those that were bought among them: a clock that was ahead may have ended it.</summary>
+    public void ClearBefore(int season) =>
+        Database.Run("DELETE FROM league_event_shares WHERE day < $1; DELETE FROM league_events_bought WHERE day < $1", FirstDayOf(season));
 
     static int IdOf(ClubEventState one) => one.Day * EventsOfADay + one.Slot;
 

@@ -6,7 +6,12 @@ namespace Brightwin.Platform;
 
 /// <summary>What the league keeps of a real player, in whichever club he is.</summary>
 /// <param name="PassLevel">Of his last pro pass; -1 when he never had one.</param>
-sealed record LeaguePlayer(int Vip, bool HasJoined, bool HasFirstReward, long ContributedAt, int PassLevel, long PassUntil, int CollectedDay, long Points);
+/// <param name="PassSince">When he bought it.</param>
+/// <param name="PassSeconds">How long it lasted from then on, with what was left of the one before.</param>
+sealed record LeaguePlayer(int Vip, bool HasJoined, bool HasFirstReward, long ContributedAt, int PassLevel, long PassSince, long PassSeconds, int CollectedDay, long Points)
+{
+    public long PassUntil => PassSince + PassSeconds;
+}
 
 /// <summary>The players' own records: how they stand, their first club's reward, and their pro passes.</summary>
 public sealed class LeagueMemberships : LeagueFeature
@@ -23,9 +28,18 @@ public sealed class LeagueMemberships : LeagueFeature
             outdated INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE league_receipts (member INTEGER NOT NULL, receipt TEXT NOT NULL, PRIMARY KEY (member, receipt));
         """,
+        """
+        ALTER TABLE league_players ADD COLUMN pass_since INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE league_players RENAME COLUMN pass_until TO pass_seconds;
+        """,
     ];
 
-    protected internal override void MendTimes() => BringBack("league_players", "collected_day", Today);
+    protected internal override void MendTimes()
+    {
+        BringBack("league_players", "collected_day", Today);
+        BringBack("league_players", "contributed_at", Seconds);
+        BringBack("league_players", "pass_since", Seconds);
+    }
 
     /// <summary>Each player's next reply tells his game to forget what it knows of clubs.</summary>
     public void OutdateAllCopies() => Database.Run("UPDATE league_players SET outdated = 1");
@@ -47,8 +61,8 @@ public sealed class LeagueMemberships : LeagueFeature
 
     /// <summary>Null for a simulated member, and for a player who has never asked the league.</summary>
     internal LeaguePlayer? Find(int member) => Database.Read(
-        "SELECT vip, joined, first_reward, contributed_at, pass_level, pass_until, collected_day, points FROM league_players WHERE member = $1",
-        row => new LeaguePlayer(row.GetInt32(0), row.GetBoolean(1), row.GetBoolean(2), row.GetInt64(3), row.GetInt32(4), row.GetInt64(5), row.GetInt32(6), row.GetInt64(7)),
+        "SELECT vip, joined, first_reward, contributed_at, pass_level, pass_since, pass_seconds, collected_day, points FROM league_players WHERE member = $1",
+        row => new LeaguePlayer(row.GetInt32(0), row.GetBoolean(1), row.GetBoolean(2), row.GetInt64(3), row.GetInt32(4), row.GetInt64(5), row.GetInt64(6), row.GetInt32(7), row.GetInt64(8)),
         member).FirstOrDefault();
 
     internal void Change(int member, Func<LeaguePlayer, LeaguePlayer> change)
@@ -57,10 +71,11 @@ public sealed class LeagueMemberships : LeagueFeature
         var player = change(before);
         Database.Run(
             """
-            UPDATE league_players SET vip = $2, joined = $3, first_reward = $4, contributed_at = $5, pass_level = $6, pass_until = $7, collected_day = $8,
-                points = $9 WHERE member = $1
+            UPDATE league_players SET vip = $2, joined = $3, first_reward = $4, contributed_at = $5, pass_level = $6, pass_since = $7, pass_seconds = $8,
+                collected_day = $9, points = $10 WHERE member = $1
             """,
-            member, player.Vip, player.HasJoined, player.HasFirstReward, player.ContributedAt, player.PassLevel, player.PassUntil, player.CollectedDay, player.Points);
+            member, player.Vip, player.HasJoined, player.HasFirstReward, player.ContributedAt, player.PassLevel, player.PassSince, player.PassSeconds,
+            player.CollectedDay, player.Points);
     }
 
     internal int VipLevelOf(int member) => Find(member)?.Vip ?? People.Find(member)!.VipLevel;
@@ -153,7 +168,8 @@ public sealed class LeagueMemberships : LeagueFeature
         Change(request.Me, player => player with
         {
             PassLevel = player.PassUntil > Seconds ? Math.Max(player.PassLevel, level) : level,
-            PassUntil = Math.Max(player.PassUntil, Seconds) + PassDays * Day,
+            PassSince = Seconds,
+            PassSeconds = Math.Max(player.PassUntil - Seconds, 0) + PassDays * Day,
         });
         return [];
     }
@@ -186,7 +202,7 @@ public sealed class LeagueMemberships : LeagueFeature
             case "":
                 if (request.MySeat is { } seat) Clubs.Vacate(seat, "left the club.");
                 Joining.ForgetRequestsAndInvitations(me);
-                Change(me, player => new(player.Vip, HasJoined: false, HasFirstReward: false, ContributedAt: 0, PassLevel: -1, PassUntil: 0, CollectedDay: 0, Points: 0));
+                Change(me, player => new(player.Vip, HasJoined: false, HasFirstReward: false, ContributedAt: 0, PassLevel: -1, PassSince: 0, PassSeconds: 0, CollectedDay: 0, Points: 0));
                 Database.Run("UPDATE league_players SET outdated = 1 WHERE member = $1", me);
                 return [];
             default:

@@ -64,7 +64,7 @@ sealed class LeagueSeasons : LeagueFeature
         var played = tables.SelectMany(table => table.Where(score => score.HasPlayer).Select(score => (table, score))).ToList();
         foreach (var (table, score) in played) KeepResults(number, score, table, tiers[score.Club.Id]);
 
-        Events.ClearSeason();
+        Events.ClearBefore(season);
         Clubs.ClearSeason();
         foreach (var score in tables.SelectMany(table => table).Where(score => score.Rank > 0))
         {
