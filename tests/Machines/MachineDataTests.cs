@@ -137,6 +137,30 @@ public class MachineDataTests
     }
 
     [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_bonus_spin_brings_what_a_paid_one_does(MachineKind kind)
+    {
+        // only paid spins fill their meters, purses and pots
+        if (kind.Type is MachineType.SpinningPlates or MachineType.ProgressiveFreeSpins or MachineType.BoostedBonus or MachineType.RuzuRuvu or MachineType.AdsJackpot) return;
+        if (Classes.Find(SlotMachine.ClassNameOf(kind.Type))!.IsSubclassOf(typeof(PoolsSlotMachine))) return;
+        Assert.Equal(Won(SpinType.NORMAL), Won(SpinType.BONUS));
+
+        decimal Won(SpinType type)
+        {
+            using var world = new World();
+            RandomSet.Seed(1);
+            var machine = kind.Create();
+            machine.sampling = true;
+            var won = 0m;
+
+            for (var spin = 0; spin < 3000; spin++)
+                for (machine.InsertToken(type, 1, 1); machine.NextToken() != SpinType.NONE; won += machine.finalCreditPayout)
+                    machine.RunSampledSpin();
+            return won;
+        }
+    }
+
+    [Theory]
     [MemberData(nameof(Built))]
     public void Tournament_opponents_have_the_players_odds_and_leave_his_bet_alone(MachineType type)
     {

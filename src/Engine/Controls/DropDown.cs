@@ -38,9 +38,10 @@ public class DropDown : Control
 
     protected override void OnCreate()
     {
-        NeedCollider();
         if (row != null) row.SetActive(false);
         if (list != null) list.SetActive(false);
+        // a collider below may be that of the rows
+        if (Object.Get<BoxCollider>() is null) Object.Add<BoxCollider>().Fit();
         Show();
     }
 

@@ -76,6 +76,7 @@ static class SpinSteps
             SlotsEngine.NoteEndBalance,
             SlotsGameSessionEventTracker.CreditsGainedFromSpin,
             AdventureModeManager.CountChallengeSpin,
+            SpinQuotaEventHandler.CountSpin,
             SlotsEngine.JudgeForcing);
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
 
         Array.Clear(symbolValues);
         Array.Clear(symbolDisplays);
-        if (spinType != SpinType.NORMAL) return;
+        if (!isMainSpin) return;
 
         currentPrizeLevel = prizeLevelRoller.roll();
         silverPrizeRoller.reset();
@@ -106,7 +106,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     protected override void TallyScatter()
     {
         scatterCreditValue = 0;
-        if (spinType != SpinType.NORMAL || numScatterSymbols == 0) return;
+        if (!isMainSpin || numScatterSymbols == 0) return;
         var prizes = silverPrizeTable[currentPrizeLevel];
 
         for (var cell = 0; cell < Reels * Rows; cell++)
@@ -122,7 +122,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     {
         minigameCreditValue = 0;
         minigameFeatureTriggered = false;
-        if (spinType is not (SpinType.NORMAL or SpinType.FREESPIN or SpinType.RESPIN)) return;
+        if (spinType == SpinType.TOURNAMENT) return;
 
         for (var cell = 0; numMinigameSymbols > 0 && cell < Reels * Rows; cell++)
         {
@@ -180,7 +180,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
         base.ActuateResults();
 
         if (minigameFeatureTriggered) Collect();
-        else if (spinType == SpinType.NORMAL && minigameHitCreditValue == 0) DrawExpressBonus();
+        else if (isMainSpin && minigameHitCreditValue == 0) DrawExpressBonus();
 
         collectFeatureEnd = (collectFeatureStart || spinType == SpinType.RESPIN) && NextToken() != SpinType.RESPIN;
         if (!collectFeatureEnd) return;

@@ -59,7 +59,7 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
         freespinHitCreditValue = 0;
         freespinFeatureTriggered = false;
 
-        if (spinType is SpinType.NORMAL or SpinType.BONUS)
+        if (isMainSpin)
         {
             accumulatedFreespinSymbols = 0;
             if (numFreespinSymbols < freespinSymbolsToTrigger) return;

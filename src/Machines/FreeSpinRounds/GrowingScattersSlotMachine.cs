@@ -109,7 +109,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     protected override void ActuateResults()
     {
         base.ActuateResults();
-        if (spinType == SpinType.NORMAL) StepPhase();
+        if (isMainSpin) StepPhase();
         if (numScatterSymbols > 0 && (phase >= PayingPhase || wasMaxPhase)) PayScatters();
     }
 

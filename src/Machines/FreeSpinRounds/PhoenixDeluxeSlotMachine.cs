@@ -68,7 +68,7 @@ public sealed class PhoenixDeluxeSlotMachine() : BonusReelsSlotMachine([0, 1, 2,
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        if (spinType is SpinType.NORMAL or SpinType.BONUS) currentRespinMult = 1;
+        if (isMainSpin) currentRespinMult = 1;
         currentReelData = spinType switch { SpinType.RESPIN => 1, SpinType.FREESPIN => 2, _ => 0 };
     }
 
@@ -86,7 +86,7 @@ public sealed class PhoenixDeluxeSlotMachine() : BonusReelsSlotMachine([0, 1, 2,
         base.SetFinalPayout();
         if (finalCreditPayout <= 0) return;
         if (spinType == SpinType.FREESPIN) currentFreespinMult = Math.Min(currentFreespinMult + 1, HighestMultiplier);
-        if (spinType is SpinType.NORMAL or SpinType.BONUS or SpinType.RESPIN && !freespinFeatureTriggered) GrantRespin();
+        if ((isMainSpin || spinType == SpinType.RESPIN) && !freespinFeatureTriggered) GrantRespin();
     }
 
     void GrantRespin()

@@ -4,7 +4,7 @@ using static Brightwin.Machines.FreeSpinType;
 namespace Brightwin.Machines;
 
 /// <summary>
-/// Ways over 4, 5, 6, 5 and 4 rows. A wheel draws one of three kinds of free spins with each paid spin, and stickers bank
+/// Ways over 4, 5, 6, 5 and 4 rows. A wheel draws one of three kinds of free spins with each spin, and stickers on paid ones bank
 /// further spins for each kind until its round comes.
 /// </summary>
 public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMachine([1, 2, 3], freeSpins: 7, tensionPerReel: 1)
@@ -70,7 +70,7 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
     protected override void TallyFreespinFeature()
     {
         base.TallyFreespinFeature();
-        if (spinType == SpinType.NORMAL) selectorSegment = freeSpinRoller.roll();
+        if (isMainSpin) selectorSegment = freeSpinRoller.roll();
     }
 
     protected override void TallyMinigameFeature()

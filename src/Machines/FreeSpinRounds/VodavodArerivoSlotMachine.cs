@@ -17,7 +17,7 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
     /// <summary>The wilds tell the multiplier as they land; nothing may give it away before.</summary>
     public override decimal shownMultiplier => 1;
 
-    bool IsLoss => spinType is SpinType.NORMAL or SpinType.BONUS && !freespinFeatureTriggered && jackpotCreditValue == 0
+    bool IsLoss => isMainSpin && !freespinFeatureTriggered && jackpotCreditValue == 0
         && lineCreditValues.Total == 0;
 
     protected override void InitMachineData()

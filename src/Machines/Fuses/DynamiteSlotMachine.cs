@@ -126,7 +126,7 @@ public sealed class DynamiteSlotMachine : SlotMachine
 
     protected override void SetNearHit()
     {
-        if (spinType != SpinType.NORMAL) return;
+        if (!isMainSpin) return;
         var burnt = fuseProgress;
 
         foreach (var reel in bonusReels)

@@ -157,7 +157,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     protected override void SetNearHit()
     {
-        if (spinType != SpinType.NORMAL) return;
+        if (!isMainSpin) return;
         Span<int> seen = stackalloc int[jackpotValues.Length];
         var hasGems = false;
 

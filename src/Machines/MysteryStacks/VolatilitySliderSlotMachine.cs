@@ -51,7 +51,7 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
         currentMagicSymbol = stackRollSymbols[stackRollResult];
 
         // one sample measures all setpoints
-        if (sampling && spinType == SpinType.NORMAL) currentReelData = samplingReelset = (samplingReelset + 1) % Setpoints;
+        if (sampling && isMainSpin) currentReelData = samplingReelset = (samplingReelset + 1) % Setpoints;
     }
 
     protected override void TallyFreespinFeature()

@@ -101,7 +101,7 @@ public abstract class HoldAndRespinSlotMachine(string storageKey, int firstTier,
     {
         minigameCreditValue = minigameHitCreditValue = 0;
         numFeatureSymbols = CountFeatureSymbols();
-        minigameFeatureTriggered = spinType == SpinType.NORMAL && numFeatureSymbols >= minigameSymbolsToTrigger;
+        minigameFeatureTriggered = isMainSpin && numFeatureSymbols >= minigameSymbolsToTrigger;
         respinRefresh = minigameFeatureTriggered ? StartsRespins() : spinType == SpinType.RESPIN && MarkNewSymbols(excitedSymbols);
         if (!minigameFeatureTriggered) return;
 
@@ -111,7 +111,7 @@ public abstract class HoldAndRespinSlotMachine(string storageKey, int firstTier,
 
     protected override void SetNearHit()
     {
-        if (spinType != SpinType.NORMAL) return;
+        if (!isMainSpin) return;
         var seen = 0;
 
         for (var reel = 0; reel < numberOfReels; reel++)

@@ -55,7 +55,7 @@ public sealed class JackpotRespinSlotMachine() : HoldAndRespinSlotMachine("at_f2
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("pool", () => spinType == SpinType.NORMAL && jackpotAwards.Count > 0) { DrawUntil = () => numFeatureSymbols >= 5 && !respinRefresh },
+        new("pool", () => isMainSpin && jackpotAwards.Count > 0) { DrawUntil = () => numFeatureSymbols >= 5 && !respinRefresh },
     ];
 
     protected override bool StartsRespins()

@@ -65,7 +65,7 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
         AnticipateLines(92, 32, 6);
     }
 
-    protected override decimal PotentialLinePayout(int beforeReel) => spinType == SpinType.NORMAL ? base.PotentialLinePayout(beforeReel) : 0;
+    protected override decimal PotentialLinePayout(int beforeReel) => isMainSpin ? base.PotentialLinePayout(beforeReel) : 0;
 
     protected override void PrepMachine()
     {

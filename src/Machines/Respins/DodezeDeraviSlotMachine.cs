@@ -75,7 +75,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
             return;
         }
 
-        if (spinType is SpinType.NORMAL or SpinType.BONUS) mysterySymbolValue = mysterySymbolTable[mysterySymbolRoller.roll()];
+        if (isMainSpin) mysterySymbolValue = mysterySymbolTable[mysterySymbolRoller.roll()];
         if (spinType == SpinType.FREESPIN) mysterySymbolValue = mysterySymbolTable[mysterySymbolFreespinRoller.roll()];
         currentReelData = (spinType == SpinType.FREESPIN ? FreeStrips : MainStrips) + (mysterySymbolValue == "" ? 1 : 0);
     }
@@ -116,7 +116,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
     protected override void TallyFreespinFeature()
     {
         freespinsGained = spinType == SpinType.FREESPIN ? addedSpins[Math.Min(numFreespinSymbols, addedSpins.Length - 1)] : 0;
-        freespinFeatureTriggered = spinType is SpinType.NORMAL or SpinType.BONUS && numFreespinSymbols >= freespinSymbolsToTrigger;
+        freespinFeatureTriggered = isMainSpin && numFreespinSymbols >= freespinSymbolsToTrigger;
         anyFeatureHit |= freespinFeatureTriggered;
         if (freespinFeatureTriggered) DrawWheel();
         if (freespinsGained > 0) MarkScatterWin(SYMBOL_FREESPIN);

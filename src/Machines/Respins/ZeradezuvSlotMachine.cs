@@ -97,7 +97,7 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
 
     protected override void SetNearHit()
     {
-        if (spinType == SpinType.NORMAL) base.SetNearHit();
+        if (isMainSpin) base.SetNearHit();
         else if (spinType == SpinType.RESPIN) AnticipateStreak(0, RespinTension);
         else if (spinType == SpinType.FREESPIN && freeGameRespins > 0) AnticipateStreak(1, FreeRespinTension);
     }

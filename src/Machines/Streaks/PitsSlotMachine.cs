@@ -169,7 +169,7 @@ public sealed class PitsSlotMachine : SlotMachine
     /// <summary>As if a score of 5 came where there is none yet, and the best multiplier on every other reel.</summary>
     protected override decimal PotentialLinePayout(int beforeReel)
     {
-        if (spinType != SpinType.NORMAL) return 0;
+        if (!isMainSpin) return 0;
 
         var total = 0;
         for (var row = 0; row < Rows; row++)

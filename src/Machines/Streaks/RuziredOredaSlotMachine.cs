@@ -116,7 +116,7 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         base.PrepMachine();
         currentReelData = spinType switch
         {
-            SpinType.NORMAL => reelPicker.roll(),
+            SpinType.NORMAL or SpinType.BONUS => reelPicker.roll(),
             SpinType.RESPIN => RespinStrips,
             SpinType.FREESPIN => FreeSpinStrips,
             _ => 0,
@@ -148,16 +148,9 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         scatterDisplayValues[reel, row] = scatterValues[reel, row] * TotalBet;
     }
 
-    /// <summary>A bonus spin starts no respins, so its scatters mustn't look as if it did.</summary>
-    protected override void TallyMinigameFeature()
-    {
-        if (spinType != SpinType.BONUS) base.TallyMinigameFeature();
-        else (minigameFeatureTriggered, minigameCreditValue) = (false, 0);
-    }
-
     protected override void ActuateResults()
     {
-        if (spinType == SpinType.RESPIN || (spinType == SpinType.NORMAL && minigameFeatureTriggered)) HoldScatters();
+        if (spinType == SpinType.RESPIN || (isMainSpin && minigameFeatureTriggered)) HoldScatters();
         if (spinType == SpinType.RESPIN && (isBoardFull || NextToken() != SpinType.RESPIN)) PayScatters();
         if (spinType == SpinType.FREESPIN)
         {

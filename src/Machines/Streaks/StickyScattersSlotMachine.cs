@@ -105,7 +105,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
 
     protected override void SetNearHit()
     {
-        if (spinType != SpinType.NORMAL || hotStreak) return;
+        if (!isMainSpin || hotStreak) return;
 
         var possible = CountLocks(above: 1);
         for (var row = 0; row < Rows; row++)

@@ -113,7 +113,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
     protected override void SetNearHit()
     {
         if (winningStreak > 0) AnticipateStreak();
-        else if (spinType is SpinType.NORMAL or SpinType.FREESPIN) base.SetNearHit();
+        else if (isMainSpin || spinType == SpinType.FREESPIN) base.SetNearHit();
     }
 
     /// <summary>All turning reels glow from the start; they spin longer for as far as a run reaches, and go dark where none does.</summary>
@@ -144,7 +144,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
 
         winningStreak++;
         reelsLocked[LastReel] = true;
-        if (spinType is SpinType.NORMAL or SpinType.BONUS) lastWin = 0;
+        if (isMainSpin) lastWin = 0;
         InsertToken(spinType == SpinType.FREESPIN ? SpinType.FREESPIN : SpinType.RESPIN, spinBetLevel, 1);
     }
 

@@ -135,7 +135,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
 
     protected override void TallyFreespinFeature()
     {
-        var canTrigger = spinType is SpinType.NORMAL or SpinType.BONUS or SpinType.RESPIN;
+        var canTrigger = isMainSpin || spinType == SpinType.RESPIN;
         freespinFeatureTriggered = canTrigger
             && (RandomSet.singleInRange(0, TriggerDraws - 1) < (int)(TriggerDraws / freespinHitrate) || SlotsEngine.Instance.debugForceFreespin);
         freespinsGained = freespinFeatureTriggered ? FreeSpins : 0;
@@ -185,7 +185,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
     /// <summary>All three rows count here, and bars promise nothing.</summary>
     protected override decimal PotentialLinePayout(int beforeReel)
     {
-        if (spinType != SpinType.NORMAL) return 0;
+        if (!isMainSpin) return 0;
         var total = 0;
 
         foreach (var line in lineStrings)

@@ -35,7 +35,7 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
     public override bool supportsJackpot => false;
 
     /// <summary>Whether the two sets are drawn and counted apart.</summary>
-    bool IsSplit => spinType is SpinType.NORMAL or SpinType.BONUS;
+    bool IsSplit => isMainSpin;
 
     protected override void InitMachineData()
     {

@@ -115,7 +115,7 @@ public sealed class ReraZadirSlotMachine : SlotMachine
     {
         base.PrepMachine();
         var forced = SlotsEngine.Instance.debugForceMinigame;
-        if (spinType is SpinType.NORMAL or SpinType.BONUS)
+        if (isMainSpin)
         {
             height = forced ? Chance.Range(4, TallestHeight) : baseGameHeightRoller.roll();
             if (height > LowestHeight) currentReelData = TallStrips;

@@ -154,7 +154,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        if (spinType is SpinType.NORMAL or SpinType.BONUS)
+        if (isMainSpin)
         {
             currentReelData = baseGameReelsetRoller.roll();
             midReelsHeight = LowestHeight + currentReelData;

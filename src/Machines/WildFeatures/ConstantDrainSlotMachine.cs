@@ -89,7 +89,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     {
         if (sampling)
         {
-            if (spinType == SpinType.NORMAL) sampleSpeed = (sampleSpeed + 1) % sampledSpeeds.Length;
+            if (isMainSpin) sampleSpeed = (sampleSpeed + 1) % sampledSpeeds.Length;
             return;
         }
 

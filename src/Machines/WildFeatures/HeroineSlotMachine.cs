@@ -31,6 +31,8 @@ public sealed class HeroineSlotMachine() : HeldWildsSlotMachine(wildsForRespin: 
     public override (string Symbol, string TextKey)[] symbolsInShort =>
         [(SYMBOL_FREESPIN, "reel_vuzazEradaz_bo_info_e24"), (SYMBOL_WILD, "reel_heroine_wi_info_e24")];
 
+    public override string[] explainedFirst => [SYMBOL_JACKPOT_STD, SYMBOL_WILD, SYMBOL_FREESPIN];
+
     public override decimal expectedRTP => 0.9599m;
 
     protected override void InitMachineData()

@@ -75,7 +75,7 @@ public sealed class MineCartSlotMachine : LandingWildsSlotMachine
     {
         wildCountRoll = spinType switch
         {
-            SpinType.NORMAL => wildCountRoller.roll(),
+            SpinType.NORMAL or SpinType.BONUS => wildCountRoller.roll(),
             SpinType.FREESPIN => freespinWildCountRoller.roll(),
             _ => 0,
         };

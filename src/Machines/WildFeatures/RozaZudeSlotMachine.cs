@@ -132,7 +132,7 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     protected override void ActuateResults()
     {
-        if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
+        if (!isMainSpin) return;
 
         var missing = freespinStarsLocked.Count(locked => !locked);
         for (var reel = 0; reel < Reels; reel++)

@@ -15,7 +15,7 @@ public abstract class HeldWildsSlotMachine(int wildsForRespin) : BonusReelsSlotM
     /// <summary>Free spins for which the two reels are still held.</summary>
     public int freespinRespins { get; set; }
 
-    bool EarnsRespin => spinType == SpinType.NORMAL && numWildSymbols >= wildsForRespin && !freespinFeatureTriggered;
+    bool EarnsRespin => isMainSpin && numWildSymbols >= wildsForRespin && !freespinFeatureTriggered;
 
     /// <summary>Respins are played on the paid strips, with the top symbol in place of every bonus symbol.</summary>
     protected void SetStrips(string[] paid, string[] free) =>

@@ -17,7 +17,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
 
     bool hasNewWild => Array.Exists(reelsExpanding, static expands => expands);
 
-    bool isMainGame => spinType is SpinType.NORMAL or SpinType.BONUS or SpinType.RESPIN;
+    bool isMainGame => isMainSpin || spinType == SpinType.RESPIN;
 
     protected override void InitMachineData()
     {
@@ -153,7 +153,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
             for (var row = 0; row < numberOfRows; row++) SetSymbol(reel, row, SYMBOL_WILD);
         }
 
-        if (spinType is SpinType.NORMAL or SpinType.BONUS) lastWin = 0;
+        if (isMainSpin) lastWin = 0;
         if (isMainGame) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
         TallyLines();
     }

@@ -112,7 +112,7 @@ public sealed class RozuSlotMachine() : BonusReelsSlotMachine([0, 1, 2], roundLe
     void GiveSecondChance()
     {
         var isArmed = RandomSet.singleInRange(0, chanceScale) < dropChance || debugForceBeeWilds;
-        if (!isArmed || spinType is not (SpinType.NORMAL or SpinType.BONUS) || !hasWonNothing) return;
+        if (!isArmed || !isMainSpin || !hasWonNothing) return;
 
         do DropWilds(mainGameWildRoller);
         while (debugForceBeeWilds && !beeWildsTriggered);

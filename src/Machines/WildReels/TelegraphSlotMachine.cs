@@ -98,7 +98,7 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     {
         base.PrepMachine();
         // a set that nobody knows yet would be worth more than one without wild reels, which is most often announced
-        if (spinType is SpinType.NORMAL or SpinType.BONUS && spinPrice != lastBet) wildReelsIndex = 0;
+        if (isMainSpin && spinPrice != lastBet) wildReelsIndex = 0;
         if (spinType == SpinType.FREESPIN) wildReelsIndex = wildReelRollerFG.roll();
         wildReels = wildReelSets[wildReelsIndex];
     }
@@ -106,7 +106,7 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     public override void RunMachinePayout()
     {
         base.RunMachinePayout();
-        if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
+        if (!isMainSpin) return;
         lastBet = spinPrice;
         wildReelsIndex = wildReelRollerMG.roll();
     }

@@ -105,7 +105,7 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
         base.PrepMachine();
         Array.Clear(symbolStickers);
         minigameFeatureTriggered = false;
-        if (volcanoFeatureDuration < 1 && spinType == SpinType.NORMAL) RunVolcanoFeature();
+        if (volcanoFeatureDuration < 1 && isMainSpin) RunVolcanoFeature();
         if (volcanoFeatureDuration > 0 || spinType == SpinType.FREESPIN) currentReelData = 1;
     }
 

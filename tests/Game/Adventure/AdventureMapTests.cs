@@ -69,6 +69,19 @@ public sealed class AdventureMapTests
         Assert.Equal((1920, 3840), (map.Middle, map.mapGroup.Panel!.clip.Z));
     }
 
+    [Fact]
+    public void The_map_follows_a_number_that_the_server_brings()
+    {
+        using var game = Adventurer.Start();
+        AdventureModeManager.Instance!.OpenMapScene();
+        game.WaitFor("OnAdventureMapOpen");
+
+        AdventureRecord.Current.adventureChallengeId = 30;
+        NotificationCenter.Post("OnDataReady");
+        game.Run(4);
+        Assert.Equal(30 * 500 - 250, Find.One<MapController>()!.Middle, 1f);
+    }
+
     static List<MapItem> Decorations() => [.. new[] { 6, 4, 2 }.Select(size =>
     {
         var item = new SceneObject("Decoration").Add<MapItem>();

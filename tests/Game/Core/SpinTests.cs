@@ -96,8 +96,8 @@ public class SpinTests
     {
         using var world = new World();
         var machine = new TestMachine(m => m.SetLines("11111"));
-        machine.Anticipate(2, 60, 3);
-        machine.Anticipate(3, 200, 5);
+        machine.Anticipate(2, 30, 3);
+        machine.Anticipate(3, 100, 5);
 
         machine.Show(SpinType.NORMAL, "04 04 04 04 04", "03 wi 03 07 06", "04 04 04 04 04");
         Assert.Equal([0, 100, 100, 100, 0], Enumerable.Range(0, 5).Select(machine.Promised));

@@ -52,4 +52,20 @@ public sealed class SocialRecordsTests
         var message = Message.Read(new(new() { ["time"] = "2026-06-01T12:00:00Z", ["gift"] = kind, ["value"] = value }))!;
         Assert.Equal((type, amount, message.IsGift ? "" : "Failed to parse: " + kind), (message.AwardType, message.GiftAmount, message.MessageText));
     }
+
+    [Fact]
+    public void A_face_in_a_long_list_changes_only_while_it_is_in_sight()
+    {
+        using var game = new TestGame();
+        var list = new SceneObject("list");
+        list.Add<Panel>().clip = new(0, 0, 100, 100);
+        var face = new SceneObject("face", list);
+        var icon = face.Add<Sprite>();
+        icon.Size = new(50, 50);
+        var slot = (AvatarSlot)face.Add(new AvatarSlot { icon = icon, fbprofilepic = new SceneObject("picture", face).Add<Texture>(), setOnVisible = true });
+        slot.SetAvatarSprite(3);
+        face.LocalPosition = new(0, 400, 0);
+        slot.SetAvatarSprite(5);
+        Assert.Equal((AvatarManager.GetShownSprite(3), 5), (icon.sprite, slot.AvatarIndex));
+    }
 }

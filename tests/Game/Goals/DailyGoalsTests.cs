@@ -144,6 +144,29 @@ public sealed class DailyGoalsTests : IDisposable
         Assert.Equal((DailyGoalTier.SILVER, false), (goals.Day.CurrentTier, goals.IsEligibleForVideo));
     }
 
+    [Fact]
+    public void A_clip_of_the_window_can_keep_taps_out_until_the_window_closes()
+    {
+        game.InLobby();
+        var goals = DailyGoalsManager.Instance;
+        goals.RefreshDailyGoals();
+        ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
+        DailyGoalsPopup.Show();
+        game.RunUntil(() => Find.One<DailyGoalsPopup>() is not null, "the window");
+        var window = Find.One<DailyGoalsPopup>()!;
+
+        window.LockAllButtons(true);
+        game.Click("collectButton");
+        game.Click("tabs2");
+        Assert.Equal((true, false, false), (window.Running, window.CloseButton.Active, window.tabs[2].LockedTooltip.Active));
+
+        window.Object.SetActive(false);
+        window.Object.SetActive(true);
+        Assert.True(window.CloseButton.Active);
+        game.Click("collectButton");
+        Assert.False(window.Running);
+    }
+
     static GoalDay NewDay()
     {
         var day = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());
@@ -164,5 +187,17 @@ public sealed class GoalMachineTests : LeagueDesk
 
         Assert.Equal(["MountainInn"], named.Intersect(AdventureChallengeSet.machineList));
         Assert.DoesNotContain(named, LeagueExclusiveMachinesManager.IsMachineLeagueExclusive);
+    }
+
+    [Fact]
+    public void A_goal_keeps_its_machine_when_the_players_club_has_an_event_there()
+    {
+        Join();
+        Receive("{'events':[{'machine':'Knight','level':1}]}");
+        Assert.True(LeaguesManager.IsLeagueEventActiveForMachine("Knight"));
+        var goal = SlotsGameplayGoalSet.LoadDefinition().Find(one => one.NamesMachine && one.Kind.Type != ChallengeType.UnlockAndPlayAMachine)!;
+        goal.machine = "Knight";
+        GoalDraw.CheckValidParametersForGoal(goal);
+        Assert.Equal("Knight", goal.machine);
     }
 }

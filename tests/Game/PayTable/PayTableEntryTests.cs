@@ -19,19 +19,20 @@ public class PayTableEntryTests
         string.Join(' ', entry.Object.GetAllBelow<ReelSymbol>(withInactive: true).Select(cell => cell.Object.ActiveSelf ? cell.sprite.sprite : "-"));
 
     [Theory]
-    [InlineData("05", 1, "05 05 05", "4×\n3×\n2×", "[2BE915]5[-]\n[2BE915]3[-]\n[2BE915]2[-]", false)]
-    [InlineData("08:07:06:ab:ANY", 1, "08 07 06", "3×", "[2BE915]40[-]", true)]
-    [InlineData("05:05:05:05:ANY2", 1, "05 05 05", "", "[2BE915]5[-]", true)]
-    [InlineData("-1:05:-1:05:ANY0", 1.5f, "- 05 -", "", "[fffc00]3[-]", true)]
-    [InlineData("highest", 2, "10 10 10", "3×", "[fffc00]600[-]", false)]
-    [InlineData("06:06:06:2000", 1, "06 06 06", "", "[2BE915]2K[-]", false)]
-    [InlineData("06:jp", 1, "06 06 06", "", "", false)]
-    [InlineData("06:nothing", 1, "06 06 06", "", "", false)]
-    public void A_combination_shows_its_symbols_and_pays(string combination, float multiplier, string symbols, string counts, string prizes, bool inAnyOrder)
+    [InlineData("05", 1, "05 05 05", "4×\n3×\n2×", "[2BE915]5[-]\n[2BE915]3[-]\n[2BE915]2[-]", null)]
+    [InlineData("08:07:06:ab:ANY", 1, "08 07 06", "3×", "[2BE915]40[-]", "any mix")]
+    [InlineData("10:10:an:4:ANY", 1, "10 10 an", "", "[2BE915]4[-]", "in any order")]
+    [InlineData("05:05:05:05:ANY2", 1, "05 05 05", "", "[2BE915]5[-]", "")]
+    [InlineData("-1:05:-1:05:ANY0", 1.5f, "- 05 -", "", "[fffc00]3[-]", "anywhere on the line")]
+    [InlineData("highest", 2, "10 10 10", "3×", "[fffc00]600[-]", null)]
+    [InlineData("06:06:06:2000", 1, "06 06 06", "", "[2BE915]2K[-]", null)]
+    [InlineData("06:jp", 1, "06 06 06", "", "", null)]
+    [InlineData("06:nothing", 1, "06 06 06", "", "", null)]
+    public void A_combination_shows_its_symbols_and_pays(string combination, float multiplier, string symbols, string counts, string prizes, string? manner)
     {
         using var desk = new ReelsDesk(MachineType.ZidazirSevens);
         var entry = Show(desk, combination, multiplier);
-        Assert.Equal((symbols, counts, prizes, inAnyOrder), (Symbols(entry), entry.count!.text, entry.prize!.text, entry.anyText!.Object.ActiveSelf));
+        Assert.Equal((symbols, counts, prizes, manner), (Symbols(entry), entry.count!.text, entry.prize!.text, entry.anyText!.Object.ActiveSelf ? entry.anyText.text : null));
     }
 
     [Fact]

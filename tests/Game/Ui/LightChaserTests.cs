@@ -67,7 +67,10 @@ public sealed class LightChaserTests : IDisposable
         var lights = row.Add<LightEffects>();
         string Lit() => string.Concat(row.Children.Select(light => light.ActiveSelf ? 'o' : '.'));
 
-        lights.ChangeState(BaseLightEffects.STATE.IDLE);
+        // one that idles begins by itself
+        row.SetActive(false);
+        lights.idles = true;
+        row.SetActive(true);
         Run(0.87f);
         Assert.Equal("..o.", Lit());
         lights.ChangeState(BaseLightEffects.STATE.ACTION);

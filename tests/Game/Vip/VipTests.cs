@@ -115,4 +115,19 @@ public sealed class VipTests
         Assert.Equal(2, Assert.Single(gifts.VipGiftsHistory).Amount);
         Assert.Equal((12, "{}"), (Prefs.GetInt("player_vip_points"), Prefs.GetString("vip_gifts_rewarded")));
     }
+
+    [Theory]
+    [InlineData(TierName.gold, "VIP 10", "+30%")]
+    [InlineData(TierName.quartz, "VIP 0", "+0%")]
+    public void A_card_by_itself_names_its_tier(TierName tier, string level, string benefit)
+    {
+        using var game = new TestGame();
+        var card = Resources.Load<Template>("prefabs/Vip/TierCard")!.Copy();
+        card.SetActive(false);
+        var item = card.Get<VIPTierStatusItem>()!;
+        (item.updateOnEnable, item.tierToSet) = (true, tier);
+        card.SetActive(true);
+        Assert.Equal((level, false), (item.vipRankText.text, item.currStatusGroup.Active));
+        Assert.StartsWith(benefit, item.benefits.purchaseBonusLabel.text);
+    }
 }

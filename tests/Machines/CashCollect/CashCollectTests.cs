@@ -64,12 +64,11 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
-    public void A_bonus_spin_shows_no_prizes_of_the_spin_before()
+    public void No_spin_shows_the_prizes_of_the_one_before()
     {
         Assert.Equal(PrizeDisplay.NOTHING, Play([48, 0, 0, 0, 7]).symbolDisplays[1, 0]);
         Assert.NotEqual(PrizeDisplay.NOTHING, machine.symbolDisplays[0, 0]);
-        machine.InsertToken(SpinType.BONUS, 1, 1);
-        Assert.Equal((PrizeDisplay.NOTHING, 0), (Play(sixCoins).symbolDisplays[0, 0], Respins));
+        Assert.Equal((PrizeDisplay.NOTHING, 0), (Play(blank).symbolDisplays[0, 0], Respins));
     }
 
     [Fact]

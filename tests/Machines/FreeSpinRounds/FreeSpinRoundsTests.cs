@@ -172,6 +172,20 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
+    public void What_a_bonus_spin_has_begun_goes_on_at_its_bet()
+    {
+        var engine = SlotsEngine.Instance;
+        engine.AdjustBetLevel(400);
+        var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
+        machine.InsertToken(SpinType.BONUS, 7, 1);
+
+        Play(machine, "s2 06 05 06 05");
+        Assert.Equal((1, true, 7m), (machine.phase, engine.betSelectionLocked, SlotsEngine.betLevelSelection));
+        Play(machine, "s3 06 05 06 05");
+        Assert.Equal((0, false, 400m), (machine.phase, engine.betSelectionLocked, SlotsEngine.betLevelSelection));
+    }
+
+    [Fact]
     public void What_covers_a_sticky_scatter_is_not_held()
     {
         var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);

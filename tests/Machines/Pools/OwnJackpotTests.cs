@@ -118,8 +118,8 @@ public sealed class OwnJackpotTests : IDisposable
     [InlineData(SpinType.NORMAL, "jj jr jj 07 08", 3, 0)]
     [InlineData(SpinType.NORMAL, "jj jj jj 07 08", 0, 25)]
     [InlineData(SpinType.NORMAL, "jj jr 06 07 08", 0, 0)]
-    [InlineData(SpinType.BONUS, "jj jr jj 07 08", 0, 0)]
-    public void Only_a_respin_symbol_among_three_on_a_paid_spin_holds_them(SpinType type, string row, int respins, int award)
+    [InlineData(SpinType.BONUS, "jj jr jj 07 08", 3, 0)]
+    public void Only_a_respin_symbol_among_three_holds_them(SpinType type, string row, int respins, int award)
     {
         var machine = Finish(new JackpotRespinSlotMachine().Show(type, row, Low, Other));
         Assert.Equal((respins, award, respins > 0), (machine.GetTokenCount(SpinType.RESPIN), machine.minigameHitCreditValue, machine.symbolsLocked[1, 0]));

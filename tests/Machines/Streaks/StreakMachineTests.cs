@@ -16,8 +16,8 @@ public sealed class StreakMachineTests : IDisposable
     [Theory]
     [InlineData(SpinType.NORMAL, "04 mg mg mg 08", 3)]
     [InlineData(SpinType.NORMAL, "04 mg mg 07 08", 0)]
-    [InlineData(SpinType.BONUS, "04 mg mg mg 08", 0)]
-    public void Six_scatters_of_a_paid_spin_start_respins(SpinType type, string row, int respins)
+    [InlineData(SpinType.BONUS, "04 mg mg mg 08", 3)]
+    public void Six_scatters_start_respins(SpinType type, string row, int respins)
     {
         var machine = Finish(new RuziredOredaSlotMachine().Show(type, "05 mg mg mg 09", row, Third));
 

@@ -43,7 +43,7 @@ public abstract partial class SlotMachine
             Calm(ref modifier);
 
             var promised = modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
-            if (promised != 0) ApplyLineThresholds(ref modifier, promised / currentPlayPrice);
+            if (promised != 0) ApplyLineThresholds(ref modifier, promised / PlayPriceForBetLevel(spinBetLevel));
             if (samplingFile.IsOpen && spinType == SpinType.NORMAL) samplingFile.AddPromise(promised);
         }
 
@@ -101,9 +101,11 @@ public abstract partial class SlotMachine
         var total = 0L;
         var alive = false;
 
-        foreach (var line in linesInPlay.AsSpan(0, Math.Min(numberOfLines, linesInPlay.Length)))
+        for (var line = 0; line < Math.Min(numberOfLines, linesInPlay.Length); line++)
         {
-            var run = pays.FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
+            // one that is read from the other side promises nothing before its first reel
+            if (FirstReelOf(line) > 0) continue;
+            var run = pays.FollowLine(slotResults.Cells, linesInPlay[line], beforeReel, out var key, out var wilds);
             if (run == 0) continue;
 
             if (run == beforeReel && pays.GoesOn(key, StripOf(beforeReel)))

@@ -45,10 +45,14 @@ public abstract partial class SlotMachine
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }
 
-    /// <summary>Keeps the player from changing his bet, or lets him again. A sample leaves it alone.</summary>
+    /// <summary>
+    /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun is played on at its own bet. A
+    /// sample leaves it all alone.
+    /// </summary>
     protected void HoldBet(bool hold)
     {
         if (sampling) return;
+        if (hold && spinType == SpinType.BONUS) SlotsEngine.Instance.LendBet(spinBetLevel);
         if (hold) SlotsEngine.Instance.LockBetSelection();
         else SlotsEngine.Instance.UnlockBetSelection();
     }

@@ -14,6 +14,12 @@ public abstract partial class SlotMachine
     /// <summary>Type of the spin in progress.</summary>
     public SpinType spinType { get; set; }
 
+    /// <summary>
+    /// The spin is one of the main game: paid for, or a bonus spin, which brings all that a paid one does. Only what is
+    /// collected from spin to spin, such as meters, pots and currency, counts paid spins alone.
+    /// </summary>
+    public bool isMainSpin => spinType is SpinType.NORMAL or SpinType.BONUS;
+
     /// <summary>Bet per line of the spin.</summary>
     public decimal spinBetLevel { get; set; }
 

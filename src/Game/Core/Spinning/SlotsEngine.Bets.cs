@@ -20,6 +20,9 @@ public sealed partial class SlotsEngine
     /// <summary>Fewer would let one tap stake all that a newcomer has; with many more it would do nothing for him.</summary>
     const int SpinsToLast = 10;
 
+    /// <summary>The player's own bet while another one is lent to him.</summary>
+    decimal? ownBet;
+
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
@@ -29,7 +32,7 @@ public sealed partial class SlotsEngine
     public static decimal SelectedBet => bet.Value;
 
     /// <summary>The bet per line at which the next spin is played: the selected one, unless spins that are given to the player have their own.</summary>
-    public static decimal betLevelSelection => givenBets.Ask(Instance) ?? bet.Value;
+    public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : givenBets.Ask(Instance)) ?? bet.Value;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }
@@ -58,7 +61,27 @@ public sealed partial class SlotsEngine
 
     public void LockBetSelection() => betSelectionLocked = true;
 
-    public void UnlockBetSelection() => betSelectionLocked = false;
+    public void UnlockBetSelection()
+    {
+        betSelectionLocked = false;
+        if (ownBet is not { } own) return;
+        ownBet = null;
+        SelectForPlayer(own);
+    }
+
+    /// <summary>Selects a bet in place of the player's own, which comes back as soon as he may choose again.</summary>
+    internal void LendBet(decimal level)
+    {
+        if (betSelectionLocked) return;
+        ownBet = SelectedBet;
+        SelectForPlayer(level);
+    }
+
+    void SelectForPlayer(decimal level)
+    {
+        SelectUnasked(() => SetBetLevel(level, true));
+        knownBet = SelectedBet;
+    }
 
     /// <summary>Selects a bet, which need not be on the ladder.</summary>
     /// <param name="autoadjust">The game lowers the bet by itself; the player can change it only while nothing goes on.</param>

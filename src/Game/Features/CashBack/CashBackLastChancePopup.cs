@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>For a player who found no cash back: credit packs with more in them, whose cash back can be collected at once.</summary>
-public sealed class CashBackLastChancePopup : Component
+public sealed class CashBackLastChancePopup : FrameSkipper
 {
     const int numOfPackages = 3;
     const float minimumInitialPrice = 9.99f;
@@ -32,6 +32,9 @@ public sealed class CashBackLastChancePopup : Component
         purchaseExtraLabel.text = Localization.Format("includes_free_upper", (int)(StoreController.LastChanceShare * 100));
         Show(availablePackages.IndexOf(nearest[^1]));
     }
+
+    // what the VIP level adds may change meanwhile
+    protected override void UpdateLogic() => Show(index);
 
     void Show(int package)
     {

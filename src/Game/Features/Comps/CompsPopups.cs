@@ -51,16 +51,21 @@ public sealed class CompsCollectPopup : Component, HasSample
 }
 
 /// <summary>Offers a visit to the wheel together with a credit pack.</summary>
-public sealed class CompsPurchasePopup : Component
+public sealed class CompsPurchasePopup : FrameSkipper
 {
     public Label PriceTxt, CreditsTxt;
 
-    protected override void OnEnable()
+    PurchaseModel offer = null!;
+
+    protected override void OnEnable() => UpdateLogic();
+
+    // a purchase that is paid meanwhile changes what suits the player
+    protected override void UpdateLogic()
     {
-        var offer = CompsManager.SpinOffer();
+        offer = CompsManager.SpinOffer();
         PriceTxt.text = Localization.Format("for_price", offer.LocalPrice);
         CreditsTxt.ShowAmount(offer.Credits);
     }
 
-    void OnPurchaseBtnClick() => PurchaseProxy.Purchase(CompsManager.SpinOffer());
+    void OnPurchaseBtnClick() => PurchaseProxy.Purchase(offer);
 }

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Offers a player who leaves a machine to buy back what was lost on it.</summary>
-public sealed class RecoupYourLossesPopup : Component, HasSample
+public sealed class RecoupYourLossesPopup : FrameSkipper, HasSample
 {
     const float SecondsAfterPurchase = 2, PlaceBesideBonus = -270;
 
@@ -10,6 +10,8 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     public Sprite buyButtonColor;
 
     decimal totalMachineLosses;
+    PurchaseModel plain = null!;
+    PurchaseModel? bonus;
     bool isBought, isSample;
 
     public bool SampleNeedsMachine => true;
@@ -26,9 +28,16 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     protected override void OnEnable()
     {
         (totalMachineLosses, isBought) = (RecoupOffer.Losses, false);
-        var (plain, bonus) = RecoupOffer.Of(totalMachineLosses);
         lossesLabel.ShowAmount(totalMachineLosses);
         descriptionLabel.text = Localization.Format("recoup_your_losses", lossesLabel.text, LevelManager.CurrentLevel.displayName);
+        UpdateLogic();
+    }
+
+    // a purchase that is paid meanwhile, or a boost that ends, changes what is offered
+    protected override void UpdateLogic()
+    {
+        if (isBought) return;
+        (plain, bonus) = RecoupOffer.Of(totalMachineLosses);
         Show(plain, buyCoinsLabel, buyAmountLabel);
         if (bonus is not null) Show(bonus, buyBonusCoinsLabel, buyBonusAmountLabel);
 
@@ -50,9 +59,9 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
         price.text = Localization.Format("for_no_color_lower_loc", offer.LocalPrice);
     }
 
-    void BuyLosses() => Buy(RecoupOffer.Of(totalMachineLosses).Plain);
+    void BuyLosses() => Buy(plain);
 
-    void BuyBonus() => Buy(RecoupOffer.Of(totalMachineLosses).Bonus);
+    void BuyBonus() => Buy(bonus);
 
     void Buy(PurchaseModel? offer)
     {

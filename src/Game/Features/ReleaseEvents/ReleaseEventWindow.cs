@@ -9,6 +9,8 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
     /// <summary>The event to show the next time, in place of the usual one.</summary>
     public ReleaseEvent? Given { get; set; }
 
+    List<ReleaseEventRankedPlayer>? shownPlayers;
+
     protected ReleaseEvent Shown { get; private set; }
 
     protected virtual ReleaseEvent? Usual => ReleaseEventManager.Current;
@@ -36,6 +38,7 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
         };
     }
 
+    /// <summary>Runs again with each news of the standings.</summary>
     protected abstract void Fill();
 
     protected override void OnEnable()
@@ -49,13 +52,20 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
         (Shown, Given) = (current, null);
         machineTexture.SetLogoToMachine(current.machineName);
         foreach (var picture in Object.GetAllBelow<MachinePicture>(withInactive: true)) picture.Show(current.machineName);
+        shownPlayers = null;
         UpdateLogic();
-        Fill();
     }
 
     protected override void UpdateLogic()
     {
         if (timerLabel != null) timerLabel.text = Shown.TimeLeftText;
-        if (Shown.WasOver && !ShowsResults) Object.SetActive(false);
+        if (Shown.WasOver && !ShowsResults)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        if (shownPlayers == Shown.Top100Players) return;
+        shownPlayers = Shown.Top100Players;
+        Fill();
     }
 }

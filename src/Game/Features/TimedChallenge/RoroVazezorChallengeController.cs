@@ -202,7 +202,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     protected override void InitMonoSingleton()
     {
         Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
-        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, nameof(OnSlotsEngine_SpinEndedUnseen));
     }
 
     protected override void OnStart()
@@ -242,6 +242,11 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
         UpdateTotalWins(win);
         NotificationCenter.Post(Updated, this);
+    }
+
+    void OnSlotsEngine_SpinEndedUnseen()
+    {
+        if (IsRunning) UpdateTotalWins(Engine.machine.finalCreditPayout);
     }
 
     void AwaitFirstSpin()

@@ -61,11 +61,13 @@ public static class BonusPerk
 }
 
 /// <summary>Says when the next bonus perk comes.</summary>
-public sealed class BonusPerkInfoWindow : Component
+public sealed class BonusPerkInfoWindow : FrameSkipper
 {
     public Label lbLevel, lbDescription;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
     {
         lbLevel.ShowAmount(BonusPerk.GetNextBonusPerkLevel(), "0");
         lbDescription.text = BonusPerk.Description;

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Shows the level of the next secret gift or bonus perk, whichever comes first; of two at once the gift.</summary>
-public abstract class NextGiftDisplay : Component
+public abstract class NextGiftDisplay : FrameSkipper
 {
     public Label levelCounterLabel;
     public SceneObject giftGroup, perkGroup;
@@ -10,9 +10,9 @@ public abstract class NextGiftDisplay : Component
 
     protected static int Level => Math.Min(BonusPerk.GetNextBonusPerkLevel(), Economy.nextSecretCreditBonusLevel);
 
-    protected override void OnEnable() => UpdateLevelCounter();
+    protected override void OnEnable() => UpdateLogic();
 
-    protected void UpdateLevelCounter()
+    protected override void UpdateLogic()
     {
         levelCounterLabel.ShowAmount(Level, "0");
         giftGroup.SetActive(!IsPerkFirst);
@@ -21,23 +21,16 @@ public abstract class NextGiftDisplay : Component
 }
 
 /// <summary>The next gift in the machine's upper bar.</summary>
-public sealed class SecretGiftIndicator : NextGiftDisplay
-{
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLevelUp, News.OnDataReady);
-
-    void OnLevelUp() => UpdateLevelCounter();
-
-    void OnDataReady() => UpdateLevelCounter();
-}
+public sealed class SecretGiftIndicator : NextGiftDisplay;
 
 /// <summary>Says what the level in the upper bar will bring.</summary>
 public sealed class SecretGiftWindow : NextGiftDisplay
 {
     public Label titleLabel, levelDetailsLabel;
 
-    protected override void OnEnable()
+    protected override void UpdateLogic()
     {
-        base.OnEnable();
+        base.UpdateLogic();
         titleLabel.text = Localization.Localize(IsPerkFirst ? "bonus_perk_upper" : "secret_gift_upper");
         levelDetailsLabel.text = IsPerkFirst ? BonusPerk.Description : Localization.Format("secret_gift_details", Level);
     }

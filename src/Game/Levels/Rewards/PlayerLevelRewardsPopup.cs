@@ -3,7 +3,7 @@ using static Brightwin.PlayerLevelUpEconomy;
 namespace Brightwin;
 
 /// <summary>The window that shows what the present run of ten levels brings, and the level that ends it.</summary>
-public sealed class PlayerLevelRewardsPopup : Component
+public sealed class PlayerLevelRewardsPopup : FrameSkipper
 {
     /// <summary>The levels of the run; they lie in grids, for the first run has no level 0.</summary>
     public PlayerLevelRewardGroup[] RewardGroups = [];
@@ -13,9 +13,20 @@ public sealed class PlayerLevelRewardsPopup : Component
     /// <summary>What only the star rewards have: the row of stars, and the way to their wheel.</summary>
     public SceneObject[] starGroups = [];
 
-    protected override void OnEnable()
+    int shownBoost;
+
+    protected override void OnEnable() => Fill();
+
+    // the perk that doubles the coins may end meanwhile
+    protected override void UpdateLogic()
+    {
+        if (shownBoost != Boost) Fill();
+    }
+
+    void Fill()
     {
         const int run = 10;
+        shownBoost = Boost;
         var first = App.Player.level / run * run;
         for (var i = 0; i < RewardGroups.Length; i++)
         {

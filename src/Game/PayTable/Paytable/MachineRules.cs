@@ -40,7 +40,7 @@ public static class MachineRules
             .Select(RuleOf)
             .ToList();
         var hints = SymbolTransitionInfo.Hints();
-        var symbols = SpecialSymbols().Union(told.Select(rule => rule.Symbol)).Union(SlotMachine.Current.lineSymbols).Union(hints.Select(rule => rule.Symbol));
+        var symbols = SpecialSymbols().Union(told.Select(rule => rule.Symbol)).Union(SlotMachine.Current.lineSymbols.AsEnumerable().Reverse()).Union(hints.Select(rule => rule.Symbol));
 
         List<MachineRule> rules = [.. symbols.SelectMany(RulesOf), .. Notes()];
         if ((Own(Wins, "") ?? HowWinsCount()) is { } wins) rules.Add(wins);

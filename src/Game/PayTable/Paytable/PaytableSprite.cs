@@ -7,11 +7,11 @@ public enum E_PAYOUT_ORDER { ASCENDING, DESCENDING }
 
 /// <summary>
 /// One entry of a pay table: a combination of symbols and what it pays at the selected bet. Combinations are written "05:04:03:ab:ANY":
-/// the symbols to show, the key of the pays, and ANY for any order; "ANY2" picks the third pay alone.
+/// the symbols to show, the key of the pays, and ANY for any mix or order; "ANY2" picks the third pay alone.
 /// </summary>
 public class PaytableSprite : Component
 {
-    protected const string EmptyCell = "-1";
+    protected const string EmptyCell = "-1", AnySymbol = "an";
     const string Any = "ANY";
     const string Raised = "[fffc00]", Plain = "[2BE915]", End = "[-]";
 

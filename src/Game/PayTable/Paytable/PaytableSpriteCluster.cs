@@ -10,7 +10,7 @@ public class PaytableSpriteCluster : PaytableSprite
     /// <summary>Holds both labels, and shrinks where they have many rows.</summary>
     public SceneObject? rowsHolder;
 
-    /// <summary>Shown when the symbols may come in any order.</summary>
+    /// <summary>Says how the symbols may come where they needn't come as they are shown.</summary>
     public Label? anyText;
 
     protected override void OnAnyFlagSet(bool flag)
@@ -18,10 +18,10 @@ public class PaytableSpriteCluster : PaytableSprite
         if (anyText == null) return;
         anyText.Object.SetActive(flag);
         if (!flag) return;
-        // only different symbols have an order
         var symbols = combination.Split(':')[..^2];
-        var kinds = symbols.Where(static symbol => symbol != EmptyCell).Distinct().Count();
-        anyText.text = kinds > 1 ? Localization.Localize("in_any_order") : symbols.Contains(EmptyCell) ? Localization.Localize("anywhere_on_line") : "";
+        var isMix = symbols.Where(static symbol => symbol != EmptyCell).Distinct().Count() > 1;
+        var key = symbols.Contains(AnySymbol) ? "in_any_order" : isMix ? "any_mix" : symbols.Contains(EmptyCell) ? "anywhere_on_line" : "";
+        anyText.text = key == "" ? "" : Localization.Localize(key);
     }
 
     protected override void SetSymbolData(float multiplier)

@@ -8,9 +8,12 @@ public class ReelsDarkenerPanel : Component
 
     public float wholeStrength = 0.4f;
 
+    /// <summary>Staff may change it at any time.</summary>
+    static float Strength => WinBoxes.Instance?.unhighlightedDarkenStrength ?? 0;
+
     protected override void OnStart()
     {
-        Clear(darkGridPanel, WinBoxes.Instance?.unhighlightedDarkenStrength ?? 0);
+        Clear(darkGridPanel, Strength);
         Clear(darkWholePanel, wholeStrength);
     }
 
@@ -26,7 +29,9 @@ public class ReelsDarkenerPanel : Component
     /// <summary>Dims the reels, or with true clears them.</summary>
     public void Play(bool forward)
     {
-        if (ReelsManager.Instance?.currentmachineReelsHandler is not { DarkensReelsForWins: false }) darkGridPanel.Play(forward);
+        if (ReelsManager.Instance?.currentmachineReelsHandler is { DarkensReelsForWins: false }) return;
+        if (!forward) darkGridPanel.from = Strength;
+        darkGridPanel.Play(forward);
     }
 
     /// <summary>Dims the reels whatever wins show, or clears them again.</summary>

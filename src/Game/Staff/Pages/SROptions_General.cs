@@ -20,7 +20,7 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
     public Languages Language
     {
         get => Enum.TryParse<Languages>(Localization.instance!.currentLanguage.Replace('-', '_'), ignoreCase: true, out var known) ? known : Languages.en;
-        set => LanguageClicked(CodeOf(value));
+        set => LanguageClicked(CodeOf(NextWithTexts(Language, value)));
     }
 
     [Option("Languages", "Choose Language...")] public void ChooseLanguage() => Panel.Open(SROPtions_Languages.Instance);
@@ -91,6 +91,16 @@ public sealed class SROPtions_Languages : BrightwinSROptionsParent<SROPtions_Lan
     [Option("Languages", "Language:", -1)] public string Language => Localization.TextOrNone("Keys") ?? Localization.instance!.currentLanguage;
 
     public static string CodeOf(Languages language) => language.ToString().Replace('_', '-');
+
+    /// <summary>Where a step from one language to its neighbour ends: it goes on past those without texts. The neighbour, when no other has any.</summary>
+    public static Languages NextWithTexts(Languages from, Languages neighbour)
+    {
+        var count = Enum.GetValues<Languages>().Length;
+        var step = neighbour - from is 1 or < -1 ? 1 : -1;
+        return Enumerable.Range(0, count - 1)
+            .Select(further => (Languages)(((int)neighbour + further * step + count) % count))
+            .FirstOrDefault(static language => TextTable.Of(CodeOf(language)).Count > 0, neighbour);
+    }
 
     /// <summary>A language without texts would leave the game with bare keys, so it is refused.</summary>
     public static void LanguageClicked(string code)

@@ -1,11 +1,12 @@
 namespace Brightwin;
 
 /// <summary>A strip of packages around the player's usual price, inside the window of some offer.</summary>
-public sealed class ScaledUpsell : Component
+public sealed class ScaledUpsell : FrameSkipper
 {
     const float SecondsToLeave = 0.1f;
 
     readonly List<StoreItemButton> actualButtons = [];
+    List<PurchaseModel> packages = [];
 
     public Template<StoreItemButton> buttonPrefab;
     public int numberOfButtonsToDisplay = 3;
@@ -38,15 +39,21 @@ public sealed class ScaledUpsell : Component
             actualButtons[^1].Buying = () => PurchaseProxy.CurrentPurchasePoint = point;
             actualButtons[^1].Bought = OnBought;
         }
-        var packages = StoreController.GetDisplayPurchases(consumableType, numberOfButtonsToDisplay);
+        packages = StoreController.GetDisplayPurchases(consumableType, numberOfButtonsToDisplay);
         if (OrderButtonsBy == PackageOrder.PRICE) packages = [.. packages.OrderBy(package => package.SalePrice)];
         for (var i = 0; i < actualButtons.Count; i++)
         {
             actualButtons[i].Object.SetActive(i < packages.Count);
-            if (i < packages.Count) actualButtons[i].Setup(packages[i]);
             actualButtons[i].AllowClick = true;
         }
+        UpdateLogic();
         displayNode.Reposition();
+    }
+
+    // what the VIP level and bonuses add may change meanwhile
+    protected override void UpdateLogic()
+    {
+        foreach (var (button, package) in actualButtons.Zip(packages)) button.Setup(package);
     }
 
     protected override void OnDisable() => CancelCalls();

@@ -35,7 +35,7 @@ public sealed class RebuyBonusButton : TimedTopMenuButton
 }
 
 /// <summary>Explains the rebuy bonus, and sells a few packages with it.</summary>
-public sealed class RebuyBonusWindow : Component, HasSample
+public sealed class RebuyBonusWindow : FrameSkipper, HasSample
 {
     public Label descLabel;
     public ScaledUpsell upsell;
@@ -48,5 +48,10 @@ public sealed class RebuyBonusWindow : Component, HasSample
     {
         upsell.point = StoreViewUI.IsOpen ? TrackerPurchasePoints.Rebuy_Bonus_Store_Button : TrackerPurchasePoints.Rebuy_Bonus_Main_Button;
         descLabel.text = Localization.Format("rebuy_info", RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (!RebuyBonusHandler.IsOpen) Object.SetActive(false);
     }
 }

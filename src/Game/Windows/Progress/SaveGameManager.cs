@@ -34,7 +34,11 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
         if (SavingAdvice.Current.isDue) ShowAdvice();
     }
 
-    void ShowAdvice() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>(QConsts.SaveProgressPopUp);
+    // without a network the window could only say so; the advice then comes with a later start
+    void ShowAdvice()
+    {
+        if (Network.IsReachable) ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>(QConsts.SaveProgressPopUp);
+    }
 
     /// <summary>Shows the ids that the player has after a restore.</summary>
     public void showNewProgressInfo()

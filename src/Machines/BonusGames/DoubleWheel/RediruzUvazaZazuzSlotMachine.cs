@@ -2,7 +2,7 @@ namespace Brightwin.Machines;
 
 /// <summary>
 /// A hundred lines, never steered. Each bonus symbol is worth some free spins. A second layer of coins is drawn over
-/// every paid spin, and a board full of them turns two wheels: the outer for credits, the inner for one of four pots.
+/// every spin of the main game, and a board full of them turns two wheels: the outer for credits, the inner for one of four pots.
 /// </summary>
 public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
 {
@@ -70,7 +70,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     {
         base.SetSlotResults(debugStops);
         (jackpotCreditValue, doubleWheelPrizeDisplay) = (0, PrizeDisplay.NOTHING);
-        if (spinType != SpinType.NORMAL) FillOverlay(NoCoin);
+        if (!isMainSpin) FillOverlay(NoCoin);
         else if (DrawOverlay() == Reels * Rows) TurnWheels(outerWheelRoller.roll());
     }
 

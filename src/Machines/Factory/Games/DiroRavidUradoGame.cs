@@ -47,7 +47,7 @@ sealed class DiroRavidUradoGame : FactoryGame
     public override string[] ShownPays =>
     [
         "r7:r7:r7:25", "w7:w7:w7:10", "u7:u7:u7:7.5", "7b:7b:7b:5", "r7:r7:an:4:ANY", "3b:3b:3b:4", "2b:2b:2b:3",
-        "1b:1b:1b:2", "r7:w7:u7:1:ANY", "3b:w7:3b:1", "2b:u7:2b:1", "1b:7b:1b:1", "3b:2b:1b:0.5:ANY",
+        "1b:1b:1b:2", "r7:w7:u7:1:ANY", "3b:w7:3b:1:ANY", "2b:u7:2b:1:ANY", "1b:7b:1b:1:ANY", "3b:2b:1b:0.5:ANY",
     ];
 
     public override (string Symbol, string TextKey)[] InShort =>

@@ -39,7 +39,7 @@ sealed class ZirEdaGame : FactoryGame
     public override string[] ShownPays =>
     [
         "2x:2x:2x:200", "fe:fe:fe:25", "r7:r7:r7:20", "7b:7b:7b:15", "r7:7b:r7:10:ANY", "3b:3b:3b:7", "2b:2b:2b:6",
-        "1b:1b:1b:5", "fe:fe:an:5:ANY", "1b:7b:1b:3", "2x:an:an:2:ANY", "3b:2b:1b:1:ANY",
+        "1b:1b:1b:5", "fe:fe:an:5:ANY", "1b:7b:1b:3:ANY", "2x:an:an:2:ANY", "3b:2b:1b:1:ANY",
     ];
 
     public override (string Symbol, string TextKey)[] InShort =>

@@ -56,7 +56,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
     /// <summary>Brings the prize into view before the round takes the bars away again.</summary>
     public override void PrizeChosen()
     {
-        if (machine.spinType is not (SpinType.NORMAL or SpinType.BONUS) || GameControlUI.Instance is not { } controls) return;
+        if (!machine.isMainSpin || GameControlUI.Instance is not { } controls) return;
         controls.LockStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
         controls.ShowStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar);
     }

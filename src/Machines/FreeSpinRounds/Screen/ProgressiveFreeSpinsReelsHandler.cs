@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Turns the selector with each paid spin, brings the stickers to their banks, and names the kind of a round that is won.</summary>
+/// <summary>Turns the selector with each spin of the main game, brings the stickers to their banks, and names the kind of a round that is won.</summary>
 public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
 {
     readonly ProgressiveFreeSpinsSlotMachine machine = (ProgressiveFreeSpinsSlotMachine)SlotMachine.Current;
@@ -21,7 +21,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
 
     public override void SpinStarted()
     {
-        if (machine.spinType != SpinType.NORMAL) return;
+        if (!machine.isMainSpin) return;
         foreach (var bank in Banks) bank.nextLight.SetActive(false);
         Wheel.SpinTo(machine.selectorSegment, ShowNextRound);
     }

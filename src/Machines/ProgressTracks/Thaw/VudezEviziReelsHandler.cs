@@ -25,7 +25,7 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
         if (machine.spinType == SpinType.FREESPIN) yield break;
         ice.SetMeltedSymbols();
         Count?.Show(machine);
-        if (machine is { spinType: SpinType.NORMAL, freespinFeatureTriggered: true }) yield return Wait.Seconds(SecondsToSeeLastMelt);
+        if (machine is { isMainSpin: true, freespinFeatureTriggered: true }) yield return Wait.Seconds(SecondsToSeeLastMelt);
     }
 
     public override IEnumerator OnSpinEndedAfterWinLine()

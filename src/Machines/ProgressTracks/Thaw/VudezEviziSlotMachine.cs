@@ -112,7 +112,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     protected override void ActuateResults()
     {
         if (spinType == SpinType.FREESPIN && NextToken() != SpinType.FREESPIN) ResetFreeze();
-        if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
+        if (!isMainSpin) return;
         var meltable = groups.Count(group => group.count > 0);
         for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++)
         {

@@ -88,7 +88,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     /// <summary>A restored progress has its own challenge, which may be an earlier one.</summary>
     internal static void TakeRestored(ServerHandler server, Player player)
     {
-        if (Instance is { } adventure && adventure.currentChallenge?.challengeId != Record.adventureChallengeId) adventure.SetChallengeLevel(Record.adventureChallengeId);
+        if (Instance is { } adventure && adventure.currentChallenge?.challengeId != Record.adventureChallengeId) adventure.MoveTo(Record.adventureChallengeId);
     }
 
     /// <summary>For staff: the reward, and how the goals were reckoned.</summary>
@@ -191,7 +191,14 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         var played = currentChallenge?.challengeId ?? 0;
         var inStep = currentChallenge is null ? number > Challenges.Count : played == number && number <= Challenges.Count;
         // one that is completed stays until its reward is collected
-        if (!inStep && currentChallenge?.IsCompleted() != true) SetChallengeLevel(Math.Max(number, played));
+        if (!inStep && currentChallenge?.IsCompleted() != true) MoveTo(Math.Max(number, played));
+    }
+
+    /// <summary>Without a reward, so a map that is open goes there at once.</summary>
+    void MoveTo(int number)
+    {
+        SetChallengeLevel(number);
+        NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
     }
 
     void BuildTables()

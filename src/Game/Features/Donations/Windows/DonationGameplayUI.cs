@@ -50,9 +50,9 @@ public sealed class DonationGameplayUI : Component
 
     void OnSpinEnded()
     {
-        if (!IsAvailable) return;
         CancelCalls(nameof(UpdateDonationButtonState));
         CallLater(nameof(UpdateDonationButtonState), updateAfterSpinDelay);
+        if (!IsAvailable) return;
         var machine = SlotMachine.Current;
         owesReminder |= machine.bigWin;
         var isQuiet = machine.finalCreditPayout == 0 && machine.NextToken() == SpinType.NONE;

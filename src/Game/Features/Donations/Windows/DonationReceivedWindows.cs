@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>One donation that waits, with a word of thanks that the player may change.</summary>
-public sealed class DonationReceivedWindow : Component, HasSample
+public sealed class DonationReceivedWindow : FrameSkipper, HasSample
 {
     public SceneObject mainWindow, messageWindow;
     public AvatarSlot profileImage1, profileImage2;
@@ -26,8 +26,11 @@ public sealed class DonationReceivedWindow : Component, HasSample
         profileImage1.Setup(sender);
         profileImage2.Setup(own);
         (profileName1.text, profileName2.text) = (sender.Name, own.Name);
-        donationAmount.ShowAmount(donation.Credits);
+        UpdateLogic();
     }
+
+    // the same friend may add to it
+    protected override void UpdateLogic() => donationAmount.ShowAmount(curr_donation.Credits);
 
     public void FillWithSample() => SetupWindow(new() { Name = "Rosa M.", AvatarId = 14 }, new() { donation = 0.035m });
 
@@ -85,11 +88,24 @@ public sealed class DonationReceivedMultiWindow : ScrollingList<DonationModel, D
         sample = [.. names.Select((name, i) => new DonationModel { id = i + 1, donation = (names.Length - i) * 0.003m })];
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, Donations25Manager.NOTIFICATION_DONOR_UPDATE);
+
     protected override void OnEnable()
     {
-        ShowItems(sample ?? [.. ReceivedDonations.UncollectedDonations]);
-        totalAmount.ShowAmount(Items.Sum(one => one.Credits));
+        ShowAll(sample ?? [.. ReceivedDonations.UncollectedDonations]);
         (sample, opensOne) = (null, false);
+    }
+
+    // more may arrive meanwhile
+    void OnNewDonationSelected()
+    {
+        if (Running && !collecting.HasPaid && ReceivedDonations.UncollectedDonations.Count > 0) ShowAll([.. ReceivedDonations.UncollectedDonations]);
+    }
+
+    void ShowAll(List<DonationModel> donations)
+    {
+        ShowItems(donations);
+        totalAmount.ShowAmount(donations.Sum(one => one.Credits));
     }
 
     protected override void OnDisable()

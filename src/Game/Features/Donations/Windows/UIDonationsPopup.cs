@@ -41,7 +41,12 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
 
     public static void Show() => ConnectionlessPopupManager.EnableWindow<UIDonationsPopup>();
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
+        // the limit follows the VIP level, whose boost may end
+        Object.GetOrAdd<FrameSkipper>().updateLogic.Add(UpdateInfoText);
+    }
 
     protected override void OnEnable()
     {

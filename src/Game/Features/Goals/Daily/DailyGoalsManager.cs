@@ -40,7 +40,9 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
             DailyGoalsReports.TrackLapsedGoals(Day);
             // a goal that was reached is still paid when its day ends first
             Claim.Open(Day);
+            var wasAboutToCollect = Find.One<DailyGoalsPopup>() is not null;
             BeginDay(Day);
+            if (wasAboutToCollect) OfferOwed();
         }
     }
 
@@ -123,7 +125,11 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         if (Day is null) ReadKnobs();
         RefreshDailyGoals();
         NotificationCenter.Post(Changed);
+        OfferOwed();
+    }
 
+    void OfferOwed()
+    {
         // a reward whose window a restart or a change of scene has taken away, and that no button leads to as it is
         var isOwed = Day is not null && Claim.reward > 0 && (Claim.isVideoWatched || !Claim.IsOf(Day));
         if (isOwed && !LevelManager.transitionStarted && BonusVideoController.Instance is not { currentlyWatchingAd: true })

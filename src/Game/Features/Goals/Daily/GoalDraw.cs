@@ -38,7 +38,7 @@ public static class GoalDraw
     /// <summary>Names another machine when the goal's own can't be played any more.</summary>
     public static void CheckValidParametersForGoal(GoalInfo goal)
     {
-        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && (IsOpen(level) || AsksToUnlock(goal)))) return;
+        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && (IsOpen(level) || IsClubEvent(level) || AsksToUnlock(goal)))) return;
         goal.machine = MachineFor(goal);
         ChallengeTracker.Instance.SetExtra(goal.challengeId, goal.machine);
     }
@@ -74,6 +74,9 @@ public static class GoalDraw
     // whoever has less than a beginner soon has that again
     static bool IsPayable(LevelDefinition level) =>
         new MachineKind(level.machineType, level.factoryMode).Create().lowestPlayPrice * SpinsToPay <= Math.Max(App.Player.credits, Economy.initialCredits);
+
+    /// <summary>It is as open as it was when it was drawn. None is drawn for it: such a machine may close to others again.</summary>
+    static bool IsClubEvent(LevelDefinition level) => StateFor(level) == MachineButtonState.leagueEventActive;
 
     static bool IsOpen(LevelDefinition level) => level is { showInLobby: true, IsAvailableRightNow: true, IsVipLocked: false }
         && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine

@@ -12,6 +12,9 @@ public sealed class DailyGoalDescription : Component
     public Slider goalProgressSlider;
 
     GoalInfo? currInfo;
+    bool clickLockedForAnimation;
+
+    public void AnimLock(bool locked) => clickLockedForAnimation = locked;
 
     public void SetData(GoalDay day, int index)
     {
@@ -57,10 +60,14 @@ public sealed class DailyGoalDescription : Component
         };
     }
 
-    void DailyGoalButtonOnClick() => currInfo?.Kind.Go?.Invoke(currInfo);
+    void DailyGoalButtonOnClick()
+    {
+        if (!clickLockedForAnimation) currInfo?.Kind.Go?.Invoke(currInfo);
+    }
 
     void OnClick_CollectButton()
     {
+        if (clickLockedForAnimation) return;
         GoalClaim.Current.Open(DailyGoalsManager.Instance.Day!);
         ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>(DailyGoalsPopup.Priority);
         NotificationCenter.Post(DailyGoalsPopup.Closing);

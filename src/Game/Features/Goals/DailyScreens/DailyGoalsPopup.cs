@@ -10,7 +10,7 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
 
     public List<DailyGoalTierTab> tabs = [];
     public List<DailyGoalDescription> rows = [];
-    public SceneObject incompletedTierGroup, completedTierGroup;
+    public SceneObject incompletedTierGroup, completedTierGroup, CloseButton;
     public Label tierText, rewardLabel, timerLabel;
     public Sprite BannerBadgeSprite;
     public List<Color> tierColors = [];
@@ -18,6 +18,14 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
     public static void Show(int priority = Priority) => ConnectionlessPopupManager.EnableWindow<DailyGoalsPopup>(priority);
 
     public static string MedalOf(DailyGoalTier tier) => tier.ToString().ToLowerInvariant() + "_medal";
+
+    /// <summary>For a clip of the window, which calls it with 1 and at its end with 0: keeps taps out meanwhile.</summary>
+    public void LockAllButtons(bool locked)
+    {
+        CloseButton.SetActive(!locked);
+        foreach (var tab in tabs) tab.AnimLock(locked);
+        foreach (var row in rows) row.AnimLock(locked);
+    }
 
     public void FillWithSample()
     {
@@ -39,7 +47,12 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         ToastNotificationManager.Instance?.Withdraw(ToastNotificationManager.DAILY_GOAL);
     }
 
-    protected override void OnDisable() => NotificationCenter.Post(DailyGoalsManager.Changed);
+    protected override void OnDisable()
+    {
+        // the clip may not have come to its end
+        LockAllButtons(false);
+        NotificationCenter.Post(DailyGoalsManager.Changed);
+    }
 
     protected override void UpdateLogic()
     {
@@ -77,6 +90,10 @@ public sealed class DailyGoalTierTab : Component
     public SceneObject completedUI, lockedUI, LockedTooltip;
     public Sprite tabBG;
 
+    bool clickLockedForAnimation;
+
+    public void AnimLock(bool locked) => clickLockedForAnimation = locked;
+
     public void SetupTab(DailyGoalTier tier, GoalDay day, Color labelColor)
     {
         var isSelected = tier == day.CurrentTier;
@@ -94,7 +111,7 @@ public sealed class DailyGoalTierTab : Component
 
     void OnClick()
     {
-        if (!lockedUI.ActiveSelf) return;
+        if (!lockedUI.ActiveSelf || clickLockedForAnimation) return;
         LockedTooltip.SetActive(true);
         CancelCalls();
         CallLater(nameof(HideTooltip), TooltipSeconds);

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Lets the player page through the jackpot levels, two at a time, beginning with his own and the next.</summary>
-public sealed class JackpotLevelingPopUp : Component
+public sealed class JackpotLevelingPopUp : FrameSkipper
 {
     static readonly PerGame<int> clicksInLobby = new(0), clicksInGameScene = new(0);
 
@@ -37,6 +37,9 @@ public sealed class JackpotLevelingPopUp : Component
         if (GameLevelLoadLogic.InLobby) clicksInLobby.Value++;
         if (GameLevelLoadLogic.InGame) clicksInGameScene.Value++;
     }
+
+    // a boost of the VIP level may end meanwhile, and with it the own jackpot level
+    protected override void UpdateLogic() => Show(stepIndex);
 
     void Show(int level)
     {

@@ -33,12 +33,12 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
         descriptionLabel.text = Localization.Localize(name + "_detail");
         statusBoostGroup.SetActive(benefit == BenefitType.StatusBoost);
         plainGroup.SetActive(benefit != BenefitType.StatusBoost);
-        benefits.Show(VipHandler.GetVIPLevel());
         UpdateLogic();
     }
 
     protected override void UpdateLogic()
     {
+        benefits.Show(VipHandler.GetVIPLevel());
         var left = end - DateTimeCheat.UtcNow;
         if (left > TimeSpan.Zero) timerLabel.text = $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
         else Object.SetActive(false);

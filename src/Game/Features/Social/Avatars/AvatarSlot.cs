@@ -12,6 +12,9 @@ public sealed class AvatarSlot : Component
     /// <summary>Shows the picture from the social network also of those who have chosen an avatar.</summary>
     public bool alwaysFacebook;
 
+    /// <summary>Changes the face only while it can be seen in its panel, as for the rows of a long list.</summary>
+    public bool setOnVisible;
+
     /// <summary>Whose picture is wanted; one that arrives for anybody else is too late.</summary>
     string fbId = "";
 
@@ -26,9 +29,11 @@ public sealed class AvatarSlot : Component
     {
         if (isFacebook) ResourceCleaner.Instance?.Release();
         AvatarIndex = index;
+        var wanted = fbId = useFacebook || alwaysFacebook ? networkId ?? "" : "";
+        if (setOnVisible && Object.GetAbove<Panel>()?.IsVisible(icon) != true) return;
+
         icon.sprite = AvatarManager.GetShownSprite(index);
         fbprofilepic.Enabled = false;
-        var wanted = fbId = useFacebook || alwaysFacebook ? networkId ?? "" : "";
         if (wanted != "") FacebookAvatarHelper.RequestProfilePic(wanted, picture => ShowPicture(wanted, picture));
     }
 

@@ -31,9 +31,24 @@ public sealed class ConnectToFacebook : Component
 
     void OnClick()
     {
-        if (!Network.IsReachable) NoConnectionPopup.ShowPopup("FacebookConnect", Localization.Format("this_requires_internet", Localization.Localize("facebook")));
+        if (!Network.IsReachable) LeaveForConnection();
         else if (!FacebookPlugin.IsLoggedIn) FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
         else if (FetchesInfo) FacebookPlugin.RetrieveBasicInfo(forceUpdateInfo: true);
+    }
+
+    /// <summary>The button's window makes way for the message, and comes back after it.</summary>
+    void LeaveForConnection()
+    {
+        if (Object.GetAbove<PlayerProfileWindow>() is { } profile)
+        {
+            profile.LeaveFor(Tell);
+            return;
+        }
+        Object.GetAbove<FacebookLoginPopup>()!.Object.SetActive(false);
+        Tell(() => ConnectionlessPopupManager.EnableWindow<FacebookLoginPopup>());
+
+        static void Tell(Action back) =>
+            NoConnectionPopup.ShowPopup("FacebookConnect", Localization.Format("this_requires_internet", Localization.Localize("facebook")), _ => back());
     }
 }
 

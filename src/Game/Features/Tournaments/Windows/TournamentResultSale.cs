@@ -65,6 +65,9 @@ public sealed class TournamentResultSale : TournamentWindow
         if (!Quitting.HasBegun) Handler?.clearAndCollect();
     }
 
+    // a boost of the VIP level may end meanwhile
+    protected override void UpdateLogic() => ShowCredits();
+
     void AdjustLTOSale(int step) => SwitchState(Math.Clamp(shown + step, 0, packages.Count - 1));
 
     /// <summary>Shows the package of that number; another number changes nothing.</summary>
@@ -76,14 +79,19 @@ public sealed class TournamentResultSale : TournamentWindow
     void UpdatePackage(int index)
     {
         shown = index;
-        var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
-        var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
-        creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel));
+        ShowCredits();
         pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
         downButton.interactable = shown > 0;
         upButton.interactable = shown < packages.Count - 1;
         TimedSalesHandler.Instance.isTournamentSaleActived = true;
         TimedSalesHandler.Instance.tournamentPricePoint = currentPackage.SalePrice;
+    }
+
+    void ShowCredits()
+    {
+        var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
+        var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
+        creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel));
     }
 
     void OnPurchaseSale() => isPurchasing |=

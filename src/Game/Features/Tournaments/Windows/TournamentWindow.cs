@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A window about the tournament of the machine being played.</summary>
-public abstract class TournamentWindow : Component, HasSample
+public abstract class TournamentWindow : FrameSkipper, HasSample
 {
     const int SamplePlayers = 160, SampleStep = 1_000_000, SamplePrizeInPacks = 4;
 
@@ -48,6 +48,12 @@ public class TournamentLeavePopUp : RunningTournamentWindow
             Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the currentTournament reference is null.");
         if (Handler is { status: UISimTournamentHandler.TournamentStatus.enabled, currentTornament: { } tourney }) Show(tourney);
         else Hide();
+    }
+
+    // the others play on
+    protected override void UpdateLogic()
+    {
+        if (Handler?.currentTornament is { } tourney) Show(tourney);
     }
 
     protected virtual void Show(SimTournament tourney)

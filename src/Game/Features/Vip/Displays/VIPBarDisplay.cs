@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>An earned level with its medal and the way to the next. It can climb through the levels that a purchase has gained.</summary>
@@ -9,6 +11,9 @@ public sealed class VIPBarDisplay : Component
     public VipTierStatusDisplayControl tier;
     public SmoothUISlider progressSlider;
 
+    /// <summary>Tells the points earned in the level and those that it needs; else the total.</summary>
+    public bool showLevelSpecificProgress = true;
+
     /// <summary>Lights up with the first level that a climb gains.</summary>
     public SceneObject? vipLevelUpGlow;
 
@@ -18,7 +23,7 @@ public sealed class VIPBarDisplay : Component
         var progress = VipProgress.Of(points);
         progressSlider.StopTweens();
         progressSlider.SetSlider(progress.Share);
-        vipProgressLabel.text = VipTexts.Progress(progress);
+        vipProgressLabel.text = TextOf(progress, points);
         vipLevelUpGlow?.SetActive(false);
         SetVipLevel(progress.Level);
     }
@@ -36,7 +41,7 @@ public sealed class VIPBarDisplay : Component
     {
         var now = VipProgress.Of(points);
         progressSlider.SetSliderValue(now.Share, now.Level - vipLevelValue, Object);
-        vipProgressLabel.text = VipTexts.Progress(now);
+        vipProgressLabel.text = TextOf(now, points);
     }
 
     public float GetSliderTimeTotal() => progressSlider.GetSliderTimeTotal();
@@ -47,6 +52,9 @@ public sealed class VIPBarDisplay : Component
         vipLevel.text = VipTexts.Level(level);
         tier.DetermineAndUpdate(level, isMe);
     }
+
+    string TextOf(VipProgress progress, int points) =>
+        showLevelSpecificProgress || progress.IsMaxLevel ? VipTexts.Progress(progress) : points.ToString(CultureInfo.InvariantCulture);
 
     void OnMaxUpReached()
     {

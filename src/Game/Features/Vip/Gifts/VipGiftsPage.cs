@@ -13,7 +13,7 @@ public sealed class VipGiftsPage : Component
     protected override void OnCreate()
     {
         NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged, VipGiftMode.OnShowVipNotificationPopup);
-        // the next friend with points moves up
+        // once all that he collects has been seen, the next friends with points move up
         foreach (var row in friendRows) row.VipPointsClaimedCallback = Refresh;
     }
 
@@ -42,7 +42,8 @@ public sealed class VipGiftsPage : Component
         // there are more friends than rows: those with points come first
         var friends = VipGifts.Current.friends.OrderByDescending(friend => VipGifts.Current.GetVipPointsRewarded(friend.MemberId) > 0).ToList();
         var latest = Enumerable.Reverse(VipGifts.Current.VipGiftsHistory).ToList();
-        for (var i = 0; i < friendRows.Length; i++) friendRows[i].Show(friends.ElementAtOrDefault(i));
+        var isCollecting = friendRows.Any(row => row.IsCollecting);
+        for (var i = 0; i < friendRows.Length && !isCollecting; i++) friendRows[i].Show(friends.ElementAtOrDefault(i));
         for (var i = 0; i < giftCards.Length; i++) giftCards[i].Show(latest.ElementAtOrDefault(i));
         noFriends.SetActive(friends.Count == 0);
         noGifts.SetActive(latest.Count == 0);
@@ -75,6 +76,8 @@ public sealed class CollectVipGiftButtonWrapper : Component
 
     /// <summary>Called when the player has seen what he got.</summary>
     public Action? VipPointsClaimedCallback { get; set; }
+
+    public bool IsCollecting => IsCallWaiting(nameof(OnCollectAnimationFinished));
 
     public void Show(VipFriend? friend)
     {

@@ -5,16 +5,26 @@ namespace Brightwin;
 /// <summary>The table of all VIP levels in a window of its own.</summary>
 public sealed class VipHelpWindow : Component;
 
-/// <summary>Fills a pooled list with all VIP levels, anew each time it is shown: the player's own may have changed.</summary>
-public sealed class VIPLevelsView : Component
+/// <summary>Fills a pooled list with all VIP levels, anew when the player's own has changed.</summary>
+public sealed class VIPLevelsView : FrameSkipper
 {
     const float RowsInView = 6, RowsAbove = 2;
 
     public DynamicGrid DGrid;
     public ScrollPanel scroll;
 
-    protected override void OnEnable()
+    int ownLevel;
+
+    protected override void OnEnable() => Fill();
+
+    protected override void UpdateLogic()
     {
+        if (ownLevel != VipHandler.EarnedLevel) Fill();
+    }
+
+    void Fill()
+    {
+        ownLevel = VipHandler.EarnedLevel;
         DGrid.dataInfo = Enumerable.Range(1, VipEconomy.Levels.Count).Select(static level => new VipHelpLevelInfo { VipLevel = level }).ToList();
         DGrid.UpdateNow();
         StartRoutine(ShowOwnLevel());

@@ -125,6 +125,11 @@ public sealed class VIPTierStatusItem : Component
 {
     const float ScaleNormal = 0.88f, ScaleBig = 1;
 
+    /// <summary>A card outside of the strip shows this tier by itself.</summary>
+    public bool updateOnEnable;
+
+    public VipTiers.TierName tierToSet;
+
     public SceneObject currStatusGroup, boostedStatusGroup;
 
     /// <summary>They stand beside the first and the last card, where no other follows.</summary>
@@ -147,6 +152,16 @@ public sealed class VIPTierStatusItem : Component
         progressBar.Object.SetActive(isCurrent);
         progressBar.value = player.Share;
         progressText.text = VipTexts.Progress(player);
+        SetVIPBenefitsUI(tier, level);
+    }
+
+    protected override void OnEnable()
+    {
+        if (updateOnEnable) SetVIPBenefitsUI(tierToSet, VipTiers.GetMinLevelForTier(tierToSet));
+    }
+
+    void SetVIPBenefitsUI(VipTiers.TierName tier, int level)
+    {
         vipRankText.text = VipTexts.Level(level);
         tierSprite.UpdateSprite(tier);
         benefits.Show(level);

@@ -26,7 +26,8 @@ public sealed class VipStatusBoostWindow : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        if (!VipHandler.IsStatusBoostLTOActive) Object.SetActive(false);
+        if (VipHandler.IsStatusBoostLTOActive) benefits.Show(VipHandler.GetVIPLevel());
+        else Object.SetActive(false);
     }
 
     protected override void OnDisable() => purchasePoint = TrackerPurchasePoints.VIP_Status_Boost;

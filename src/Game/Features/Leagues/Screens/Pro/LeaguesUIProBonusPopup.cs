@@ -55,6 +55,11 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
+        if (!waitingForCollectResponse && !DAO.MyProfile.isProMembershipActive)
+        {
+            Object.SetActive(false);
+            return;
+        }
         // a boost of the VIP level may end over the window, and the membership, too
         if (!waitingForCollectResponse && DAO.ProDailyReward is > 0 and var reward && reward != shownReward) ShowReward(DAO.MyProfile.proMembershipLevel);
         var isOpen = DAO.CanCollectProCoins;

@@ -48,14 +48,17 @@ public sealed class ProLevelDisplay : Component
 }
 
 /// <summary>The player's points of this season, and the share of them that his pro pass has brought.</summary>
-public sealed class LeaguesUILPScoreCard : Component, HasSample
+public sealed class LeaguesUILPScoreCard : FrameSkipper, HasSample
 {
     public Label earnedPointsAmountText, proBonusPercentText, proBonusAmountText, totalAmountText;
     public SceneObject GetProButtonObject;
 
     public void FillWithSample() => DAO.MyProfile.leaguePoints = 12_480;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // the pass may end over the card
+    protected override void UpdateLogic()
     {
         var me = DAO.MyProfile;
         var earned = LeaguesEconomy.GetLeaguePointsForMember(me, unboosted: true);
