@@ -47,7 +47,7 @@ sealed partial class HeardSpins
     void Add(double from, double to)
     {
         var (played, rings) = (PlayedIn(from, to), FanfaresEnd(from));
-        if (lines.Exists(line => line.What == "loses" && line.At >= from && line.At < to) && !played.Exists(line => line.Sound.EndsWith("cashBack")))
+        if (lines.Exists(line => line.What == "loses" && line.At >= from && line.At < to))
         {
             // what still rings of the win before tells nothing of this spin, and neither does a new level
             var (begin, end) = (Math.Max(from, rings), played.Find(line => line.Sound.Contains("levelUp")).At is > 0 and var level ? level : to);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brightwin.Engine;
 
 /// <summary>A value that each running game has of its own; the static field only names the slot.</summary>
@@ -15,7 +17,8 @@ public sealed class PerGame<T>
         get
         {
             var slots = World.Current.Slots;
-            if (slot < slots.Length && slots[slot] is Box box) return ref box.Value;
+            // nobody else has this slot; to look at the type would take longer than all the rest
+            if (slot < slots.Length && slots[slot] is { } box) return ref Unsafe.As<Box>(box).Value;
             return ref Open(World.Current);
         }
     }

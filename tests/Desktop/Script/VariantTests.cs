@@ -43,6 +43,21 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_round_that_a_bonus_spin_has_won_donates_though_others_wait()
+    {
+        using var run = Start("classic");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 11", "set player.VipPonts 2000000", "restart", "wait OnLeaguesInitialData",
+            "enter BrewQueen", "click DonationButton", "sleep 1", "click OnlineTab", "sleep 1", "click Row5", "sleep 1", "click CloseButton",
+            "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 3", "click StartButton",
+            "until FreeSpinResults.Running", "sleep 1", "expect DonationRecord.Current.pendingDonationToPlayer > 0", "rest", "expect-donated",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void What_the_stars_of_a_round_have_paid_is_told_before_its_results()
     {
         using var run = Start("other");

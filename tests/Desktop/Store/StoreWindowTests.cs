@@ -29,7 +29,8 @@ public sealed class StoreWindowTests : IDisposable
         Assert.Equal(4, Tab.Shown.Count(button => button.scratcherTagDisplay.ActiveSelf));
         Assert.Equal("id_credits4", Tab.SelectedPackage?.InternalId);
 
-        run.Play(["click STCRadioButton_id_credits5", "expect InAppPurchasesManager.inPurchaseIntent == false", "click buyButton", "click StandInBuy", "wait OnPurchaseCompleted"]);
+        run.Play(["click STCRadioButton_id_credits5", "expect InAppPurchasesManager.inPurchaseIntent == false"]);
+        run.Play(["click buyButton", "click StandInCancel", "click OkButton", "until StoreFrontWindow.Running", "click buyButton", "click StandInBuy", "wait OnPurchaseCompleted"]);
         run.Play(["rest", "expect player.LastItemPurchased == id_credits5", "enter Knight", "click BuyButton"]);
         Assert.Equal("id_credits5", Tab.SelectedPackage?.InternalId);
 
@@ -59,6 +60,19 @@ public sealed class StoreWindowTests : IDisposable
 
         Assert.Equal([0, cards[0], 0, cards[1]], windows.Select(Collected).ToArray());
         run.Play(["until StoreViewUI.IsOpen == false", "until VipFeedbackPopup.Running", "play-on"]);
+        run.AssertPassed();
+    }
+
+    [Theory]
+    [InlineData(GameVariant.Shipped, "click CollectButton", "sleep 6", "expect RecieptSectionClubs.total.currentValue == 1127")]
+    [InlineData("other", "expect RecieptSectionVault.vaultIncrease.text == +90[7bdaff]M[-]")]
+    public void Each_of_two_late_payments_tells_only_of_itself(string variant, params string[] receipts)
+    {
+        using var run = InLobby(variant);
+        run.Play(["set player.level 20", "restart", "wait OnLobbyLoadingComplete 20", "rest", "billing pending"]);
+        foreach (var id in new[] { "id_credits1", "id_credits4" }) run.Play([$"buy {id}", "click StandInBuy", "click OkButton", "rest"]);
+
+        run.Play(["skip 2m", "until StoreReceiptConsolidated.Running", "sleep 6", .. receipts]);
         run.AssertPassed();
     }
 

@@ -14,12 +14,12 @@ public abstract class MonoSingleton<T> : MonoSingleton where T : MonoSingleton<T
     {
         get
         {
-            if (instance.Value == null && !searchedFailed.Value)
-            {
-                instance.Value = Find.One<T>();
-                searchedFailed.Value = instance.Value == null;
-            }
-            return instance.Value == null ? null : instance.Value;
+            var known = instance.Value;
+            if (known != null) return known;
+            if (searchedFailed.Value) return null;
+            var found = instance.Value = Find.One<T>();
+            searchedFailed.Value = found == null;
+            return found;
         }
     }
 

@@ -10,9 +10,10 @@ public abstract class MonoSingletonSelfGenerating<T> : Component where T : MonoS
     {
         get
         {
-            if (instance.Value != null || Quitting.HasBegun) return instance.Value!;
-            instance.Value = Search();
-            if (instance.Value != null) return instance.Value!;
+            var known = instance.Value;
+            if (known != null || Quitting.HasBegun) return known!;
+            known = instance.Value = Search();
+            if (known != null) return known;
 
             var made = new SceneObject(typeof(T).Name + "_(self-generated)").Add<T>();
             instance.Value = made;

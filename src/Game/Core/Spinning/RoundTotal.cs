@@ -11,6 +11,9 @@ public static class RoundTotal
 
     static readonly PerGame<decimal?> won = new((decimal?)null);
 
+    /// <summary>What the round has won that the player hasn't taken yet; null when there is none.</summary>
+    public static decimal? Open => won.Value;
+
     internal static void FollowSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.sampling) return;

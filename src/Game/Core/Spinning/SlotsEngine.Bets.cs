@@ -32,7 +32,7 @@ public sealed partial class SlotsEngine
     public static decimal SelectedBet => bet.Value;
 
     /// <summary>The bet per line at which the next spin is played: the selected one, unless spins that are given to the player have their own.</summary>
-    public static decimal betLevelSelection => givenBets.Ask(Instance) ?? bet.Value;
+    public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : givenBets.Ask(Instance)) ?? bet.Value;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }

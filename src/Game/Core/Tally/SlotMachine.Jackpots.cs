@@ -163,6 +163,7 @@ public abstract partial class SlotMachine
     /// <summary>Lets the last reel of the row spin longer when jackpot symbols stand on all before it, the more so for the rarer tiers.</summary>
     protected void AnticipateJackpot(int first, int last)
     {
+        if (!isWatched) return;
         // what the board promised without these symbols may be covered
         Anticipate();
 

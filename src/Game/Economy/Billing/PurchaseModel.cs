@@ -105,10 +105,7 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Names what can be had only once, so that it isn't sold again while it is on its way; empty for what can be bought again and again.</summary>
     [JsonPropertyName("good")] public string Good = "";
 
-    /// <summary>Names the sale that started the purchase.</summary>
-    [JsonIgnore] public string? PurchaseIntentId;
-
-    /// <summary>The package costs less for now; such a purchase brings no perk.</summary>
+    /// <summary>The package costs less for now.</summary>
     [JsonIgnore] public bool isPromoActivated;
 
     [JsonPropertyName("promoType")] public string PromoType = "";

@@ -11,9 +11,6 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     /// <summary>The service's side of the purchase whose steps run.</summary>
     public NativePurchase? currentNativePurchase { get; private set; }
 
-    /// <summary>The record of that purchase was read from the disk.</summary>
-    public bool isRecoveryPurchase { get; private set; }
-
     /// <summary>It is the answer that the player waits for at the sheet; others come whenever the service tells of them.</summary>
     public bool IsAwaited { get; private set; }
 
@@ -58,9 +55,8 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         using var write = Prefs.InOneWrite();
         currentNativePurchase = native;
         var awaited = Billing.TakeCurrentPurchase(native);
-        var stored = awaited is null ? Billing.Unresolved.Recover(native) : null;
-        (IsAwaited, isRecoveryPurchase) = (awaited is not null, stored is not null);
-        var purchase = awaited ?? stored ?? Rebuild(native, id);
+        IsAwaited = awaited is not null;
+        var purchase = awaited ?? Billing.Unresolved.Recover(native) ?? Rebuild(native, id);
         Billing.Unresolved.Keep(native, purchase);
         Billing.Awaited.RemoveAll(purchase.IsSameAs);
         purchase.IsOrdered = native.IsPending;

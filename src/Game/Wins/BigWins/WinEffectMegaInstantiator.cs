@@ -75,7 +75,7 @@ public sealed class BigWinEffect4 : WinEffectMegaInstantiator
     protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinMediumSound;
 }
 
-/// <summary>The window of the second tier. Its last sound comes also when it has closed before.</summary>
+/// <summary>The window of the second tier. Its last sound comes also when it has closed before, but not into the next spin.</summary>
 public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 {
     const float CashAt = 4.2f;
@@ -90,5 +90,8 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
         CallLater(nameof(PlayCashBack), CashAt);
     }
 
-    void PlayCashBack() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+    void PlayCashBack()
+    {
+        if (!SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+    }
 }

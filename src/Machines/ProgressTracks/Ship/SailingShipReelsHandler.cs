@@ -29,7 +29,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         if (reached == CHEST_BONUS)
         {
             WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
-            Shout("ship_chest_pays", machine.lastChestPayout.InFull());
+            Shout("ship_chest_pays", machine.lastChestPayout.InFull(), MachineSoundNormalType.specialFeatureWin);
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
         }
@@ -65,14 +65,14 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             base.ShowResults(amount);
             return;
         }
-        Widget<FeatureShout>().Show(Localization.Localize("ship_in_port"), MachineSoundNormalType.specialFeatureWin);
+        Widget<FeatureShout>().Show(Localization.Localize("ship_in_port"), MachineSoundNormalType.respin);
         Round.CollectResults();
     }
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
-    void Shout(string key, string figure = "") => Widget<FeatureShout>().Show(
-        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
+    void Shout(string key, string figure = "", MachineSoundNormalType sound = MachineSoundNormalType.respin) => Widget<FeatureShout>().Show(
+        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), sound);
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>

@@ -7,7 +7,7 @@ public static class SalePurchases
 {
     public const int ExtraPercent = 30;
 
-    /// <summary>Only a purchase from one of these points is that of an offer.</summary>
+    /// <summary>What the purchase of an offer is reported under.</summary>
     public static bool IsSalePoint(TrackerPurchasePoints point) =>
         TrackingHandler.IsSale(point) || point is Adventure_respin_freespins or Adventure_sale_popup_button or Adventure_OOC_sale_popup or power_play_upsell;
 
@@ -24,7 +24,7 @@ public static class SalePurchases
     /// <summary>Comes before the VIP bonus, which counts the extra credits and may itself be raised by the perk.</summary>
     internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
-        var bringsPerk = handler.isRecoveryPurchase ? IsOfPerk(purchase.SaleType) : !purchase.isPromoActivated && WasIntended(purchase);
+        var bringsPerk = Sale.IsPerkByType(purchase.SaleType) || purchase.SaleType == SaleType.TimedSaleSS_VipLockedMachine;
         var endsTournamentSale = purchase.PurchaseType == Consumable.credits && TimedSalesHandler.Instance.TakeTournamentSale(purchase.SalePrice);
         if (bringsPerk || endsTournamentSale || purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale)) GiveExtraCredits(purchase);
         if (!bringsPerk) return;
@@ -54,14 +54,6 @@ public static class SalePurchases
         purchase.AddReward(PackagesManager.CREDITS, extra);
         Wallet.Pay(extra, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
     }
-
-    static bool IsOfPerk(SaleType type) => Sale.IsPerkByType(type) || type == SaleType.TimedSaleSS_VipLockedMachine;
-
-    /// <summary>An ordinary purchase has no intent id, which differs from the empty one of a sale that merely was current.</summary>
-    static bool WasIntended(PurchaseModel purchase) =>
-        SalesHandler.Instance.PurchaseIntentSale is { IsTimedSale: true } sale
-        && IsSalePoint(purchase.TrackerPurchasePoint)
-        && sale.purchaseIntentId == purchase.PurchaseIntentId;
 
     static void UnlockMachine(string machine)
     {

@@ -104,7 +104,6 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
             InternalId = packageId,
             SaleType = sale.saleType,
             TargetSalePrice = sale.originalPrice,
-            PurchaseIntentId = sale.purchaseIntentId,
             ExtraInfo = sale.extraInfo ?? "",
             Good = sale.saleType == TimedSaleSS_VipLockedMachine ? $"machine {sale.extraInfo}" : "",
         };

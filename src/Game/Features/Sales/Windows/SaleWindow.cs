@@ -17,6 +17,9 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     /// <summary>What the buy button buys.</summary>
     protected virtual Sale SaleToBuy => currentSale!;
 
+    /// <summary>There is nothing left to buy here.</summary>
+    protected virtual bool IsOver => currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero;
+
     public virtual void SetCurrentSale(Sale sale)
     {
         sale.originalPrice = sale.pricePoint;
@@ -67,7 +70,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
 
     protected override void UpdateLogic()
     {
-        if (!isBuying && currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero)
+        if (!isBuying && IsOver)
         {
             Object.SetActive(false);
             return;

@@ -115,7 +115,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         sale.purchaseIntentId = DateTimeCheat.UtcNow.ToString("yyyyMMddHHmmssfff", CultureInfo.InvariantCulture);
         ref var point = ref PurchaseProxy.CurrentPurchasePoint;
         if (SaleEntryPoint != Resumed) point = SaleEntryPoint;
-        // a point that is left over from elsewhere must not cost the player his perk
+        // one that is left over from elsewhere says nothing of an offer
         if (!SalePurchases.IsSalePoint(point)) point = GameLevelLoadLogic.InGame ? Sale_Game.OrInAdventure() : Sale_Lobby;
         lastBought = (sale, currentWindow != null && OtherWindowsManager.Instance?.CurrentActiveWindow != currentWindow.Object);
         SalesHandler.Instance.Buy(sale);

@@ -40,6 +40,9 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
     public ItemDisplay itemDisplay;
     public Label saleDescriptionLabel, creditsAmountLabel, priceLabel;
 
+    /// <summary>A late payment may open the machine.</summary>
+    protected override bool IsOver => base.IsOver || LevelManager.getLevelDefinition(currentSale?.extraInfo ?? "", false) is { IsVipLocked: false };
+
     public void FillWithSample() => SetCurrentSale(SaleMaker.OfVipMachine(LevelManager.GetRandomVipLockedMachineName()!));
 
     protected override void Refresh()

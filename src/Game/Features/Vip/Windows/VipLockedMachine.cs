@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Says which VIP level opens a machine and how far the player is from it.</summary>
-public sealed class VipLockedMachine : Component, HasSample
+public sealed class VipLockedMachine : FrameSkipper, HasSample
 {
     string machineName = "";
 
@@ -27,6 +27,12 @@ public sealed class VipLockedMachine : Component, HasSample
         nameLabel.text = Localization.Format("vip_machine_opens_at", machine.displayName);
         vipLevelLabel.text = VipTexts.Level(machine.vipReqLevel);
         missingLabel.text = Localization.Format("vip_machine_points_missing", missing);
+    }
+
+    /// <summary>A late payment may open the machine.</summary>
+    protected override void UpdateLogic()
+    {
+        if (LevelManager.getLevelDefinition(machineName, false) is { IsVipLocked: false }) Object.SetActive(false);
     }
 
     void OnUnlockClicked()
