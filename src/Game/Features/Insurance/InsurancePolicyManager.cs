@@ -96,7 +96,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSpinEnded);
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSlotsEngine_SpinEnded, News.OnSlotsEngine_SpinEndedUnseen);
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 
@@ -146,10 +146,12 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
     }
 
-    void OnSpinEnded()
+    void OnSlotsEngine_SpinEnded()
     {
         if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
+
+    void OnSlotsEngine_SpinEndedUnseen() => OnSlotsEngine_SpinEnded();
 
     static void BecomePayable()
     {
