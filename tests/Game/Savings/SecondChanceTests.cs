@@ -96,7 +96,7 @@ public sealed class SecondChanceTests : SavingsGame
         {
             Assert.False(InsurancePolicy.Current.IsPayable);
             Player.SetCredits(balance);
-            NotificationCenter.Post("OnSlotsEngine_SpinEnded");
+            InsurancePolicyManager.JudgeBalance(null!, null!);
         }
 
         Skip(TimeSpan.FromHours(hoursToClaim));

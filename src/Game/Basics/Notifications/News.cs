@@ -19,9 +19,6 @@ public static class News
     /// <summary>The spin is paid out, and the screen begins to show its wins.</summary>
     public const string OnSlotsEngine_SpinEnded = nameof(OnSlotsEngine_SpinEnded);
 
-    /// <summary>In its place for a spin that is played out without the reels. Whoever counts spins or wins hears both, and nothing later: the game may close before the wins are shown.</summary>
-    public const string OnSlotsEngine_SpinEndedUnseen = nameof(OnSlotsEngine_SpinEndedUnseen);
-
     /// <summary>The wins have been shown; the next spin may begin.</summary>
     public const string OnSpinEnded = nameof(OnSpinEnded);
 

@@ -96,7 +96,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSlotsEngine_SpinEnded, News.OnSlotsEngine_SpinEndedUnseen);
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup");
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 
@@ -146,12 +146,11 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
     }
 
-    void OnSlotsEngine_SpinEnded()
+    /// <summary>With the payout and not with its show, for the game may close over that and stay closed until the coverage is over.</summary>
+    public static void JudgeBalance(SlotsEngine engine, SlotMachine machine)
     {
         if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
-
-    void OnSlotsEngine_SpinEndedUnseen() => OnSlotsEngine_SpinEnded();
 
     static void BecomePayable()
     {

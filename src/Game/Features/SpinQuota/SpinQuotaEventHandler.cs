@@ -98,7 +98,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", News.OnSlotsEngine_SpinEnded, News.OnSlotsEngine_SpinEndedUnseen, News.OnSpinEnded, News.OnCloseFreeSpinResults, "OnGameSceneVisible");
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", News.OnSpinEnded, News.OnCloseFreeSpinResults, "OnGameSceneVisible");
     }
 
     /// <summary>Pays a quota that was met and has ended uncollected.</summary>
@@ -132,23 +132,21 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         SpinQuotaRecord.Current.Save();
     }
 
-    void OnSlotsEngine_SpinEnded() => CountSpin();
-
-    void OnSlotsEngine_SpinEndedUnseen() => CountSpin();
+    /// <summary>With the payout and not with its show, so that a spin which is played out unseen counts too.</summary>
+    internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (Instance is not { IsOpen: true } quota || machine.spinType != SpinType.NORMAL || FreeTimeBonusManager.CheckFreeSpin) return;
+        if (++quota.spinProgress >= quota.spinReq) Progress.uncollected = quota.reward;
+        SpinQuotaRecord.Current.Save();
+    }
 
     void OnSpinEnded()
     {
         if (!IsOpen || !GameLevelLoadLogic.InGame) return;
-        // free spins and respins come first
         var machine = SlotMachine.Current;
-        if (machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) CheckReadyToCollect();
-    }
 
-    void CountSpin()
-    {
-        if (!IsOpen || !GameLevelLoadLogic.InGame || SlotMachine.Current.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN || FreeTimeBonusManager.CheckFreeSpin) return;
-        if (++spinProgress >= spinReq) Progress.uncollected = reward;
-        SpinQuotaRecord.Current.Save();
+        // free spins and respins come first
+        if (machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) CheckReadyToCollect();
     }
 
     void OnCloseFreeSpinResults() => CheckReadyToCollect();

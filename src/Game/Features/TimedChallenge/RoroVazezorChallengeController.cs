@@ -205,7 +205,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     protected override void InitMonoSingleton()
     {
         Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
-        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded, News.OnSlotsEngine_SpinEndedUnseen, News.OnSpinEnded);
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
     }
 
     protected override void OnStart()
@@ -235,14 +235,13 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (State == RaceState.Starting) (State, lastTick) = (RaceState.Running, Time.UtcNow);
     }
 
-    void OnSlotsEngine_SpinEnded()
+    /// <summary>With the payout and not with its show: a chest that this reaches is the player's, though the game closes over it.</summary>
+    internal static void KeepWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (!IsRunning) return;
-        winsToShow += Engine.machine.finalCreditPayout;
-        KeepRewards();
+        if (Instance is not { IsRunning: true } race || machine.sampling) return;
+        race.winsToShow += machine.finalCreditPayout;
+        race.KeepRewards();
     }
-
-    void OnSlotsEngine_SpinEndedUnseen() => OnSlotsEngine_SpinEnded();
 
     void OnSpinEnded()
     {

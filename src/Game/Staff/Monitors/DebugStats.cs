@@ -65,7 +65,7 @@ public readonly struct MachineTotals(string machine)
 /// <summary>Adds every spin to the totals of its machine, on the maker's devices alone.</summary>
 public sealed class MachineTotalsCounter : Component
 {
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSlotsEngine_SpinEnded), News.OnSlotsEngine_SpinEndedUnseen);
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSlotsEngine_SpinEnded), nameof(OnSlotsEngine_SpinEndedUnseen));
 
     void OnSlotsEngine_SpinEndedUnseen() => OnSlotsEngine_SpinEnded();
 
