@@ -95,7 +95,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSpinEnded);
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup");
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 
@@ -145,7 +145,8 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
     }
 
-    void OnSpinEnded()
+    /// <summary>With the payout and not with its show, for the game may close over that and stay closed until the coverage is over.</summary>
+    public static void JudgeBalance(SlotsEngine engine, SlotMachine machine)
     {
         if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
