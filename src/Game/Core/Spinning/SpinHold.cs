@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Holds back the next spin until it is disposed of, or a machine is entered; see <see cref="SlotsEngine.HoldSpin"/>.</summary>
+/// <summary>Holds back the next spin until it is disposed of, or a machine is entered.</summary>
 public sealed class SpinHold(SlotsEngine engine, string name) : IDisposable
 {
     public string Name => name;
