@@ -57,7 +57,7 @@ public sealed partial class ReelsManager
         SlotsSoundManager.ResetSoundSequences();
         if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);
 
-        if (spun.finalCreditPayout > 0 && spun.NextToken() is SpinType.RESPIN or SpinType.FREESPIN)
+        if (spun.finalCreditPayout > 0 && spun.HasWonSpins)
         {
             using var delay = slotsEngine.HoldSpin(Ending + ".delay");
             if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
@@ -165,7 +165,7 @@ public sealed partial class ReelsManager
     /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>
     void LeadThroughFreeSpins()
     {
-        if (isFreeSpin && SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN))
+        if (isFreeSpin && !SlotMachine.Current.HasWonSpins)
         {
             FreeSpinUI.Instance?.EndFreeSpin();
             spinStyle = LevelManager.CurrentLevel.spinStyle;

@@ -15,7 +15,11 @@ public sealed partial class FreeSpinUI
 
     /// <summary>Whether the player has won free spins or respins that he has yet to see to their end. What leads away from the machine waits for that.</summary>
     public static bool IsRoundOpen => Instance is { Running: true } round
-        && (round.status != FreeSpinStatus.Disabled || SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN || IsWonRoundToCome);
+        && (round.status != FreeSpinStatus.Disabled || SlotMachine.Current.HasWonSpins || IsWonRoundToCome);
+
+    /// <summary>Whether no free spin or respin runs or waits. The results of a round may still show.</summary>
+    public static bool IsRoundAtRest => !SlotMachine.Current.HasWonSpins && !slotsEngine.HasState(SlotsEngine.State.RESPIN)
+        && Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) };
 
     /// <summary>From the player's start to the payout of the last free spin, also between two of them; and from a spin that wins respins to the last of those.</summary>
     public static bool IsRoundPlaying => Instance is { Running: true } round
