@@ -76,6 +76,9 @@ static class SpinSteps
             SlotsEngine.NoteEndBalance,
             SlotsGameSessionEventTracker.CreditsGainedFromSpin,
             AdventureModeManager.CountChallengeSpin,
+            SpinQuotaEventHandler.CountSpin,
+            RoroVazezorChallengeController.KeepWin,
+            InsurancePolicyManager.JudgeBalance,
             SlotsEngine.JudgeForcing);
     }
 }

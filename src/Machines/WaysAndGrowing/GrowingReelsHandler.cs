@@ -43,6 +43,7 @@ public abstract class GrowingReelsHandler(int lowest, int tallest) : MachineReel
     IEnumerator GrowSoon()
     {
         yield return Wait.Seconds(SecondsToGrow);
+        SlotsEngine.Instance.ResultIsSeen();
         DoChangeReelHeight(DrawnHeight, movetime);
     }
 

@@ -34,6 +34,8 @@ sealed class CreditLedger
         };
     }
 
+    public decimal Bets => bets;
+
     public decimal Wins => wins;
 
     /// <summary>What a source has paid, less what it has taken.</summary>

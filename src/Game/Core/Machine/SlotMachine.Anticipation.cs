@@ -101,9 +101,11 @@ public abstract partial class SlotMachine
         var total = 0L;
         var alive = false;
 
-        foreach (var line in linesInPlay.AsSpan(0, Math.Min(numberOfLines, linesInPlay.Length)))
+        for (var line = 0; line < Math.Min(numberOfLines, linesInPlay.Length); line++)
         {
-            var run = pays.FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
+            // one that is read from the other side promises nothing before its first reel
+            if (FirstReelOf(line) > 0) continue;
+            var run = pays.FollowLine(slotResults.Cells, linesInPlay[line], beforeReel, out var key, out var wilds);
             if (run == 0) continue;
 
             if (run == beforeReel && pays.GoesOn(key, StripOf(beforeReel)))

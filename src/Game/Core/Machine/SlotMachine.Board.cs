@@ -32,6 +32,9 @@ public abstract partial class SlotMachine
     /// <summary>The lines of this spin, where they change with the board; line i is that of lineCreditValues[i].</summary>
     public virtual int[][] linesInPlay => lineStrings;
 
+    /// <summary>The reel from which a line is read.</summary>
+    protected internal virtual int FirstReelOf(int line) => 0;
+
     /// <summary>The symbols' numbers in the rows of a reel that are in play.</summary>
     Span<byte> CellsInPlay(int reel) => slotResults.Cells.AsSpan(reel * numberOfRows, ReelHeight(reel));
 

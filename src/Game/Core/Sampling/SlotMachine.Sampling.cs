@@ -160,9 +160,6 @@ public abstract partial class SlotMachine
     /// <summary>For staff: writes the board with its wins and what they pay, in bet levels, into the log.</summary>
     public virtual void PrintWin() => Log.Warn(payoutBreakdown.Board());
 
-    /// <summary>The reel from which a line is read.</summary>
-    protected internal virtual int FirstReelOf(int line) => 0;
-
     /// <summary>A ratio in reports; it divides by at least 1.</summary>
     protected internal static string div(decimal top, decimal bottom, int places) =>
         Math.Round(top / Math.Max(bottom, 1), places).ToString(CultureInfo.InvariantCulture);

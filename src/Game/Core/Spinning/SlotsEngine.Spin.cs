@@ -160,7 +160,10 @@ public sealed partial class SlotsEngine
         SpinIn(SecondsToNextSpin);
     }
 
-    /// <summary>The reels presentation calls this when it shows the first of what was drawn. From now on the spin counts, however the player leaves.</summary>
+    /// <summary>
+    /// Whatever shows the first of what was drawn calls this: mostly a reel that stops, on some machines a wild or a symbol that comes
+    /// before. From now on the spin counts, however the player leaves.
+    /// </summary>
     public void ResultIsSeen()
     {
         if (progress == SpinProgress.Drawn) progress = SpinProgress.Seen;

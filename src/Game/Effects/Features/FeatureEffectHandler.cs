@@ -22,5 +22,10 @@ public abstract class FeatureEffectHandler<T>(string reelEffect) : FeatureEffect
 
     protected T Effect(int reel) => Effects.GetReelFX<T>(reel) ?? throw new InvalidOperationException($"Unable to get ReelFX {typeof(T).Name}");
 
-    protected void Play(int reel) => Effects.Play<T>(reel);
+    protected void Play(int reel)
+    {
+        // a wild that covers its reel while that still turns is a part of the result
+        SlotsEngine.Instance.ResultIsSeen();
+        Effects.Play<T>(reel);
+    }
 }

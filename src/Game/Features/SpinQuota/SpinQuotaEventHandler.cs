@@ -132,15 +132,18 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         SpinQuotaRecord.Current.Save();
     }
 
+    /// <summary>With the payout and not with its show, so that a spin which is played out unseen counts too.</summary>
+    internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (Instance is not { IsOpen: true } quota || machine.spinType != SpinType.NORMAL || FreeTimeBonusManager.CheckFreeSpin) return;
+        if (++quota.spinProgress >= quota.spinReq) Progress.uncollected = quota.reward;
+        SpinQuotaRecord.Current.Save();
+    }
+
     void OnSpinEnded()
     {
         if (!IsOpen || !GameLevelLoadLogic.InGame) return;
         var machine = SlotMachine.Current;
-        if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) && !FreeTimeBonusManager.CheckFreeSpin)
-        {
-            if (++spinProgress >= spinReq) Progress.uncollected = reward;
-            SpinQuotaRecord.Current.Save();
-        }
 
         // free spins and respins come first
         if (machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) CheckReadyToCollect();

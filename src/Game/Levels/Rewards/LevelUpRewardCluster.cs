@@ -99,7 +99,7 @@ public sealed class LevelUpRewardCluster : Component
     {
         if (maxBetGroup == null) return;
         maxBetGroup.SetActive(active);
-        if (active) ShowInsteadOfStacks(maxBetRewardLabel, Economy.getBet(Economy.getBetCount() - 1) * SlotMachine.Current.lineLevelSelection);
+        if (active) ShowInsteadOfStacks(maxBetRewardLabel, SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(Economy.getBetCount() - 1)));
     }
 
     public void SetActiveRubyWorth(bool active)

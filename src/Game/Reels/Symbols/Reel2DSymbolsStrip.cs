@@ -91,6 +91,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
     /// <param name="skipAnimate">Flips even when the player has stopped the reels early.</param>
     public void SwapSymbol(int pos, string to, bool animated = false, AnimatedReelSymbol.AnimatedSwapStyle animatedStyle = default, bool skipAnimate = false)
     {
+        SlotsEngine.Instance.ResultIsSeen();
         var cell = symbols[pos + 1];
         if (animated)
         {

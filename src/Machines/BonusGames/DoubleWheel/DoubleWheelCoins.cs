@@ -26,7 +26,11 @@ public sealed class DoubleWheelCoins : Component
         pop.Replay();
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnFreeSpinsEnd);
+
     protected override void OnStart() => Clear();
+
+    void OnFreeSpinsEnd() => sign.SetActive(true);
 
     void Show(int number)
     {

@@ -25,11 +25,17 @@ public sealed class FlamingPhoenixUI : Component
 
     int TopRank => balls.Length - 1;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, "StartFreeSpin");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, "StartFreeSpin");
 
     protected override void OnStart() => ModifyEffect();
 
     void OnSpinStarted() => SetMultiplier(SlotMachine.Current.creditWinningsMult);
+
+    // no paid spin is multiplied
+    void OnSpinEnded()
+    {
+        if (SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) SetMultiplier(1);
+    }
 
     // a replay begins where the last round has ended
     void StartFreeSpin() => OnSpinStarted();

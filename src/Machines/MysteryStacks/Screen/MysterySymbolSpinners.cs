@@ -53,6 +53,7 @@ public sealed class MysterySymbolSpinners : Component
         foreach (var shut in mysteryTexture) shut.Object.SetActive(false);
         yield return Wait.Seconds(spinTime);
 
+        SlotsEngine.Instance.ResultIsSeen();
         for (var reel = 0; reel < spinnerTargets.Length; reel++)
         {
             spinnerTargets[reel].ShowSymbol(symbols[reel]);

@@ -15,16 +15,17 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
     /// <summary>Grants a gift that waits. False when it doesn't, or no longer.</summary>
     public bool CollectAward(Message gift)
     {
-        if (waiting.RemoveAll(one => one.Identity == gift.Identity) == 0) return false;
-        LogList("removed award from list");
-        Pay(gift);
+        if (!PayWaiting(gift)) return false;
+        Confirm(gift);
         return true;
     }
 
     /// <summary>Grants all of these that wait, in their order.</summary>
     public void CollectAllAwards(IEnumerable<Message> gifts)
     {
-        foreach (var gift in gifts.ToArray()) CollectAward(gift);
+        List<Message> collected;
+        using (Prefs.InOneWrite()) collected = gifts.ToList().FindAll(PayWaiting);
+        collected.ForEach(Confirm);
     }
 
     /// <summary>Takes a message as the server sends it, however often.</summary>
@@ -38,7 +39,8 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
         }
         else if (atOnce || gift.InstantCollect)
         {
-            if (!CollectAward(gift)) Pay(gift);
+            if (!PayWaiting(gift)) Pay(gift);
+            Confirm(gift);
         }
         else if (!AwardListContainsAward(gift))
         {
@@ -50,6 +52,14 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
 
     void LogList(string change) => Log.Info($"{change}. _awardsList: {RecordJson.Write(waiting, indent: true)}");
 
+    bool PayWaiting(Message gift)
+    {
+        if (waiting.RemoveAll(one => one.Identity == gift.Identity) == 0) return false;
+        LogList("removed award from list");
+        Pay(gift);
+        return true;
+    }
+
     void Pay(Message gift)
     {
         using (Prefs.InOneWrite())
@@ -60,7 +70,6 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
             Handover.Note();
         }
         Log.Info("COLLECTED " + RecordJson.Write(gift));
-        Confirm(gift);
     }
 
     static void Grant(Message gift)

@@ -1,0 +1,87 @@
+using static Brightwin.Desktop.Situation;
+
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// Leaves a machine while its reels turn, as one who closes the window or goes straight on to another machine. What a reel has
+/// shown must be played out, a spin that has shown nothing must wait, and either is paid for and counted once.
+/// </summary>
+sealed class LeftSpins(DriveRun run, string name, string table)
+{
+    const float LongestSpin = 60;
+    const int LongestWait = 10;
+
+    enum Moment { NothingSeen, FirstReelStands, LastReelTurns }
+
+    enum Way { Window, OtherMachine }
+
+    static Reel[] Reels => ReelsManager.Instance!.reels;
+
+    static int Turning => Reels.Count(reel => reel.GetReelState() == Reel.ReelState.spinning);
+
+    [Step("leave-spins MACHINE [TABLE]", "forces its features, and leaves it by the window and into another machine while the reels turn; adds to a table what stood and what was paid")]
+    static string? LeaveAll(DriveRun run, string rest)
+    {
+        var words = DriveScript.Words(rest);
+        if (words.Length is 0 or > 2) throw new ArgumentException("leave-spins needs a machine, and may have the file of a table.");
+        return new LeftSpins(run, words[0], words.ElementAtOrDefault(1) ?? "").LeaveAll();
+    }
+
+    string? LeaveAll()
+    {
+        var turn = 0;
+        foreach (var moment in Enum.GetValues<Moment>().Reverse())
+        {
+            foreach (var way in Enum.GetValues<Way>())
+            {
+                if (MachineSteps.Enter(run, name) is { } closed) return closed;
+                // whoever has to tap for a feature stays to see it
+                var features = SlotMachine.Current.Features.Where(one => one is { Spins: 1, Taps.Length: 0 }).Select(one => one.Name).DefaultIfEmpty("big-win").ToList();
+                var feature = features[turn++ % features.Count];
+                if (Leave(feature, moment, way) is { } failure) return $"{feature}, {moment}, {way}: {failure}";
+            }
+        }
+        return PlayOn.Prove(run);
+    }
+
+    string? Leave(string feature, Moment moment, Way way)
+    {
+        if (PlayOn.Rest(run) is { } restless) return restless;
+        PlayOn.AffordSpin();
+        run.Ledger.Begin();
+        var machine = SlotMachine.Current;
+        var (forced, price, spins, paidSpins) = (machine.ForceFeature(feature), machine.noCharge ? 0 : machine.currentPlayPrice, App.Player.LifetimePlays, PlayStatistics.Current.PaidSpins);
+
+        run.Heard.Clear();
+        PressSpin();
+        if (!run.Until(() => run.Heard.Has(moment == Moment.NothingSeen ? News.OnSlotsEngine_SpinStarted : News.OnSpinStarted), LongestSpin)) return "it doesn't spin: " + Describe();
+        var atStart = Turning;
+        if (!run.Until(() => moment == Moment.NothingSeen || Turning <= (moment == Moment.FirstReelStands ? atStart - 1 : 1), LongestSpin)) return "the reels don't stop: " + Describe();
+
+        var credits = App.Player.credits;
+        var board = moment == Moment.NothingSeen ? "" : Board(machine);
+        if (way == Way.Window) run.Restart();
+        else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";
+
+        var waits = !forced.HasCome;
+        if (waits != (moment == Moment.NothingSeen)) return waits ? "what a reel had shown was lost" : "a spin that had shown nothing was played out";
+
+        if (MachineSteps.Enter(run, name) is { } closed) return closed;
+        for (var seconds = 0; seconds == 0 || SlotsEngine.Instance.IsPaidSpinWaiting; seconds++)
+        {
+            if (seconds > LongestWait) return "the spin that waits doesn't come by itself: " + Describe();
+            run.Host.Run(1);
+            if (PlayOn.Rest(run) is { } endless) return endless;
+        }
+
+        var (played, won) = (App.Player.LifetimePlays - spins, App.Player.credits - credits);
+        if (table != "") File.AppendAllText(table, $"| {name} | {machine.type} | {feature} | {moment} | {way} | {board} | {price:0} | {won:0} | {played} |\n");
+        if (run.Ledger.Bets != price) return $"{run.Ledger.Bets} were paid for a spin that costs {price}";
+        return PlayStatistics.Current.PaidSpins - paidSpins is var counted and not 1 ? $"the spin counts {counted} times" : null;
+    }
+
+    /// <summary>The reels that stand, from the left; one that still turns is a dash.</summary>
+    static string Board(SlotMachine machine) => string.Join(" ", Reels.Select(reel => reel.GetReelState() == Reel.ReelState.spinning
+        ? "-"
+        : string.Join("/", Enumerable.Range(0, machine.ReelHeight(reel.reelNumber)).Select(row => machine.GetSymbol(reel.reelNumber, row)))));
+}
