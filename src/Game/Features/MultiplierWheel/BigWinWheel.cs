@@ -20,7 +20,7 @@ static class BigWinWheel
             wheel.TrackShown(false);
             return;
         }
-        if (ReelsManager.Tweaks.sparesBigWinPopups || win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
+        if (ReelsManager.Tweaks.sparesBigWinPopups || win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !Unasked.SecondChances.MayCome()) return;
         if (LevelManager.IsChallengeRunning || !wheel.ShowPopup(win.Amount, (total, _) => closed.Run(reels, new(win, total)))) return;
 
         reels.AwaitMultiplierWheel();
