@@ -16,6 +16,7 @@ public abstract partial class App
         if (paused)
         {
             Player.Properties.LastSeenDateString = DateTimeCheat.UtcNow.ToString("yyyy-MM-dd HH:mm:ss");
+            Moments.NoteVisit();
             Player.SaveState(true);
         }
         else ServerHandler.Instance.RequestDataFlush();

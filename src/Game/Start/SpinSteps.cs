@@ -77,6 +77,8 @@ static class SpinSteps
             SlotsGameSessionEventTracker.CreditsGainedFromSpin,
             AdventureModeManager.CountChallengeSpin,
             SpinQuotaEventHandler.CountSpin,
+            RoroVazezorChallengeController.KeepWin,
+            InsurancePolicyManager.JudgeBalance,
             SlotsEngine.JudgeForcing);
     }
 }

@@ -24,6 +24,10 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether the clock was put back while the server was off can't be known.</summary>
     DateTime lastRequest = DateTime.MaxValue;
 
+    /// <summary>How far the clock is behind the latest request ever, when it was last put back or forward.</summary>
+    TimeSpan behind;
+    DateTime latestNoted;
+
     /// <summary>Starts serving at once; the records are opened by the first request.</summary>
     /// <param name="dataFolder">Where the records are kept; without one they end with the server.</param>
     /// <param name="more">Features beside those that the server finds by itself.</param>
@@ -56,6 +60,12 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Tells the time in UTC.</summary>
     public Func<DateTime> Clock { get; init; } = () => World.FirstDay;
+
+    /// <summary>
+    /// The time to note for something that lasts from now on: noted by a clock that is behind, it would be over as soon as that
+    /// is put right.
+    /// </summary>
+    internal DateTime Beginning => Clock() + behind;
 
     /// <summary>What a new database takes as the seed of its world.</summary>
     public long FirstSeed { get; init; }
@@ -109,6 +119,7 @@ public sealed class GameServer : IDisposable
         lastRequest = Clock();
         return Database.Do(() =>
         {
+            NoteTime();
             if (!route.IsOpen) request.Player = Players.Holding(request.Secret) ?? throw Refusal.NotThePlayer();
             return route.Answer(request);
         });
@@ -116,9 +127,19 @@ public sealed class GameServer : IDisposable
 
     void MendTimes()
     {
+        var latest = Database.Read("SELECT ticks FROM latest_request", row => new DateTime(row.GetInt64(0), DateTimeKind.Utc)).FirstOrDefault();
+        behind = latest > Clock() ? latest - Clock() : TimeSpan.Zero;
         // a clock that shows years ago has lost its time
         if (Clock() < World.FirstDay.AddYears(-1)) return;
         foreach (var feature in Features) feature.MendTimes();
+    }
+
+    /// <summary>Every few minutes is enough.</summary>
+    void NoteTime()
+    {
+        if (Beginning - latestNoted < TimeSpan.FromMinutes(5)) return;
+        latestNoted = Beginning;
+        Database.Run("DELETE FROM latest_request; INSERT INTO latest_request (ticks) VALUES ($1)", latestNoted.Ticks);
     }
 
     static IEnumerable<ServerFeature> FindFeatures() => typeof(GameServer).Assembly.GetTypes()

@@ -6,6 +6,7 @@ static class ServerTables
     const string Own = """
         CREATE TABLE IF NOT EXISTS versions (feature TEXT PRIMARY KEY, version INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS world (seed INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS latest_request (ticks INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS mended_times (place TEXT NOT NULL, row INTEGER NOT NULL, noted INTEGER NOT NULL, mended INTEGER NOT NULL, PRIMARY KEY (place, row));
         """;
 

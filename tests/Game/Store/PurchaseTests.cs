@@ -156,6 +156,22 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_can_be_had_only_once_is_not_sold_again_until_its_order_has_come_to_nothing()
+    {
+        static PurchaseModel Crown() => new() { InternalId = "id_credits1", Good = "crown" };
+        Billing.Mood = BillingMood.Pending;
+        Buy(Crown());
+        Assert.False(PurchaseProxy.Purchase(Crown()));
+        Restart();
+        Assert.False(PurchaseProxy.Purchase(Crown()));
+
+        // a payment that falls through isn't told: the service has just no such order any more
+        Billing.consumeProduct("", Assert.Single(Billing.OpenTokens));
+        Restart();
+        Assert.True(PurchaseProxy.Purchase(Crown()));
+    }
+
+    [Fact]
     public void A_silent_service_frees_the_game_and_what_it_sold_comes_as_offered_at_the_next_start()
     {
         Billing.Mood = BillingMood.Silent;

@@ -181,11 +181,14 @@ public sealed class LeagueServerTests : IDisposable
 
         now = now.AddDays(-28);
         Assert.True((bool)Ask(player, "GET events")["myself"]!["pro_active"]!);
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'b'");
         now = now.AddDays(28);
         Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
         Assert.True((int)Ask(player, $"GET clubs/{club}")["guild"]!["points"]! >= 900);
-        now = now.AddDays(6);
+        now = now.AddDays(13);
         Ask(player, $"POST memberships/{player.Id}/pro/collect");
+        now = now.AddDays(1);
+        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
     }
 
     [Fact]

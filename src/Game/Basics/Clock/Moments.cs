@@ -3,8 +3,18 @@ namespace Brightwin;
 /// <summary>Moments that the game has noted. The clock may have been wrong then, or may be wrong now.</summary>
 public static class Moments
 {
+    const string LastVisitKey = "clock_last_visit";
+
     /// <summary>A clock that shows an earlier time is wrong itself, and mends no wait.</summary>
     static readonly DateTime thisVersion = new(2025, 12, 1);
+
+    static readonly PerGame<DateTime> lastVisit = new(() => StoredText.TryDate(Prefs.GetString(LastVisitKey), out var time) ? time : default);
+
+    /// <summary>
+    /// The time to note for something that lasts from now on. It goes on from the last visit when the clock says less: noted
+    /// by a clock that is behind, it would be over as soon as that is put right.
+    /// </summary>
+    public static DateTime Beginning => Latest(DateTimeCheat.UtcNow, lastVisit.Value.AddSeconds(World.Current.RealNow));
 
     /// <summary>
     /// When something has happened, as today's clock counts it. What lies ahead counts from when it was first seen there, and
@@ -21,10 +31,15 @@ public static class Moments
         return seenAhead + longest ?? noted;
     }
 
+    /// <summary>The game is left, perhaps for good.</summary>
+    public static void NoteVisit() => Prefs.SetString(LastVisitKey, StoredText.Of(Beginning));
+
     /// <summary>The end of a wait. Nobody is locked out until a wrong date comes: one that is longer than it can be begins anew.</summary>
     public static DateTime Mend(DateTime end, TimeSpan longestWait)
     {
         var now = DateTimeCheat.UtcNow;
         return end - now > longestWait && now > thisVersion ? now + longestWait : end;
     }
+
+    static DateTime Latest(DateTime one, DateTime other) => one > other ? one : other;
 }

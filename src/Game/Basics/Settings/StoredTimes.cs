@@ -30,9 +30,14 @@ static class StoredTimes
         return passed;
     }
 
-    /// <summary>The moment as it was noted, for one that <see cref="Passed"/> has given and nobody has changed since.</summary>
-    public static DateTime Noted(string key, DateTime passed) =>
-        SeenAhead(key) == passed && StoredText.TryDate(Prefs.GetString(key), out var noted) ? noted : passed;
+    /// <summary>The moment as it was noted, for one that <see cref="Passed"/> has given. One that has changed since begins anew.</summary>
+    public static DateTime Noted(string key, DateTime passed)
+    {
+        if (SeenAhead(key) is not { } seen) return passed;
+        if (seen == passed && StoredText.TryDate(Prefs.GetString(key), out var noted)) return noted;
+        Prefs.DeleteKey(key + Ahead);
+        return passed;
+    }
 
     public static void StoreIfMissing(string key, DateTime time)
     {

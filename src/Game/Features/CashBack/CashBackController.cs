@@ -53,7 +53,7 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         get
         {
             var record = CashBackRecord.Current;
-            if (record.cashBackCollectTime is not { } noted) return TimeTool.GetNextWeekday(DateTimeCheat.Now.Date, CASHBACK_DAY);
+            if (record.cashBackCollectTime is not { } noted) return TimeTool.GetNextWeekday(Moments.Beginning.ToLocalTime().Date, CASHBACK_DAY);
             var weekBegan = Moments.Passed(DateTime.SpecifyKind(noted - week, DateTimeKind.Local).ToUniversalTime(), ref record.seenAhead);
             return record.seenAhead is null ? noted : FridayAfter(weekBegan.ToLocalTime());
         }
@@ -71,7 +71,7 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased))
         {
             record.cashBackCreditsNextWeek += record.cashBackCredits;
-            (record.cashBackCredits, record.cashBackCollectTime) = (purchase.Credits, DateTimeCheat.Now);
+            (record.cashBackCredits, record.cashBackCollectTime) = (purchase.Credits, Moments.Beginning.ToLocalTime());
         }
 
         if (IsCashBackAvailable) record.cashBackCreditsNextWeek += purchase.Credits;

@@ -45,8 +45,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static TimeSpan TimeToCollect => TimeSpan.FromDays(Math.Min(Terms.DaysToCollectPayout, short.MaxValue));
 
-    /// <summary>Days from the loss, or from the purchase: a clock that was behind has noted the loss as too long ago.</summary>
-    internal static bool CanRedeem => Policy.IsPayable && (Since(Policy.redeemFrom) <= TimeToCollect || Since(Policy.purchasedAt) <= TimeToCollect);
+    internal static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
 
     public static void OnPurchase(Package deal)
     {
@@ -60,7 +59,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     {
         Redeem();
         var stillCovered = IsCovered ? Policy.refund ?? 0 : 0;
-        (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (DateTimeCheat.UtcNow, App.Player.credits, null);
+        (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (Moments.Beginning, App.Player.credits, null);
         Policy.refund = Terms.RefundFor(granted) + stillCovered;
         Remind(coverage, " " + Localization.Localize("InsuranceHurryLPN"));
     }
@@ -96,7 +95,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSpinEnded);
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup");
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 
@@ -146,14 +145,15 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
     }
 
-    void OnSpinEnded()
+    /// <summary>With the payout and not with its show, for the game may close over that and stay closed until the coverage is over.</summary>
+    public static void JudgeBalance(SlotsEngine engine, SlotMachine machine)
     {
         if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
 
     static void BecomePayable()
     {
-        (Policy.threshold, Policy.redeemFrom) = (null, DateTimeCheat.UtcNow);
+        (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (null, null, Moments.Beginning);
         Policy.Save();
         Remind(TimeToCollect, Localization.Localize("InsuranceCollectLPN"));
     }

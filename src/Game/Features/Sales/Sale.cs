@@ -29,6 +29,9 @@ public class Sale
     /// <summary>For the offer of a VIP machine, that machine's name; for a second chance in the card gamble, the lost stake.</summary>
     public string? extraInfo;
 
+    /// <summary>What it sells beside its pack, if that can be had only once.</summary>
+    [JsonIgnore] public string good = "";
+
     /// <summary>The price that its window opened with.</summary>
     public float originalPrice;
 

@@ -51,7 +51,7 @@ public sealed class PlayerLevelStarData
         collectedStars.Add(level);
         UpdateWedgeData();
         if (timerStarted) return;
-        timeStarExpire = DateTimeCheat.UtcNow + lifeOfStars;
+        timeStarExpire = Moments.Beginning + lifeOfStars;
         timerStarted = true;
     }
 

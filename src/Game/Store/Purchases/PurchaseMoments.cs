@@ -44,7 +44,7 @@ static class PurchaseMoments
         if (player.LastPurchasePrice < price) player.MaxItemPurchased = purchase.InternalId;
         player.LastItemPurchased = purchase.InternalId;
         player.LastItemPrice = price;
-        player.last_purchase = DateTimeCheat.UtcNow;
+        player.last_purchase = Moments.Beginning;
         player.TotalPurchase += price;
         player.TotalRevenue += (int)((decimal)price * CentsInDollar);
         player.TransactionsAverageAmount = player.TransactionsAverageAmount == 0

@@ -36,7 +36,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     public int currentRetriggerSpinsReq => Rules.RetriggerSpinsCount + Mode.retriggeredCount * Rules.RetriggerSpinsIncrement;
 
-    public TimeSpan currentRetriggerTimeRemaining => Mode.retriggerExpireTime > Now ? Mode.retriggerExpireTime - Now : TimeSpan.Zero;
+    public TimeSpan currentRetriggerTimeRemaining => RetriggerEnd(Mode) > Now ? RetriggerEnd(Mode) - Now : TimeSpan.Zero;
 
     public string GetRetriggerTimeRemaining => currentRetriggerTimeRemaining.ToString(currentRetriggerTimeRemaining.Hours < 1 ? @"mm\:ss" : @"hh\:mm\:ss");
 
@@ -60,9 +60,11 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public static FreeTimeState GetCurrentState()
     {
         if (Instance is not { Mode: var mode }) return UNAVAILABLE;
-        if (mode.currentState == READY_LOCKED && Now > mode.retriggerExpireTime) mode.currentState = UNAVAILABLE;
-        return mode.currentState;
+        return mode.currentState == READY_LOCKED && Now > RetriggerEnd(mode) ? UNAVAILABLE : mode.currentState;
     }
+
+    static DateTime RetriggerEnd(FreeTimeMode mode) =>
+        Moments.End(mode.retriggerExpireTime, TimeSpan.FromSeconds(Rules.RetriggerTimeSeconds), ref mode.retriggerSeenAhead);
 
     internal static bool SupplySpin(SlotsEngine engine)
     {

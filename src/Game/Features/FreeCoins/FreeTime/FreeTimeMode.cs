@@ -30,6 +30,7 @@ public sealed class FreeTimeMode
 
     public FreeTimeState currentState;
     public DateTime nextAvailable, retriggerExpireTime;
+    public DateTime? retriggerSeenAhead;
     public int retriggerSpinsCount, retriggeredCount, freeTimeSpinsCount;
     public decimal currentFreeWinnings;
     public FreeTimeGrant? grant;

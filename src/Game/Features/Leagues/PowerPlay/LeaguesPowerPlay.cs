@@ -216,7 +216,7 @@ public sealed class LeaguesPowerPlay
 
     DateTime Lengthen(int minutes)
     {
-        (Record.length, Record.lengthened) = ((int)Math.Min(SecondsLeft + minutes * 60L, int.MaxValue), DateTimeCheat.UtcNow);
+        (Record.length, Record.lengthened) = ((int)Math.Min(SecondsLeft + minutes * 60L, int.MaxValue), Moments.Beginning);
         return expireTime = Now.AddSeconds(Record.length);
     }
 

@@ -63,11 +63,12 @@ static class SaleMaker
     {
         const float lowestPrice = 19.99f;
 
-        return Aside(OfPerk(TimedSaleSS_VipLockedMachine, SalePrices.ChoosePriceForTimedSale(TimedSaleSS_VipLockedMachine, lowestPrice)), machine);
+        return Aside(OfPerk(TimedSaleSS_VipLockedMachine, SalePrices.ChoosePriceForTimedSale(TimedSaleSS_VipLockedMachine, lowestPrice)), machine, $"machine {machine}");
     }
 
-    /// <summary>The offer that brings back a lost stake of the card gamble. It is never the current sale either.</summary>
-    public static Sale OfSecondChance(decimal stake) => Aside(OfPerk(TimedSale3_DoubleUp), StoredText.Of(stake));
+    /// <summary>The offer that brings back the stake that the latest card has cost. It is never the current sale either.</summary>
+    public static Sale OfSecondChance(decimal stake) =>
+        Aside(OfPerk(TimedSale3_DoubleUp), StoredText.Of(stake), $"card {DoubleUpCounts.Current.DoubleUp2XTotal + DoubleUpCounts.Current.DoubleUp4XTotal}");
 
     /// <summary>For staff: the player's reminder, the game of the week, then each perk.</summary>
     public static Sale InStaffCycle(int position)
@@ -85,9 +86,9 @@ static class SaleMaker
         return sale;
     }
 
-    static Sale Aside(Sale sale, string extraInfo)
+    static Sale Aside(Sale sale, string extraInfo, string good)
     {
-        sale.extraInfo = extraInfo;
+        (sale.extraInfo, sale.good) = (extraInfo, good);
         sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(SalesHandler.Instance.GetExpirationTime);
         return sale;
     }

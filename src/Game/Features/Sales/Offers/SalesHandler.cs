@@ -105,7 +105,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
             SaleType = sale.saleType,
             TargetSalePrice = sale.originalPrice,
             ExtraInfo = sale.extraInfo ?? "",
-            Good = sale.saleType == TimedSaleSS_VipLockedMachine ? $"machine {sale.extraInfo}" : "",
+            Good = sale.good,
         };
         purchase.AddInstruction(PurchaseCommands.Process_Sale);
         // offers are tagged with a blank after each

@@ -71,7 +71,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     /// <summary>The league's power play has a clock of its own, and enters its perk here whenever it begins.</summary>
     internal void EnterPerk(SaleType type, int minutesToGrant = 0, float salePrice = 0)
     {
-        if (RunningOf(type) is not { } perk) Enter(perk = new() { saleType = type, startDate = DateTimeCheat.UtcNow });
+        if (RunningOf(type) is not { } perk) Enter(perk = new() { saleType = type, startDate = Moments.Beginning });
 
         long minutes = minutesToGrant == 0 ? ChooseDurationForSaleType(type) : minutesToGrant;
         perk.durationInMinutes = (int)Math.Min(perk.durationInMinutes + minutes, int.MaxValue);
@@ -88,7 +88,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     public void GiveFreePerk(SaleType type, int minutes, bool isVipPerk)
     {
         if (!isVipPerk && IsTimedSaleActive(type)) ExtendLTO(minutes / MinutesOfHour, type);
-        else Add(new() { saleType = type, startDate = DateTimeCheat.UtcNow, durationInMinutes = minutes, isVipPerk = isVipPerk, pricePoint = SalePrices.ChoosePriceForTimedSale(type) });
+        else Add(new() { saleType = type, startDate = Moments.Beginning, durationInMinutes = minutes, isVipPerk = isVipPerk, pricePoint = SalePrices.ChoosePriceForTimedSale(type) });
         BroadcastLTOPurchased();
     }
 
@@ -108,7 +108,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
         {
             var minutes = RunningOf(type) is { } running ? running.GetRemainingTimeInMinutes() + MinutesMoreOfAll : MinutesOfAll;
             Entries.RemoveAll(perk => perk.saleType == type && !perk.isVipPerk);
-            Add(new() { saleType = type, startDate = DateTimeCheat.UtcNow, durationInMinutes = minutes, pricePoint = salePricePoint });
+            Add(new() { saleType = type, startDate = Moments.Beginning, durationInMinutes = minutes, pricePoint = salePricePoint });
         }
         BroadcastLTOPurchased();
     }

@@ -10,6 +10,9 @@ public abstract class LeagueFeature : ServerFeature
 
     private protected long Seconds => (Now - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
 
+    /// <summary>For what lasts from now on.</summary>
+    private protected long Beginning => (Server.Beginning - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
+
     private protected int Today => LeagueRules.DayOf(Seconds);
 
     private protected Population People => Server.Feature<Population>();

@@ -168,9 +168,10 @@ public sealed class LeagueMemberships : LeagueFeature
         Change(request.Me, player => player with
         {
             PassLevel = player.PassUntil > Seconds ? Math.Max(player.PassLevel, level) : level,
-            PassSince = Seconds,
+            PassSince = Beginning,
             PassSeconds = Math.Max(player.PassUntil - Seconds, 0) + PassDays * Day,
         });
+        BringBack("league_players", "pass_since", Seconds);
         return [];
     }
 
