@@ -136,7 +136,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     void OnDataReady()
     {
         if (!hasInit) Init();
-        else if (featureEnabled && !MachineRunning) FollowPlayerRecord();
+        else if (featureEnabled && !LevelManager.IsChallengeRunning) FollowPlayerRecord();
     }
 
     void Init()
