@@ -64,7 +64,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
         ConnectionlessPopupManager.EnableWindow<ReviewPromptWindow>(QConsts.ReviewPromptWindow);
     }
 
-    internal static void TryShowForcedReviewPrompt(ReelsManager reels, BigWin win)
+    internal static void TryShowForcedReviewPrompt()
     {
         if (ShouldShowForcedReviewPopup) OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
     }

@@ -93,7 +93,7 @@ public sealed partial class FreeSpinUI
     {
         yield return Wait.Seconds(delay);
         // the balance counts in sight
-        while (!pickedPrizeThisSpin && ReelsManager.Instance is { IsTellingWin: true }) yield return null;
+        while (!pickedPrizeThisSpin && WinTelling.IsOn) yield return null;
 
         HideControls();
         openFirst?.Invoke();
