@@ -73,6 +73,7 @@ static class SpinSteps
             SpinChallenges.CheckChallengeTrackers,
             SlotsEngine.ForgetFreeSpinsGained,
             SlotsEngine.EndOutcomeControl,
+            InsurancePolicyManager.FollowSpin,
             SlotsEngine.NoteEndBalance,
             SlotsGameSessionEventTracker.CreditsGainedFromSpin,
             AdventureModeManager.CountChallengeSpin,

@@ -95,7 +95,7 @@ public sealed class SecondChanceTests : SavingsGame
         {
             Assert.False(InsurancePolicy.Current.IsPayable);
             Player.SetCredits(balance);
-            NotificationCenter.Post("OnSpinEnded");
+            InsurancePolicyManager.FollowSpin(SlotsEngine.Instance, SlotMachine.Current);
         }
 
         Skip(TimeSpan.FromHours(hoursToClaim));

@@ -84,6 +84,12 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         Policy.Save();
     }
 
+    /// <summary>Also for a spin whose end the player didn't stay to see.</summary>
+    public static void FollowSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (App.Player.credits <= Policy.threshold && IsCovered) BecomePayable();
+    }
+
     /// <summary>Whoever can't bet any more has lost the credits, even if a little more is left than he had before.</summary>
     internal static void OnOutOfCredits(OOCFlow flow, Player player)
     {
@@ -95,7 +101,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSpinEnded);
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup");
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 
@@ -143,11 +149,6 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     void ShowAvailableInsurancePopup()
     {
         if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
-    }
-
-    void OnSpinEnded()
-    {
-        if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
 
     static void BecomePayable()
