@@ -73,11 +73,12 @@ static class SpinSteps
             SpinChallenges.CheckChallengeTrackers,
             SlotsEngine.ForgetFreeSpinsGained,
             SlotsEngine.EndOutcomeControl,
-            InsurancePolicyManager.FollowSpin,
             SlotsEngine.NoteEndBalance,
             SlotsGameSessionEventTracker.CreditsGainedFromSpin,
             AdventureModeManager.CountChallengeSpin,
             SpinQuotaEventHandler.CountSpin,
+            RoroVazezorChallengeController.KeepWin,
+            InsurancePolicyManager.JudgeBalance,
             SlotsEngine.JudgeForcing);
     }
 }

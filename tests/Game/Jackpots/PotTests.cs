@@ -14,17 +14,18 @@ public sealed class PotTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_pot_claimed_before_anyone_has_looked_pays_its_seed_with_level_and_perk()
+    public void A_pot_won_before_anyone_has_looked_pays_its_seed_with_level_and_perk_and_stays_until_then()
     {
         App.Player.credits = Pack;
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale1_Jackpot);
         Assert.Null(Mega);
 
         var won = Win(Names.Mega);
-        Mega!.ClaimJackpot(won);
+        Assert.Equal(won, Mega!.TotalValue);
+        Mega.ClaimJackpot(won);
 
         Assert.InRange(won / 5 / 1.2m, 100 * Pack, 200 * Pack);
-        Assert.Equal((won, 100 * Pack, $"(5x) {120 * Pack:#,##0}"), (App.Player.Properties.SyncJackpot, Mega!.BaseValue, Mega.TotalText));
+        Assert.Equal((won, 100 * Pack, $"(5x) {120 * Pack:#,##0}"), (App.Player.Properties.SyncJackpot, Mega.BaseValue, Mega.TotalText));
         Assert.Equal(CC_Major!.BaseValue, CC_Major.TotalValue);
         Assert.InRange(CC_Major.TotalValue / Economy.getBet(0), 2_500, 7_500);
         Assert.False(IsAvailableForTotalBet(Pack / 4));

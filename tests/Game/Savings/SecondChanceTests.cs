@@ -32,6 +32,7 @@ public sealed class SecondChanceTests : SavingsGame
         var round = new MultiplierWheelRound(100);
         foreach (var wedge in wedges) round.Spin(wedge - '0');
         Assert.Equal((100 * multiplier, isDone), (round.TotalPrize, round.IsDone));
+        Assert.Equal(12 - round.SpinsPerformed, MultiplierWheelRecord.Current.spinsLeft);
     }
 
     [Fact]
@@ -95,7 +96,7 @@ public sealed class SecondChanceTests : SavingsGame
         {
             Assert.False(InsurancePolicy.Current.IsPayable);
             Player.SetCredits(balance);
-            InsurancePolicyManager.FollowSpin(SlotsEngine.Instance, SlotMachine.Current);
+            InsurancePolicyManager.JudgeBalance(null!, null!);
         }
 
         Skip(TimeSpan.FromHours(hoursToClaim));

@@ -84,12 +84,6 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         Policy.Save();
     }
 
-    /// <summary>Also for a spin whose end the player didn't stay to see.</summary>
-    public static void FollowSpin(SlotsEngine engine, SlotMachine machine)
-    {
-        if (App.Player.credits <= Policy.threshold && IsCovered) BecomePayable();
-    }
-
     /// <summary>Whoever can't bet any more has lost the credits, even if a little more is left than he had before.</summary>
     internal static void OnOutOfCredits(OOCFlow flow, Player player)
     {
@@ -149,6 +143,12 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     void ShowAvailableInsurancePopup()
     {
         if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
+    }
+
+    /// <summary>With the payout and not with its show, for the game may close over that and stay closed until the coverage is over.</summary>
+    public static void JudgeBalance(SlotsEngine engine, SlotMachine machine)
+    {
+        if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
 
     static void BecomePayable()

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>What outlives a visit to the multiplier wheel that was cut off, and totals that the reports tell.</summary>
 public sealed class MultiplierWheelRecord : StoredRecord<MultiplierWheelRecord>
 {
-    /// <summary>Spins that were bought and not spun. The next visit begins with them.</summary>
+    /// <summary>Spins that were bought and not spun, also because the golden one came first. The next visit begins with them.</summary>
     [Stored("mult_wheel_spins_left")] public int spinsLeft;
 
     /// <summary>What the wheel has added to a prize whose owner hasn't been told yet.</summary>
@@ -78,7 +78,6 @@ public sealed class MultiplierWheelRound(decimal prize)
             SpinsPerformed++;
             WheelMultiplierHitArr[wedge]++;
             TotalMultiplier *= GetWheelMultiplier(wedge);
-            if (GoldenAvailable) Record.spinsLeft = 0;
         }
         Record.unpaidGain = TotalPrize - prize;
         Record.Save();

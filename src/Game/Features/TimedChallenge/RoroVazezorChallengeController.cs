@@ -32,6 +32,9 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>No further offer comes on this visit.</summary>
     bool ranOnce;
 
+    /// <summary>Paid in the race, but not seen yet.</summary>
+    decimal winsToShow;
+
     DateTime lastTick;
     int startingTier;
     bool extraTimePurchased;
@@ -76,11 +79,9 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
     static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
 
-    static bool RoundGoesOn => Engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
-
     public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
 
-    public decimal GetTotalRewards() => Tiers.Take(currTier).Sum(tier => tier.reward * tier.multiplier);
+    public decimal GetTotalRewards() => RewardsUpTo(currTier);
 
     /// <summary>The way from the last goal reached to the next, from 0 to 1.</summary>
     public float GetCurrTierProgressPercent()
@@ -193,7 +194,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     {
         currentTotalWins += amount;
         DebugTraceRV.Add($"<color=#ffffaa>+ {amount:#,##0} RVWinnings</color> total: {currentTotalWins:#,##0}");
-        if (RoundGoesOn) return;
+        if (Engine.machine.HasWonSpins) return;
         UpdateCurrentTier();
         KeepRewards();
         if (IsComplete || TimeLeft <= TimeSpan.Zero) End();
@@ -202,7 +203,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     protected override void InitMonoSingleton()
     {
         Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
-        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, nameof(OnSlotsEngine_SpinEndedUnseen));
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
     }
 
     protected override void OnStart()
@@ -218,10 +219,11 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (!IsRunning) return;
         var passed = Time.UtcNow - lastTick;
         lastTick += passed;
-        if (Engine.IsHeldBack || RoundGoesOn || Engine.HasState(SlotsEngine.State.RESPIN)) return;
+        if (Engine.IsHeldBack || Engine.machine.HasWonSpins || Engine.HasState(SlotsEngine.State.RESPIN)) return;
 
         TimeLeft = new(Math.Clamp((TimeLeft - passed).Ticks, 0, TimeLeft.Ticks));
-        if (TimeLeft > TimeSpan.Zero || Engine.HasState(SlotsEngine.State.SPINNING)) return;
+        // a spin that was begun in time counts in full
+        if (TimeLeft > TimeSpan.Zero || Engine.HasState(SlotsEngine.State.SPINNING) || winsToShow > 0) return;
         End();
         NotificationCenter.Post(Updated, this);
     }
@@ -231,8 +233,17 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (State == RaceState.Starting) (State, lastTick) = (RaceState.Running, Time.UtcNow);
     }
 
+    /// <summary>With the payout and not with its show: a chest that this reaches is the player's, though the game closes over it.</summary>
+    internal static void KeepWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (Instance is not { IsRunning: true } race || machine.sampling) return;
+        race.winsToShow += machine.finalCreditPayout;
+        race.KeepRewards();
+    }
+
     void OnSpinEnded()
     {
+        winsToShow = 0;
         var win = Engine.machine.finalCreditPayout;
         if (!IsRunning)
         {
@@ -242,11 +253,6 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
         UpdateTotalWins(win);
         NotificationCenter.Post(Updated, this);
-    }
-
-    void OnSlotsEngine_SpinEndedUnseen()
-    {
-        if (IsRunning) UpdateTotalWins(Engine.machine.finalCreditPayout);
     }
 
     void AwaitFirstSpin()
@@ -266,11 +272,15 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>Whoever leaves before the end has the chests that he has reached at his next visit.</summary>
     void KeepRewards()
     {
-        Record.uncollected = GetTotalRewards();
+        Record.uncollected = RewardsUpTo(TierAt(currentTotalWins + winsToShow));
         Record.Save();
     }
 
-    void UpdateCurrentTier() => currTier = Tiers.Count(tier => currentTotalWins >= tier.winningsGoal);
+    void UpdateCurrentTier() => currTier = TierAt(currentTotalWins);
+
+    int TierAt(decimal wins) => Tiers.Count(tier => wins >= tier.winningsGoal);
+
+    decimal RewardsUpTo(int tier) => Tiers.Take(tier).Sum(reached => reached.reward * reached.multiplier);
 
     static void PayUncollected() => Wallet.Pay(Record.uncollected, Source, claim: () => Record.uncollected = 0);
 

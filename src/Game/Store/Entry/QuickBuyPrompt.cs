@@ -1,15 +1,19 @@
 namespace Brightwin;
 
 /// <summary>Sells a package like the player's last one without the way through the store.</summary>
-public sealed class QuickBuyPrompt : Component
+public sealed class QuickBuyPrompt : FrameSkipper
 {
     public Label creditLabel, priceLabel;
 
-    static PurchaseModel Package => StoreController.GetPackageList_NearestToPrice(Consumable.credits, App.Player.LastItemPrice, 1, nearestHigher: false)[0];
+    /// <summary>As the player reads it.</summary>
+    PurchaseModel package;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // a purchase that is paid meanwhile is then the last one
+    protected override void UpdateLogic()
     {
-        var package = Package;
+        package = StoreController.GetPackageList_NearestToPrice(Consumable.credits, App.Player.LastItemPrice, 1, nearestHigher: false)[0];
         creditLabel.ShowAmount(PackageOffer.Of(package).Total);
         priceLabel.text = Localization.Format("for_price", package.LocalPrice);
     }
@@ -17,7 +21,6 @@ public sealed class QuickBuyPrompt : Component
     void Buy()
     {
         if (!StoreController.EnsureConnection()) return;
-        var package = Package;
         package.AllowScratchers = true;
         package.TrackerPurchasePoint = TrackerPurchasePoints.Quick_Buy.OrInAdventure();
         PurchaseProxy.Purchase(package);

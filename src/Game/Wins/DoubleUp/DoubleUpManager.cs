@@ -23,6 +23,9 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>The stake before the last draw.</summary>
     decimal cachedAmount;
 
+    /// <summary>When it was lost, in milliseconds since 1970.</summary>
+    long lostAt;
+
     /// <summary>The stake that the gamble on show began with, and what came of it.</summary>
     decimal startCredits = -1, endCredits = -1;
 
@@ -42,9 +45,6 @@ public sealed class DoubleUpManager : Component, HasSample
 
     public bool canTakeOrExit => phase is not (Phase.Drawing or Phase.AwaitingRetry);
 
-    /// <summary>What a purchase would bring back to the table; null while nothing is lost.</summary>
-    public decimal? LostStake => Running && phase == Phase.Lost ? cachedAmount : null;
-
     /// <summary>Since the window opened the player has looked at the offer of a second chance, and has had one.</summary>
     public bool shownSaleWindowThisRound { get; private set; }
 
@@ -59,6 +59,8 @@ public sealed class DoubleUpManager : Component, HasSample
 
     /// <summary>The player looks at an offer, or billing hasn't answered yet.</summary>
     static bool IsBuying => InAppPurchasesManager.inPurchaseIntent || StoreViewUI.IsOpen || SaleOffers.AreShown;
+
+    bool HasLost => Running && phase == Phase.Lost;
 
     static bool HasPerk => Perks.IsOn(SaleType.TimedSale3_DoubleUp);
 
@@ -143,6 +145,7 @@ public sealed class DoubleUpManager : Component, HasSample
 
     IEnumerator ShowLostEffect()
     {
+        lostAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
         Enter(Phase.Lost);
         SlotsSoundManager.PlaySFX(lostSound);
         ShowOnWinField();
@@ -157,7 +160,7 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>Offers the perk, whose purchase lays the lost stake on the table again.</summary>
     void OfferSecondChance()
     {
-        if (LostStake is null) return;
+        if (!HasLost) return;
         shownSaleWindowThisRound = SaleOffers.Show(SaleMoment.SecondChance, cachedAmount);
         secondChanceButton.SetActive(!shownSaleWindowThisRound);
     }
@@ -168,11 +171,14 @@ public sealed class DoubleUpManager : Component, HasSample
 
     void ShowSecondChance() => secondChanceButton.SetActive(phase == Phase.Lost && Perks.AreSold);
 
-    /// <summary>With the perk, a purchase buys the lost stake back. It is the player's from now on, whatever becomes of the window.</summary>
-    void OnPurchaseCompleted()
+    /// <summary>With the perk, a purchase buys the lost stake back, unless it was begun before that was lost.</summary>
+    public bool IsBoughtBackBy(PurchaseModel purchase) => HasLost && HasPerk && purchase.BegunAt >= lostAt;
+
+    /// <summary>The stake is the player's from now on, whatever becomes of the window.</summary>
+    void OnPurchaseCompleted(Notification news)
     {
-        if (LostStake is not { } lost || !HasPerk) return;
-        DoubleUpStake.Current.amount = lost;
+        if (!IsBoughtBackBy(news.Get<PurchaseModel>("purchase")!)) return;
+        DoubleUpStake.Current.amount = cachedAmount;
         DoubleUpStake.Current.Save();
         StopAllRoutines();
         StartRoutine(Retry());

@@ -25,6 +25,6 @@ public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
     internal static void PayLateSecondChance(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (purchase.SaleType != SaleType.TimedSale3_DoubleUp || !StoredText.TryDecimal(purchase.ExtraInfo, out var lost)) return;
-        if (Find.One<DoubleUpManager>()?.LostStake != lost) Wallet.Pay(lost, Source);
+        if (Find.One<DoubleUpManager>()?.IsBoughtBackBy(purchase) != true) Wallet.Pay(lost, Source);
     }
 }

@@ -38,7 +38,8 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         else if (Day.HasLapsed)
         {
             DailyGoalsReports.TrackLapsedGoals(Day);
-            // a goal that was reached is still paid when its day ends first
+            // a goal that was reached is still paid when its day ends first; there is room for one
+            if (Claim.reward > 0 && !Claim.IsOf(Day)) PayEarlierDay();
             Claim.Open(Day);
             var wasAboutToCollect = Find.One<DailyGoalsPopup>() is not null;
             BeginDay(Day);
@@ -126,6 +127,13 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         RefreshDailyGoals();
         NotificationCenter.Post(Changed);
         OfferOwed();
+    }
+
+    void PayEarlierDay()
+    {
+        ToastNotificationManager.Tell(Localization.Format("daily_goals_reward_kept", Claim.FinalReward.InFull()));
+        CollectReward();
+        Wallet.ShowBalance();
     }
 
     void OfferOwed()

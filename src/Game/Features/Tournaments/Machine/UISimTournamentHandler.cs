@@ -78,6 +78,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     internal (decimal Payment, int Multiplier) ShowPayment()
     {
         shownMultiplier = PerkMultiplier;
+        if (shownMultiplier > 1) TournamentPrizes.KeepDoubled(lastFinishedTournament!);
         return (TotalLastFinishedTournamentPayment, shownMultiplier);
     }
 

@@ -37,6 +37,13 @@ public static class TournamentPrizes
         Store();
     }
 
+    /// <summary>The player reads the double amount. He gets it also when the game closes over that, and its perk is one that began after the end.</summary>
+    internal static void KeepDoubled(SimTournament tourney)
+    {
+        tourney.prizeDoubledFromPerk = true;
+        Store();
+    }
+
     internal static void Drop()
     {
         finishedTourneys.Value.Clear();
