@@ -103,12 +103,14 @@ public abstract partial class SlotMachine
 
     protected virtual void InitSymbols()
     {
-        foreach (var code in reelsData.SelectMany(strip => strip).Distinct())
-        {
-            if (allSymbols.Contains(code)) continue;
-            allSymbols.Add(code);
-            if (int.TryParse(code, NumberStyles.Integer, CultureInfo.InvariantCulture, out _)) lineSymbols.Add(code);
-        }
+        var known = allSymbols.ToHashSet();
+        foreach (var strip in reelsData)
+            foreach (var code in strip)
+            {
+                if (!known.Add(code)) continue;
+                allSymbols.Add(code);
+                if (int.TryParse(code, NumberStyles.Integer, CultureInfo.InvariantCulture, out _)) lineSymbols.Add(code);
+            }
 
         allSymbols.Sort(StringComparer.Ordinal);
         lineSymbols.Sort(StringComparer.Ordinal);

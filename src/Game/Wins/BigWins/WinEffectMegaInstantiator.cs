@@ -92,6 +92,6 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 
     void PlayCashBack()
     {
-        if (!SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+        if (SlotMachine.Current.bigWin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
     }
 }

@@ -18,9 +18,6 @@ public sealed partial class AdventureModeManager
 
     SceneObject? adventureMachineButtonInstance;
 
-    /// <summary>A machine is played for a challenge. Many offers and side games keep out meanwhile.</summary>
-    public static bool MachineRunning => LevelManager.IsChallengeRunning;
-
     /// <summary>The task on the machine that is played for a challenge; null at all other times.</summary>
     public static AdventureChallenge.AdventureMachine? RunningTask =>
         Instance is { currentChallenge: { } challenge } && LevelManager.ChallengeMachine is { } name ? challenge.GetMachine(name) : null;
@@ -53,7 +50,7 @@ public sealed partial class AdventureModeManager
 
     public void UnloadChallengeMachine()
     {
-        if (!MachineRunning) return;
+        if (!LevelManager.IsChallengeRunning) return;
         LevelManager.ChallengeMachine = null;
         FeatureLocker.GameFeature?.UnlockAllFeatures();
         FreeTimeBonusManager.Instance?.IsAdventureMode = false;
@@ -74,7 +71,7 @@ public sealed partial class AdventureModeManager
         if (GameLevelLoadLogic.InGame)
         {
             SlotsEngine.Instance.CancelAutoAndPending();
-            SlotsEngine.Instance.AddOverlay(nameof(AdventureModeManager));
+            SlotsEngine.Instance.HoldSpin(ref leaving, nameof(AdventureModeManager));
             KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
         }
         // at its first visit the map has to be painted, which takes longer than the way there
@@ -136,8 +133,8 @@ public sealed partial class AdventureModeManager
 
     void OnSceneLoaded(LoadedScene scene)
     {
-        if (SlotsEngine.Exists && SlotsEngine.Instance.HasOverlay(nameof(AdventureModeManager))) SlotsEngine.Instance.RemoveOverlay(nameof(AdventureModeManager));
+        leaving?.Dispose();
         if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.clubs)) UnloadChallengeMachine();
-        if (GameLevelLoadLogic.InGame && !MachineRunning) Record.lastPlayed = 0;
+        if (GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning) Record.lastPlayed = 0;
     }
 }

@@ -160,6 +160,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
 
     void storeData()
     {
+        if (App.Player.IsOnlyMeasured) return;
         Prefs.SetString(TasksKey, Json.Serialize(taskList.ConvertAll(task => task.serialize())));
         StoredFields.Save(this);
         StoredFields.Save(Streak);

@@ -11,7 +11,7 @@ public static class GoalDraw
     /// <summary>The most of his balance that a player is asked to bet, and to win, at once. He bets far less than he owns.</summary>
     const decimal BetShare = 0.05m, WinShare = 0.1m;
 
-    const int SpinsToPay = 50;
+    const int SpinsToPay = 100;
 
     /// <summary>One entry of the pool by weight; its first when none is available.</summary>
     /// <param name="held">No kind among these is drawn again.</param>
@@ -71,9 +71,9 @@ public static class GoalDraw
         return "";
     }
 
-    // whoever has less than a beginner soon has that again
+    // whoever has less soon has so much again
     static bool IsPayable(LevelDefinition level) =>
-        new MachineKind(level.machineType, level.factoryMode).Create().lowestPlayPrice * SpinsToPay <= Math.Max(App.Player.credits, Economy.initialCredits);
+        new MachineKind(level.machineType, level.factoryMode).Create().lowestPlayPrice * SpinsToPay <= Math.Max(App.Player.credits, CreditPacks.First / 10);
 
     /// <summary>It is as open as it was when it was drawn. None is drawn for it: such a machine may close to others again.</summary>
     static bool IsClubEvent(LevelDefinition level) => StateFor(level) == MachineButtonState.leagueEventActive;
