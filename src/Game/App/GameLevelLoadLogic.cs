@@ -15,6 +15,7 @@ public static class GameLevelLoadLogic
     static readonly PerGame<string> loaded = new("");
     static readonly PerGame<string> lastLoaded = new("");
     static readonly PerGame<bool> entersMachine = new(false);
+    static readonly PerGame<SpinHold?> sceneOverGame = new((SpinHold?)null);
 
     /// <summary>Name of the scene that counts as the present one.</summary>
     public static string LoadedLevel
@@ -65,8 +66,8 @@ public static class GameLevelLoadLogic
     public static void Execute(string targetScene)
     {
         // these scenes lie over the game: nothing spins behind them, and the back key rests
-        if (IsOverGame(LoadedLevel) && !IsOverGame(targetScene)) SlotsEngine.Instance.RemoveOverlay(nameof(GameLevelLoadLogic));
-        if (IsOverGame(targetScene) && !SlotsEngine.Instance.HasOverlay(nameof(GameLevelLoadLogic))) SlotsEngine.Instance.AddOverlay(nameof(GameLevelLoadLogic));
+        if (!IsOverGame(targetScene)) sceneOverGame.Value?.Dispose();
+        else SlotsEngine.Instance.HoldSpin(ref sceneOverGame.Value, nameof(GameLevelLoadLogic));
         LastLoadedLevel = LoadedLevel;
         AsyncExecution.StopAllExecution();
         changing.Run(LoadedLevel, targetScene);

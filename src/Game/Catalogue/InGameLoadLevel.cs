@@ -42,7 +42,7 @@ public sealed class InGameLoadLevel : Component
     public static void LoadNewMachineFromMachine(string levelName)
     {
         var engine = SlotsEngine.Instance;
-        if (levelName == "" || engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN) return;
+        if (levelName == "" || engine.machine.HasWonSpins) return;
         if (MachineLoader.WaitsForPack(levelName)) return;
         if (ReelsManager.Instance is { } reels && reels.GetSpinState() != ReelsManager.SpinState.Idle)
         {

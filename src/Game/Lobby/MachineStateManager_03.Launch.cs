@@ -47,9 +47,15 @@ public sealed partial class MachineStateManager_03
     public static bool LaunchMachineFromAnyScene(string machineName)
     {
         if (LevelManager.Instance is not { } catalogue) return false;
-        SlotsEngine.Instance.AddOverlay(Blocking);
-        if (catalogue.Enter(machineName)) return true;
-        SlotsEngine.Instance.RemoveOverlay(Blocking);
-        return false;
+        var blocking = SlotsEngine.Instance.HoldSpin(Blocking);
+        var enters = false;
+        try
+        {
+            return enters = catalogue.Enter(machineName);
+        }
+        finally
+        {
+            if (!enters) blocking.Dispose();
+        }
     }
 }

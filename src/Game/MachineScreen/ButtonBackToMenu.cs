@@ -37,6 +37,7 @@ public sealed class ButtonBackToMenu : Component
     (string Scene, string Announcement)? home;
     string announcement = MenuLoadingSoon;
     Action? prepareArrival;
+    SpinHold? hold;
 
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
     public float delay = 0.65f;
@@ -122,10 +123,7 @@ public sealed class ButtonBackToMenu : Component
 
     protected override void OnStart() => level = App.GamePathName + "_MainMenu";
 
-    protected override void OnDestroy()
-    {
-        if (isLeaving && SlotsEngine.Exists) Engine.RemoveOverlay(nameof(ButtonBackToMenu));
-    }
+    protected override void OnDestroy() => hold?.Dispose();
 
     /// <summary>Waits until the spin and its respins are paid and their win is shown. Free spins are worth staying for.</summary>
     IEnumerator LeaveAfterSpin()
@@ -156,7 +154,7 @@ public sealed class ButtonBackToMenu : Component
     internal static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)
     {
         Engine.CancelAutoAndPending();
-        Engine.AddOverlay(nameof(ButtonBackToMenu));
+        Engine.HoldSpin(ref button.hold, nameof(ButtonBackToMenu));
     }
 
     internal static void TellLeaving(ButtonBackToMenu button, SlotMachine machine) => NotificationCenter.Post(button.announcement, button);

@@ -28,7 +28,7 @@ public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiato
     {
         var engine = SlotsEngine.Instance;
         var isPlaying = engine.HasState(SlotsEngine.State.SPINNING) || ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle }
-            || engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+            || engine.machine.HasWonSpins;
         if (isPlaying) DebugMessageDisplay.DisplayMessage("Let the machine finish its spins first.");
         return !isPlaying;
     }

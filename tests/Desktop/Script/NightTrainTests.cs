@@ -80,7 +80,7 @@ public sealed class NightTrainTests : PlayedGame
     public void The_banner_starts_the_round_however_long_something_holds_the_spins()
     {
         Play("enter ZuveRizudozaro", "force free-spins", "click SpinButton", "wait OnFreeSpinsStart");
-        Engine.AddOverlay("something");
+        Engine.HoldSpin("something");
         Play("sleep 8");
         Engine.RemoveOverlay("something");
         Play("wait OnSpinStarted 5");

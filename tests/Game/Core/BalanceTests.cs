@@ -54,7 +54,7 @@ public sealed class BalanceTests : IDisposable
                 case 26 when random.Next(4) == 0: engine.CancelAutoAndPending(); break;
                 case 27: engine.IncrementBet(random.Next(2) == 0); break;
                 case 28: engine.DecrementBet(random.Next(2) == 0); break;
-                case 29: engine.AddOverlay("window"); break;
+                case 29: engine.HoldSpin("window"); break;
                 case < 35: engine.RemoveOverlay("window"); break;
                 case 35 when random.Next(20) == 0: engine.SetMachine(machines[random.Next(machines.Length)], FactoryMode.RizOdodorav, 1); break;
                 case 36 when random.Next(5) == 0: engine.ActivateBonusSpins(2, 1); break;
@@ -123,7 +123,7 @@ public sealed class BalanceTests : IDisposable
         using var host = new SpinHost();
         Prefs.SetString("Knight_betLevel", "two");
         Prefs.SetString("Knight_lineLevel", "30");
-        host.Engine.AddOverlay("loading");
+        host.Engine.HoldSpin("loading");
         host.Enter(MachineType.Knight);
         Assert.Equal((SpinType.NONE, 0, -1), (host.Engine.machine.NextToken(), host.Engine.GetOverlayCount(), host.Engine.debugReelStops[4]));
     }

@@ -78,8 +78,8 @@ public class SpinControllerTests
     {
         using var host = new SpinHost();
         var engine = host.Engine;
-        engine.AddOverlay("A");
-        engine.AddOverlay("B");
+        engine.HoldSpin("A");
+        engine.HoldSpin("B");
         engine.PlayerPressSpinButton();
         Assert.Equal((1000m, "B", ""), (host.Player.credits, engine.GetOverlayName(1), engine.GetOverlayName(2)));
 
@@ -97,7 +97,7 @@ public class SpinControllerTests
         host.Fix(2, 3, 2);
         host.Engine.PlayerToggleAutospinButton(true);
         host.Run(0.4f);
-        host.Engine.AddOverlay("window");
+        host.Engine.HoldSpin("window");
         host.Run(3);
         Assert.Equal(1, host.Count("OnSlotsEngine_SpinStarted"));
 

@@ -101,17 +101,13 @@ public sealed class StandInReels : Component
 
     IEnumerator OnSlotsEngine_SpinEnded()
     {
-        const string ending = "ReelsManager.OnSlotsEngine_SpinEnded", round = "FreeSpinUI.WaitingForFreeSpinStart";
         var engine = SlotsEngine.Instance;
-        var triggered = engine.machine.freespinFeatureTriggered;
-        engine.AddOverlay(ending);
-        if (triggered) engine.AddOverlay(round);
-        yield return Wait.Seconds(0.3f);
-        engine.RemoveOverlay(ending);
-        if (!triggered) yield break;
+        using var round = engine.machine.freespinFeatureTriggered ? engine.HoldSpin("FreeSpinUI.WaitingForFreeSpinStart") : null;
+        using (engine.HoldSpin("ReelsManager.OnSlotsEngine_SpinEnded")) yield return Wait.Seconds(0.3f);
+        if (round is null) yield break;
 
         yield return Wait.Seconds(0.5f);
-        engine.RemoveOverlay(round);
+        round.Dispose();
         engine.PlayerPressSpinButton();
     }
 }

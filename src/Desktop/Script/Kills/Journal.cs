@@ -47,7 +47,8 @@ sealed class Journal
         Wallet.Booked += (amount, source) =>
         {
             if (amount <= 0) return;
-            paidInFrame.Add($"{Holdings.Text(amount)} {source}");
+            // what comes each day mostly pays the same
+            paidInFrame.Add($"{Holdings.Text(amount)} {source} on {StoredText.Of(host.World.UtcNow.Date)}");
             Tell("pays " + paidInFrame[^1]);
         };
         NotificationCenter.DefaultCenter!.Posted += note =>

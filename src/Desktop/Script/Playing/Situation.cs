@@ -35,7 +35,7 @@ static class Situation
         Window != null || StoreViewUI.IsOpen || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
 
     static bool MachineIsIdle => GameLevelLoadLogic.InGame && ReelsManager.Instance is { IsInitialized: true, spinState: ReelsManager.SpinState.Idle }
-        && Engine.IsIdle && Engine.GetOverlayCount() == 0 && Engine.machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN);
+        && Engine.IsIdle && Engine.GetOverlayCount() == 0 && !Engine.machine.HasWonSpins;
 
     public static void PressSpin()
     {

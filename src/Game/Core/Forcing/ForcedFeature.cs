@@ -40,7 +40,7 @@ public sealed class ForcedFeature
     internal void BeforeDraw()
     {
         if (IsOver) return;
-        var followsAnother = machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+        var followsAnother = machine.HasWonSpins;
         if (!followsAnother)
         {
             HasFailed = paidSpins++ == Spins;

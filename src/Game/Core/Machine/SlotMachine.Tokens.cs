@@ -45,6 +45,9 @@ public abstract partial class SlotMachine
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
 
+    /// <summary>Free spins or respins wait to be played.</summary>
+    public bool HasWonSpins => NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>

@@ -154,7 +154,7 @@ public sealed partial class SlotsEngine
         failuresInRow = (failuresInRow + 1) % MostFailuresInRow;
         isDropped = failuresInRow == 0;
         if (isDropped) spun.DropToken();
-        if (spun.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) return;
+        if (!spun.HasWonSpins) return;
 
         SetState(State.RESPIN);
         SpinIn(SecondsToNextSpin);

@@ -10,7 +10,7 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     static readonly PerGame<bool> levelIsPending = new(false);
 
-    readonly List<string> overlays = [];
+    readonly List<SpinHold> overlays = [];
 
     [Flags]
     public enum State
@@ -60,20 +60,33 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     static void TellState() => NotificationCenter.Post("OnSlotMachineStateChanged");
 
-    /// <summary>Holds back the next spin until the overlay of that name is removed. A name can be held more than once.</summary>
-    public void AddOverlay(string name)
+    /// <summary>
+    /// Holds back the next spin until the answer is disposed of. A routine does that by <c>using</c>, and so lets go however it
+    /// ends. Staff see the name; several holds may share one.
+    /// </summary>
+    public SpinHold HoldSpin(string name)
     {
-        overlays.Add(name);
+        var hold = new SpinHold(this, name);
+        overlays.Add(hold);
         SetState(State.OVERLAY);
+        return hold;
     }
 
-    /// <summary>Removes one overlay of that name, or the oldest one.</summary>
-    public void RemoveOverlay(string? name)
+    /// <summary>The same from a component, which keeps the hold in a field: one that still lasts is enough.</summary>
+    public void HoldSpin(ref SpinHold? hold, string name)
     {
-        if (overlays.Count == 0) return;
-        overlays.Remove(name ?? overlays[0]);
-        if (overlays.Count == 0) ClearState(State.OVERLAY);
+        if (hold is not { IsActive: true }) hold = HoldSpin(name);
     }
+
+    /// <summary>Ends the oldest hold of that name, or of all, for one who doesn't have it at hand.</summary>
+    public void RemoveOverlay(string? name) => overlays.Find(hold => name is null || hold.Name == name)?.Dispose();
+
+    internal void Release(SpinHold hold)
+    {
+        if (overlays.Remove(hold) && overlays.Count == 0) ClearState(State.OVERLAY);
+    }
+
+    internal bool IsHeldBy(SpinHold hold) => overlays.Contains(hold);
 
     public void ClearOverlays()
     {
@@ -83,9 +96,9 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     public int GetOverlayCount() => overlays.Count;
 
-    public string GetOverlayName(int index) => index < overlays.Count ? overlays[index] : "";
+    public string GetOverlayName(int index) => index < overlays.Count ? overlays[index].Name : "";
 
-    public bool HasOverlay(string name) => overlays.Contains(name);
+    public bool HasOverlay(string name) => overlays.Exists(hold => hold.Name == name);
 
     protected override void OnCreate()
     {

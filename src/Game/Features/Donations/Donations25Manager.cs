@@ -54,14 +54,14 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
         if (machine.sampling || machine.spinType == SpinType.TOURNAMENT) return;
         if (!machine.countsWithRound) ContributeDonation(machine.finalCreditPayout, isFreesSpin: false);
         // respins may end it, and bonus spins follow it
-        if (RoundTotal.Open is { } total && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) ContributeDonation(total, isFreesSpin: true);
+        if (RoundTotal.Open is { } total && !machine.HasWonSpins) ContributeDonation(total, isFreesSpin: true);
     }
 
     internal static void DonateFromWheel(ReelsManager reels, MultipliedWin multiplied)
     {
         var machine = multiplied.Win.Machine;
         var isOfSeries = machine.spinType is SpinType.FREESPIN or SpinType.RESPIN;
-        if (!isOfSeries || machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) ContributeDonation(multiplied.Extra, isOfSeries);
+        if (!isOfSeries || !machine.HasWonSpins) ContributeDonation(multiplied.Extra, isOfSeries);
     }
 
     /// <summary>Nothing waits for the player's return; after it the lists are fetched anew.</summary>

@@ -86,7 +86,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
     }
 
     /// <summary>Spins that are won already are played first.</summary>
-    void OnSlotMachineStateChanged() => LockPopup(SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN);
+    void OnSlotMachineStateChanged() => LockPopup(SlotMachine.Current.HasWonSpins);
 
     void OnDisplayUIElement() => ShowPopup(false);
 

@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 {
-    const string Overlay = "HousePrizeRewardWindowQueued", Source = "HousePrize";
+    const string Source = "HousePrize";
     const int LEFT_UI_RANK = 3;
 
     /// <summary>Leaves room for the sum of all rewards, multiplied on the wheel.</summary>
@@ -22,6 +22,8 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     /// <summary>No bar of a higher rank has taken its place on this machine.</summary>
     bool isHousePrizeActive = true;
+
+    SpinHold? hold;
 
     /// <summary>Tells how full the bar is to run: to 1 for a completed level, to 0 for a new cycle.</summary>
     public event Action<float>? Progressed;
@@ -145,10 +147,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         ConnectionlessPopupManager.EnableWindow<HousePrizeRewardPopup>();
     }
 
-    protected override void OnDisable()
-    {
-        if (SlotsEngine.Exists && Engine.HasOverlay(Overlay)) Engine.RemoveOverlay(Overlay);
-    }
+    protected override void OnDisable() => hold?.Dispose();
 
     static bool ClaimPrize()
     {
@@ -182,9 +181,8 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     {
         var holds = Record.prizePending && IsFeatureAvailable && Engine.machine.NextToken() == SpinType.NONE
             && !Engine.HasState(SlotsEngine.State.MINIGAME) && FreeSpinUI.Instance is not { status: not FreeSpinStatus.Disabled };
-        if (holds == Engine.HasOverlay(Overlay)) return holds;
-        if (holds) Engine.AddOverlay(Overlay);
-        else Engine.RemoveOverlay(Overlay);
+        if (!holds) hold?.Dispose();
+        else Engine.HoldSpin(ref hold, "HousePrizeRewardWindowQueued");
         return holds;
     }
 

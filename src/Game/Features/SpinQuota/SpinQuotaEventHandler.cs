@@ -146,7 +146,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         var machine = SlotMachine.Current;
 
         // free spins and respins come first
-        if (machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) CheckReadyToCollect();
+        if (machine.spinType != SpinType.FREESPIN && !machine.HasWonSpins) CheckReadyToCollect();
     }
 
     void OnCloseFreeSpinResults() => CheckReadyToCollect();

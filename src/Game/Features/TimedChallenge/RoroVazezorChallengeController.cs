@@ -79,8 +79,6 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
     static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
 
-    static bool RoundGoesOn => Engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
-
     public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
 
     public decimal GetTotalRewards() => RewardsUpTo(currTier);
@@ -196,7 +194,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     {
         currentTotalWins += amount;
         DebugTraceRV.Add($"<color=#ffffaa>+ {amount:#,##0} RVWinnings</color> total: {currentTotalWins:#,##0}");
-        if (RoundGoesOn) return;
+        if (Engine.machine.HasWonSpins) return;
         UpdateCurrentTier();
         KeepRewards();
         if (IsComplete || TimeLeft <= TimeSpan.Zero) End();
@@ -221,7 +219,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (!IsRunning) return;
         var passed = Time.UtcNow - lastTick;
         lastTick += passed;
-        if (Engine.IsHeldBack || RoundGoesOn || Engine.HasState(SlotsEngine.State.RESPIN)) return;
+        if (Engine.IsHeldBack || Engine.machine.HasWonSpins || Engine.HasState(SlotsEngine.State.RESPIN)) return;
 
         TimeLeft = new(Math.Clamp((TimeLeft - passed).Ticks, 0, TimeLeft.Ticks));
         // a spin that was begun in time counts in full

@@ -13,20 +13,12 @@ public sealed class PlayerLevelRewardsPopup : FrameSkipper
     /// <summary>What only the star rewards have: the row of stars, and the way to their wheel.</summary>
     public SceneObject[] starGroups = [];
 
-    int shownBoost;
+    protected override void OnEnable() => UpdateLogic();
 
-    protected override void OnEnable() => Fill();
-
-    // the perk that doubles the coins may end meanwhile
+    // the reels may bring the next level under the window, and the perk that doubles the coins may end
     protected override void UpdateLogic()
     {
-        if (shownBoost != Boost) Fill();
-    }
-
-    void Fill()
-    {
         const int run = 10;
-        shownBoost = Boost;
         var first = App.Player.level / run * run;
         for (var i = 0; i < RewardGroups.Length; i++)
         {

@@ -19,7 +19,7 @@ public sealed class DisableButtonDuringSpins : Component
 
     public bool ShouldIDisableNow() =>
         (disableDuringSpins && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle })
-        || (disableDuringFreeSpins && SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN)
+        || (disableDuringFreeSpins && SlotMachine.Current.HasWonSpins)
         || (disableDuringAutoSpins && SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN))
         || (disableDuringBetLocked && (BetLock.Holds(challengeCounts: true) || SlotsEngine.Instance.IsPaidSpinWaiting));
 

@@ -3,12 +3,11 @@ namespace Brightwin;
 /// <summary>Lets no spin start while its object shows.</summary>
 public sealed class HaltNextSpinWhileActive : Component
 {
-    protected override void OnEnable() => SlotsEngine.Instance.AddOverlay(nameof(HaltNextSpinWhileActive));
+    SpinHold? hold;
 
-    protected override void OnDisable()
-    {
-        if (SlotsEngine.Exists) SlotsEngine.Instance.RemoveOverlay(nameof(HaltNextSpinWhileActive));
-    }
+    protected override void OnEnable() => SlotsEngine.Instance.HoldSpin(ref hold, nameof(HaltNextSpinWhileActive));
+
+    protected override void OnDisable() => hold?.Dispose();
 }
 
 /// <summary>Keeps the reels dark while its object shows.</summary>

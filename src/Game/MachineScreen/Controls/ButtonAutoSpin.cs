@@ -33,8 +33,6 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }
 
-    static bool IsSeriesWaiting => SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
-
     /// <summary>Windows that stand in no queue.</summary>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
@@ -51,7 +49,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     public void StartAutoSpin()
     {
-        if (IsSeriesWaiting)
+        if (SlotMachine.Current.HasWonSpins)
         {
             Log.Info($"Not allowing AutoSpin (PRESSED WHEN NEXT TOKEN IS FREESPIN).. {SlotMachine.Current.NextToken()}");
             return;
@@ -127,7 +125,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     static void Tap()
     {
-        if (!IsSeriesWaiting) ReelsManager.Instance!.SpinButtonPressed();
+        if (!SlotMachine.Current.HasWonSpins) ReelsManager.Instance!.SpinButtonPressed();
     }
 
     void OnSpinStateChanged()

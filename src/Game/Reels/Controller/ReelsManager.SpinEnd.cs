@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>Shows the wins of a spin that has been paid out, and holds the next one back until that is done.</summary>
 public sealed partial class ReelsManager
 {
-    internal const string Ending = "ReelsManager.OnSlotsEngine_SpinEnded", EndingDelay = Ending + ".delay";
+    internal const string Ending = "ReelsManager.OnSlotsEngine_SpinEnded";
 
     /// <summary>Seconds from the win effects to the announcement of the win.</summary>
     public float winDelay = 1.3f;
@@ -44,7 +44,7 @@ public sealed partial class ReelsManager
     {
         var spun = SlotMachine.Current;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
-        slotsEngine.AddOverlay(Ending);
+        using var ending = slotsEngine.HoldSpin(Ending);
         winIsComing = payout > 0;
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         yield return StartRoutine(ShowWins());
@@ -57,18 +57,16 @@ public sealed partial class ReelsManager
         SlotsSoundManager.ResetSoundSequences();
         if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);
 
-        if (spun.finalCreditPayout > 0 && spun.NextToken() is SpinType.RESPIN or SpinType.FREESPIN)
+        if (spun.finalCreditPayout > 0 && spun.HasWonSpins)
         {
-            slotsEngine.AddOverlay(EndingDelay);
+            using var delay = slotsEngine.HoldSpin(Ending + ".delay");
             if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
-            slotsEngine.RemoveOverlay(EndingDelay);
         }
 
         // whatever has gone wrong with it, a win that isn't told by now never will be
         if (winIsComing && !IsCallWaiting(nameof(WinPost))) TellBalance();
         NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
-        slotsEngine.RemoveOverlay(Ending);
     }
 
     IEnumerator ShowWins()
@@ -167,7 +165,7 @@ public sealed partial class ReelsManager
     /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>
     void LeadThroughFreeSpins()
     {
-        if (isFreeSpin && SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN))
+        if (isFreeSpin && !SlotMachine.Current.HasWonSpins)
         {
             FreeSpinUI.Instance?.EndFreeSpin();
             spinStyle = LevelManager.CurrentLevel.spinStyle;

@@ -11,12 +11,9 @@ public sealed class NoAdsPrompt : Component
         && (Ads.InterstitialEnabled() || Ads.BannerEnabled())
         && (DateTimeCheat.UtcNow - JsonDictionary.ConvertToUTC(Prefs.GetInt(LastSeenKey))).Duration().TotalDays > Ads.Knobs.cooldownDaysToShowNoAds;
 
-    static bool WasPlainSpin => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }
-        && SlotsEngine.Instance is { machine: var machine } engine
-        && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
-        && machine.spinType != SpinType.BONUS
-        && !engine.HasState(SlotsEngine.State.RESPIN)
-        && FreeSpinUI.Instance?.status is null or FreeSpinStatus.Disabled or FreeSpinStatus.Ended;
+    // bonus spins were given, and aren't interrupted either
+    static bool WasPlainSpin => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest
+        && SlotMachine.Current.spinType != SpinType.BONUS;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded);
 

@@ -9,8 +9,6 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>What else the store may open with: the window of its three-hour power, the table of the VIP levels, or a purchase of the multiplier wheel's package.</summary>
     public const string ThreeHourPower = "3hrPwr", VipInfo = "VIPInfo", Multiplier = "multiplier";
 
-    const string Overlay = "Store";
-
     public CameraOperator StoreCamera;
     public StoreFrontWindow storeWindow;
     public StoreTabs storeTabs;
@@ -22,6 +20,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     bool isOpen, wasVisited, noConnection;
     int shownVipLevel;
+    SpinHold? hold;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -83,7 +82,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (!noConnection) StoreController.Instance.HandleStoreClose(wasVisited);
         wasVisited = noConnection = false;
         ServerHandler.Instance.RequestDataFlush();
-        SlotsEngine.Instance.RemoveOverlay(Overlay);
+        hold?.Dispose();
         Tell("OnCloseOtherWindowFocus");
         AwardController.RenewTurn();
     }
@@ -191,8 +190,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     {
         ShowStoreWindowAfterReceipts = false;
         if (!windows.HasWindows) CloseStore();
-        // entering a machine has cleared all overlays
-        else if (!SlotsEngine.Instance.HasOverlay(Overlay)) SlotsEngine.Instance.AddOverlay(Overlay);
+        // entering a machine has ended all holds
+        else HoldSpin();
     }
 
     T GetWindow<T>() where T : Component =>
@@ -205,12 +204,14 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
             isOpen = true;
             StoreCamera.TurnOn();
             StoreController.ShowCoinEffectsBank();
-            SlotsEngine.Instance.AddOverlay(Overlay);
+            HoldSpin();
             BlockOtherWindows(true);
             Tell("OnShowOtherWindowFocus");
         }
         NotificationCenter.Post("OnStoreOpened", this);
     }
+
+    void HoldSpin() => SlotsEngine.Instance.HoldSpin(ref hold, "Store");
 
     static bool LeadsToStore(PurchaseModel purchased) => purchased.ContainsInstruction(PurchaseCommands.Show_Store_After_Receipts);
 

@@ -26,7 +26,8 @@ public static class ComingPictures
         void Collect(SceneObject at)
         {
             if (at.Get<Texture>()?.mainTexture is { } picture) shown.Add(picture);
-            if (at.Get<Sprite>()?.Picture is { } sprite) shown.Add(sprite);
+            // an empty place of a reel has a name, but no picture
+            if (at.Get<Sprite>() is { } sprite && !ReelSymbol.IsBlank(sprite.sprite) && sprite.Picture is { } named) shown.Add(named);
             foreach (var child in at.Children)
                 if (child.ActiveSelf) Collect(child);
         }

@@ -7,6 +7,7 @@ public abstract class Effect3DInstiator : Component
     public Template? effect3DPrefab;
 
     SceneObject? made;
+    SpinHold? hold;
 
     /// <summary>The effect on show, made when it is first asked for. Null when it can't be made.</summary>
     public SceneObject? effect3DInstance
@@ -20,7 +21,7 @@ public abstract class Effect3DInstiator : Component
         }
     }
 
-    /// <summary>Name of the overlay that holds the spin controller back.</summary>
+    /// <summary>How staff see what holds the next spin.</summary>
     protected virtual string overlayName => nameof(Effect3DInstiator);
 
     /// <summary>Where the effect is made; null = beside everything else.</summary>
@@ -31,7 +32,7 @@ public abstract class Effect3DInstiator : Component
 
     protected override void OnEnable()
     {
-        SlotsEngine.Instance.AddOverlay(overlayName);
+        SlotsEngine.Instance.HoldSpin(ref hold, overlayName);
         if (effect3DInstance is { } effect) effect.SetActive(true);
         else Log.Error($"Could not instantiate 3D effect ({Object.Name})");
     }
@@ -40,7 +41,7 @@ public abstract class Effect3DInstiator : Component
     {
         if (made != null) made.SetActive(false);
         CancelCalls();
-        SlotsEngine.Instance.RemoveOverlay(overlayName);
+        hold?.Dispose();
     }
 
     protected override void OnDestroy() => DestroyEffect();

@@ -9,9 +9,8 @@ public abstract class WinShow : Component, DroppableWindow
 {
     public const int Priority = 4;
 
-    const string Overlay = "ReelsManager.PlayWinEffects";
-
     ReelsManager? waiting;
+    SpinHold? hold;
 
     /// <summary>Queues the window, and lets the reels wait until it has closed.</summary>
     public void ShowFor(ReelsManager reels, int priority = Priority)
@@ -20,7 +19,7 @@ public abstract class WinShow : Component, DroppableWindow
         waiting = reels;
         // the reels wait for it, so it can't wait for them
         if (Object.Get<QueuedWindow>() is { } window) window.ofSpin = true;
-        SlotsEngine.Instance.AddOverlay(Overlay);
+        SlotsEngine.Instance.HoldSpin(ref hold, "ReelsManager.PlayWinEffects");
         reels.OnBigWinBegun();
         queue.AddTurn(Object, priority, static () => { });
     }
@@ -33,8 +32,8 @@ public abstract class WinShow : Component, DroppableWindow
     {
         if (waiting is not { } reels) return;
         waiting = null;
+        hold?.Dispose();
         if (reels == null || Quitting.HasBegun) return;
-        SlotsEngine.Instance.RemoveOverlay(Overlay);
         reels.OnBigWinComplete();
     }
 }

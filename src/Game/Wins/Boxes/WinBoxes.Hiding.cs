@@ -52,7 +52,7 @@ public sealed partial class WinBoxes
     /// <summary>Lets all locks go, unless the next spin is one that keeps them.</summary>
     public void ClearLocks()
     {
-        if (SlotMachine.Current.NextToken() is not (SpinType.RESPIN or SpinType.FREESPIN)) HideLocks();
+        if (!SlotMachine.Current.HasWonSpins) HideLocks();
     }
 
     public void HideLocks()

@@ -36,7 +36,7 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
     static bool IsFreeSpinOrRespin =>
-        FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress } && SlotMachine.Current.NextToken() is SpinType.RESPIN or SpinType.FREESPIN;
+        FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress } && SlotMachine.Current.HasWonSpins;
 
     public ReelWinProperties? GetReelWinPropertyByIndex(int index) => index >= 0 && index < reelWinProps.Count ? reelWinProps[index] : null;
 

@@ -95,7 +95,7 @@ public sealed partial class FreeSpinUI
     /// <summary>Where nothing of the machine has told of added spins, the common sign does.</summary>
     void TellOfAddedSpins()
     {
-        if (slotsEngine.HasOverlay(RetriggerOverlay)) return;
+        if (startingAgain is { IsActive: true }) return;
         if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins } machine || status != FreeSpinStatus.InProgress) return;
         if (IsCallWaiting(nameof(CountAddedSpins)) || !(machine.GetTokenCount(SpinType.FREESPIN) > freeSpinStatusBar?.SpinsShown)) return;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);

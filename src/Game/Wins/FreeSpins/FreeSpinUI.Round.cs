@@ -7,16 +7,19 @@ public sealed partial class FreeSpinUI
 {
     const float SecondsToStart = 0.2f, SecondsToStartAfterWin = 0.8f, SecondsToEnd = 0.2f, SecondsToEndAfterWin = 3.2f, SecondsToFirstSpin = 1;
 
-    const string RetriggerOverlay = "FreeSpinUI.WaitingForRetriggerFreeSpinStart";
-
     bool isStarting;
+    SpinHold? startingAgain, ending;
 
     /// <summary>Whether the start window shows again within a running round.</summary>
     public bool isRetrigger { get; private set; }
 
     /// <summary>Whether the player has won free spins or respins that he has yet to see to their end. What leads away from the machine waits for that.</summary>
     public static bool IsRoundOpen => Instance is { Running: true } round
-        && (round.status != FreeSpinStatus.Disabled || SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN || IsWonRoundToCome);
+        && (round.status != FreeSpinStatus.Disabled || SlotMachine.Current.HasWonSpins || IsWonRoundToCome);
+
+    /// <summary>Whether no free spin or respin runs or waits. The results of a round may still show.</summary>
+    public static bool IsRoundAtRest => !SlotMachine.Current.HasWonSpins && !slotsEngine.HasState(SlotsEngine.State.RESPIN)
+        && Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) };
 
     /// <summary>From the player's start to the payout of the last free spin, also between two of them; and from a spin that wins respins to the last of those.</summary>
     public static bool IsRoundPlaying => Instance is { Running: true } round
@@ -73,9 +76,21 @@ public sealed partial class FreeSpinUI
 
     IEnumerator yieldFreeSpinWindow(float delay, Action? openFirst)
     {
-        const string waiting = "FreeSpinUI.WaitingForFreeSpinStart";
         status = FreeSpinStatus.WaitingToShowFreeSpinStart;
-        slotsEngine.AddOverlay(waiting);
+        using (slotsEngine.HoldSpin("FreeSpinUI.WaitingForFreeSpinStart"))
+        {
+            // by a routine of its own: should it fail, the player can start the round all the same
+            yield return StartRoutine(LeadToStartWindow(delay, openFirst));
+            OpenStartBar();
+        }
+        NotificationCenter.Post(News.OnFreeSpinsStart);
+        NotificationCenter.Post("OnTournamentDisable");
+        CallLater(nameof(PlayFreeSpinSoundDelayed), 0.2f);
+        status = FreeSpinStatus.WaitingForUserToStartFreespins;
+    }
+
+    IEnumerator LeadToStartWindow(float delay, Action? openFirst)
+    {
         yield return Wait.Seconds(delay);
         // the balance counts in sight
         while (!pickedPrizeThisSpin && ReelsManager.Instance is { IsTellingWin: true }) yield return null;
@@ -84,13 +99,6 @@ public sealed partial class FreeSpinUI
         openFirst?.Invoke();
         yield return null;
         while (IsQueueBusy) yield return null;
-
-        OpenStartBar();
-        slotsEngine.RemoveOverlay(waiting);
-        NotificationCenter.Post(News.OnFreeSpinsStart);
-        NotificationCenter.Post("OnTournamentDisable");
-        CallLater(nameof(PlayFreeSpinSoundDelayed), 0.2f);
-        status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
 
     void OpenStartBar()
@@ -110,14 +118,14 @@ public sealed partial class FreeSpinUI
     {
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         isRetrigger = true;
-        slotsEngine.AddOverlay(RetriggerOverlay);
+        slotsEngine.HoldSpin(ref startingAgain, "FreeSpinUI.WaitingForRetriggerFreeSpinStart");
         OpenStartBar();
     }
 
     /// <summary>The start window within a running round has been seen: the round goes on.</summary>
     public void EndRetrigger()
     {
-        slotsEngine.RemoveOverlay(RetriggerOverlay);
+        startingAgain?.Dispose();
         if (SlotMachine.Current.NextToken() == SpinType.FREESPIN) PlayFreeSpinMusic();
     }
 
@@ -184,7 +192,7 @@ public sealed partial class FreeSpinUI
 
     IEnumerator EndFreeSpinDelayed()
     {
-        slotsEngine.AddOverlay(EndingOverlay);
+        slotsEngine.HoldSpin(ref ending, "FreeSpinUI.EndFreeSpinDelayed");
         var won = SlotMachine.Current.finalCreditPayout > 0;
         if (won) ReelsManager.Instance?.AddExtraWaitTimeAfterResults(SecondsToEndAfterWin);
         yield return Wait.Seconds(won ? SecondsToEndAfterWin : SecondsToEnd);

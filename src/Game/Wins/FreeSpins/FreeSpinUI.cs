@@ -9,8 +9,6 @@ namespace Brightwin;
 /// </summary>
 public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 {
-    const string EndingOverlay = "FreeSpinUI.EndFreeSpinDelayed";
-
     /// <summary>The windows of every machine type that brings none of that kind.</summary>
     public Template<FreeSpinStartBar>? standardStartBar;
     public Template<FreeSpinStatusBar>? standardStatusBar;
@@ -48,7 +46,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     public void SetFreeSpinStatus(FreeSpinStatus to)
     {
         status = to;
-        if (to == FreeSpinStatus.Disabled) slotsEngine.RemoveOverlay(EndingOverlay);
+        if (to == FreeSpinStatus.Disabled) ending?.Dispose();
     }
 
     protected override void InitMonoSingleton()

@@ -61,7 +61,7 @@ public sealed class WinFieldShow : Component
     }
 
     // nobody has to press anything for the spins that he has won
-    void OnSpinEnded() => invitation.text = Localization.Localize(SlotMachine.Current.NextToken() is SpinType.RESPIN or SpinType.FREESPIN ? "good_luck" : "spin_to_win");
+    void OnSpinEnded() => invitation.text = Localization.Localize(SlotMachine.Current.HasWonSpins ? "good_luck" : "spin_to_win");
 
     void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
 

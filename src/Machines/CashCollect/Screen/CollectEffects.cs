@@ -5,7 +5,6 @@ namespace Brightwin.Machines;
 /// <summary>Lies over a held cash symbol. One that is newly held lights up, turns and sends a star to the total; the next respin waits for that.</summary>
 public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
 {
-    const string Overlay = "ZuveRizudozaro_RespinStar_Start";
     const float TurnSeconds = 1, Degrees = 720;
 
     /// <summary>Its clip turns the symbol and sends the star.</summary>
@@ -13,7 +12,7 @@ public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
 
     public SceneObject[] lights = [];
 
-    bool holdsSpin;
+    SpinHold? hold;
 
     WinBoxHighlighter? highlighter;
 
@@ -24,8 +23,7 @@ public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
         lights.SetActiveAll(isFresh);
         anima.Enabled = isFresh;
 
-        holdsSpin = isFresh && SlotMachine.Current.NextToken() == SpinType.RESPIN;
-        if (holdsSpin) SlotsEngine.Instance.AddOverlay(Overlay);
+        if (isFresh && SlotMachine.Current.NextToken() == SpinType.RESPIN) SlotsEngine.Instance.HoldSpin(ref hold, "ZuveRizudozaro_RespinStar_Start");
     }
 
     protected override void OnDisable()
@@ -48,11 +46,7 @@ public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
         if (highlighter != null) highlighter.topSymbolSprite.sprite.Object.LocalRotation = new(0, degrees, 0);
     }
 
-    void Release()
-    {
-        if (holdsSpin && SlotsEngine.Exists) SlotsEngine.Instance.RemoveOverlay(Overlay);
-        holdsSpin = false;
-    }
+    void Release() => hold?.Dispose();
 }
 
 /// <summary>Flashes around the one cell that a full board still lacks.</summary>

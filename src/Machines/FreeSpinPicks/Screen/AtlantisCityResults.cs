@@ -3,19 +3,18 @@ namespace Brightwin.Machines;
 /// <summary>Tells what the stars of a round have paid, before the results of the round.</summary>
 public sealed class AtlantisCityResults : Component
 {
-    const string Overlay = "FreeSpinUI.ShowAtlantisResults";
-
     public Label atlantasTotalBonusCount, atlantasTotalBonusValue;
     public Button continueButton;
 
     Action? then;
+    SpinHold? hold;
 
     /// <param name="whenSeen">Follows once the player has gone on.</param>
     public void Show(Action whenSeen)
     {
         var machine = (AtlantisSlotMachine)SlotMachine.Current;
         then = whenSeen;
-        SlotsEngine.Instance.AddOverlay(Overlay);
+        SlotsEngine.Instance.HoldSpin(ref hold, "FreeSpinUI.ShowAtlantisResults");
         Object.SetActive(true);
         atlantasTotalBonusCount.text = machine.totalFreespinBonusSymbols.ToString();
         atlantasTotalBonusValue.text = machine.finalFreespinExtraBonus.InFull();
@@ -25,7 +24,7 @@ public sealed class AtlantisCityResults : Component
 
     void OnContinueClick()
     {
-        SlotsEngine.Instance.RemoveOverlay(Overlay);
+        hold?.Dispose();
         Object.SetActive(false);
         var follow = then;
         then = null;

@@ -34,7 +34,7 @@ public sealed class FlamingPhoenixUI : Component
     // no paid spin is multiplied
     void OnSpinEnded()
     {
-        if (SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) SetMultiplier(1);
+        if (!SlotMachine.Current.HasWonSpins) SetMultiplier(1);
     }
 
     // a replay begins where the last round has ended

@@ -28,7 +28,7 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
 
     public override void OpenRound()
     {
-        SlotsEngine.Instance.AddOverlay(InBonus);
+        SlotsEngine.Instance.HoldSpin(InBonus);
         base.OpenRound();
     }
 

@@ -5,7 +5,6 @@ namespace Brightwin.Machines;
 /// <summary>Grows the wild reels, lets those of a feature slide from spin to spin, and starts a feature that the player has chosen.</summary>
 public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
 {
-    const string BuyingOverlay = "RuzuRuvuReelsHandler.BuyWhenIdle";
     const float SecondsBeforeSlide = 0.3f;
     const int GrowsFromRow = 1;
 
@@ -40,9 +39,8 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         }
 
         // the last win is told to its end, and no paid spin comes between choice and round
-        engine.AddOverlay(BuyingOverlay);
-        while (reelsManager.IsTellingWin) yield return null;
-        engine.RemoveOverlay(BuyingOverlay);
+        using (engine.HoldSpin("RuzuRuvuReelsHandler.BuyWhenIdle"))
+            while (reelsManager.IsTellingWin) yield return null;
         hasChoice = false;
         if (!machine.ActivateFeature(path)) yield break;
         Round.BeginStreak();

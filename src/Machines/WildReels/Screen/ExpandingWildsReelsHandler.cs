@@ -54,7 +54,7 @@ public sealed class RadizevazReelsHandler : ExpandingWildsReelsHandler
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        if (machine.NextToken() is not (SpinType.RESPIN or SpinType.FREESPIN)) expandingWildHandler.HideAllEnergyBG();
+        if (!machine.HasWonSpins) expandingWildHandler.HideAllEnergyBG();
         yield return null;
     }
 }

@@ -20,10 +20,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
     bool freeTimeTask;
 
     /// <summary>Nothing turns, and nothing that has been won is yet to be played or shown.</summary>
-    bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }
-        && SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
-        && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
-        && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) }
+    bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest
         && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);
 
     protected override void OnCreate() =>

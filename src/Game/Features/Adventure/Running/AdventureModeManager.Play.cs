@@ -74,7 +74,7 @@ public sealed partial class AdventureModeManager
         if (GameLevelLoadLogic.InGame)
         {
             SlotsEngine.Instance.CancelAutoAndPending();
-            SlotsEngine.Instance.AddOverlay(nameof(AdventureModeManager));
+            SlotsEngine.Instance.HoldSpin(ref leaving, nameof(AdventureModeManager));
             KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
         }
         // at its first visit the map has to be painted, which takes longer than the way there
@@ -136,7 +136,7 @@ public sealed partial class AdventureModeManager
 
     void OnSceneLoaded(LoadedScene scene)
     {
-        if (SlotsEngine.Exists && SlotsEngine.Instance.HasOverlay(nameof(AdventureModeManager))) SlotsEngine.Instance.RemoveOverlay(nameof(AdventureModeManager));
+        leaving?.Dispose();
         if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.clubs)) UnloadChallengeMachine();
         if (GameLevelLoadLogic.InGame && !MachineRunning) Record.lastPlayed = 0;
     }

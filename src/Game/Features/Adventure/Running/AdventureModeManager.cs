@@ -10,6 +10,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     float[] rewards = [], goals = [];
     bool hasInit, featureEnabled = true, doVersionUpgrade;
     int hackAddLevelCount;
+    SpinHold? leaving;
 
     public AdventureChallengeSet myChallengeSet;
     public AdventureMathTypeDataSet mathTypeDataSet;

@@ -47,15 +47,10 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     static bool MachineOwes => GameLevelLoadLogic.InGame && SlotMachine.Current.owesNextSpin;
 
-    static bool HasWonSpins => GameLevelLoadLogic.InGame && SlotMachine.Current.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
-
     static DateTime Now => DateTimeCheat.UtcNow;
 
     /// <summary>What comes over the reels takes none of the free seconds.</summary>
     static bool IsCovered => StoreViewUI.IsOpen || Native.CoversGame || AbstractWindowsManager.Instance is { HoldsSpin: true };
-
-    static bool ReelsRest => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
-        && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) };
 
     public static FreeTimeState GetCurrentState()
     {
@@ -275,7 +270,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// </summary>
     void EndRunWhenDue()
     {
-        if (Mode.secondsLeft <= 0 && !HasWonSpins && !MachineOwes) EndRun();
+        if (Mode.secondsLeft <= 0 && !(GameLevelLoadLogic.InGame && SlotMachine.Current.HasWonSpins) && !MachineOwes) EndRun();
     }
 
     void EndRun()
@@ -293,7 +288,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
         // at once: the next spin would be a paid one that the player hasn't asked for
         if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
-        if (ReelsRest && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest && FeatureCanBeShown) FreeTimeBonusPopup.Show();
     }
 
     /// <summary>The bet is another one from now on, and the player's buttons for it have a say again or no more.</summary>

@@ -78,10 +78,7 @@ public sealed class LeaguesPowerPlay
     static Reply Knobs => App.Knobs?.getPowerPlayData()?.getData() ?? [];
 
     /// <summary>A round of free spins or respins is not interrupted with an offer.</summary>
-    static bool IsPlayerBusy => (GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap)
-        && (SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
-            || SlotMachine.Current?.NextToken() is SpinType.FREESPIN or SpinType.RESPIN
-            || FreeSpinUI.Instance is { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) });
+    static bool IsPlayerBusy => (GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap) && !FreeSpinUI.IsRoundAtRest;
 
     public static void OfferExtension(TrackerPurchasePoints from)
     {
