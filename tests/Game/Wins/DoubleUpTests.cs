@@ -54,19 +54,27 @@ public sealed class DoubleUpTests : IDisposable
             window.chooseSpade();
             game.RunUntil(() => window.phase is DoubleUpManager.Phase.Choosing or DoubleUpManager.Phase.Lost, "the card");
         }
-        window.Object.Send("OnPurchaseCompleted");
+        Purchase();
         Assert.Equal(0, DoubleUpManager.Stake);
 
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale3_DoubleUp);
-        window.Object.Send("OnPurchaseCompleted");
+        // one that was ordered before the card was lost, and is paid only now
+        Purchase(secondsAgo: 60);
+        Assert.Equal(0, DoubleUpManager.Stake);
+        Purchase();
         game.Run(8.5f);
         Assert.True(window.Running && window.isReadyForInput);
 
         window.takeWinnings();
-        window.Object.Send("OnPurchaseCompleted");
+        Purchase();
         game.Run(9);
         Assert.Equal((600, 0), (game.Player.credits, DoubleUpManager.Stake));
     }
+
+    static void Purchase(int secondsAgo = 0) => NotificationCenter.Post(News.OnPurchaseCompleted, null, new()
+    {
+        ["purchase"] = new PurchaseModel { BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds() - secondsAgo * 1000 },
+    });
 
     DoubleUpManager Open(decimal win)
     {

@@ -9,7 +9,7 @@ namespace Brightwin.Desktop;
 sealed class LeftSpins(DriveRun run, string name, string table)
 {
     const float LongestSpin = 60;
-    const int LongestWait = 10;
+    const int LongestWait = 10, MostWatched = 1;
 
     enum Moment { NothingSeen, FirstReelStands, LastReelTurns }
 
@@ -36,21 +36,28 @@ sealed class LeftSpins(DriveRun run, string name, string table)
             {
                 if (MachineSteps.Enter(run, name) is { } closed) return closed;
                 // whoever has to tap for a feature stays to see it
-                var features = SlotMachine.Current.Features.Where(one => one is { Spins: 1, Taps.Length: 0 }).Select(one => one.Name).DefaultIfEmpty("big-win").ToList();
+                var features = SlotMachine.Current.Features.Where(one => one.Taps.Length == 0 && SpinsBefore(one) <= MostWatched).DefaultIfEmpty(new("big-win", () => true)).ToList();
                 var feature = features[turn++ % features.Count];
-                if (Leave(feature, moment, way) is { } failure) return $"{feature}, {moment}, {way}: {failure}";
+                if (Leave(feature, moment, way) is { } failure) return $"{feature.Name}, {moment}, {way}: {failure}";
             }
         }
         return PlayOn.Prove(run);
     }
 
-    string? Leave(string feature, Moment moment, Way way)
+    /// <summary>The spins that lead up to a feature, as one that warms a machine up.</summary>
+    static int SpinsBefore(MachineFeature feature) => Math.Max(feature.Spins - MachineFeature.SpareSpins - 1, 0);
+
+    string? Leave(MachineFeature feature, Moment moment, Way way)
     {
         if (PlayOn.Rest(run) is { } restless) return restless;
+        var machine = SlotMachine.Current;
+        var forced = machine.ForceFeature(feature.Name);
+        for (var watched = 0; watched < SpinsBefore(feature); watched++)
+            if (PlayOn.Prove(run) is { } broken) return broken;
+
         PlayOn.AffordSpin();
         run.Ledger.Begin();
-        var machine = SlotMachine.Current;
-        var (forced, price, spins, paidSpins) = (machine.ForceFeature(feature), machine.noCharge ? 0 : machine.currentPlayPrice, App.Player.LifetimePlays, PlayStatistics.Current.PaidSpins);
+        var (price, spins, paidSpins) = (machine.noCharge ? 0 : machine.currentPlayPrice, App.Player.LifetimePlays, PlayStatistics.Current.PaidSpins);
 
         run.Heard.Clear();
         PressSpin();
@@ -63,8 +70,10 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         if (way == Way.Window) run.Restart();
         else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";
 
-        var waits = !forced.HasCome;
+        var waits = Prefs.GetString(machine.type + "_betLevel") != "";
         if (waits != (moment == Moment.NothingSeen)) return waits ? "what a reel had shown was lost" : "a spin that had shown nothing was played out";
+        // one that may take several spins may still be on its way
+        if (!waits && feature.Spins == 1 && !forced.HasCome) return "the feature was lost";
 
         if (MachineSteps.Enter(run, name) is { } closed) return closed;
         for (var seconds = 0; seconds == 0 || SlotsEngine.Instance.IsPaidSpinWaiting; seconds++)
@@ -75,7 +84,7 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         }
 
         var (played, won) = (App.Player.LifetimePlays - spins, App.Player.credits - credits);
-        if (table != "") File.AppendAllText(table, $"| {name} | {machine.type} | {feature} | {moment} | {way} | {board} | {price:0} | {won:0} | {played} |\n");
+        if (table != "") File.AppendAllText(table, $"| {name} | {machine.type} | {feature.Name} | {moment} | {way} | {board} | {price:0} | {won:0} | {played} |\n");
         if (run.Ledger.Bets != price) return $"{run.Ledger.Bets} were paid for a spin that costs {price}";
         return PlayStatistics.Current.PaidSpins - paidSpins is var counted and not 1 ? $"the spin counts {counted} times" : null;
     }
