@@ -69,7 +69,7 @@ public sealed partial class LevelManager : Component
     /// <summary>Name of the machine that is played for a challenge; null at all other times.</summary>
     public static ref string? ChallengeMachine => ref state.Value.challengeMachine;
 
-    /// <summary>Many offers and side games keep out meanwhile.</summary>
+    /// <summary>A machine is played for a challenge of the adventure. Many offers and side games keep out meanwhile.</summary>
     public static bool IsChallengeRunning => ChallengeMachine is not null;
 
     /// <summary>What the current machine is mathematically: its type, or which of its machines the factory is.</summary>

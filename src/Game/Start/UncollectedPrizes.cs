@@ -10,7 +10,7 @@ static class UncollectedPrizes
         MultiplierWheelRecord.Current.unpaidGain = 0;
         VideoCoins.Current.uncollected = 0;
         TapCredits.Current.unpaid = 0;
-        GoalClaim.Current.reward = 0;
+        DailyGoalsManager.Instance.DropReward();
         FtuxMissionStatus.Current.EndUnlessNewcomer();
         RoroVazezorRecord.Current.uncollected = 0;
         HousePrizeRecord.Current.RestartSpinCycle();
@@ -19,6 +19,7 @@ static class UncollectedPrizes
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
         TournamentPrizes.Drop();
+        SimTourneyJackpot.DropAll();
         (CompsRecord.Current.drinks, CompsRecord.Current.wheelWinnings, CompsRecord.Current.jackpotWinnings) = (0, 0, 0);
         (DoubleUpStake.Current.amount, ReplayedRound.Current.givenUp) = (0, 0);
         SlotsEngine.ForgetStoredTokens();

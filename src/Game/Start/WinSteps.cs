@@ -14,6 +14,15 @@ static class WinSteps
             ClubPointsToast.TellBigWin,
             ReelsManager.TellSweepstakes);
 
+        BigWinWheel.closed.Fill(
+            BigWinWheel.PayExtra,
+            RoroVazezorChallengeController.CountMultipliedWin,
+            ReleaseEventManager.CountMultipliedWin,
+            Donations25Manager.DonateFromWheel,
+            ClubPointsToast.TellMultipliedWin,
+            BigWinWheel.ShowTotal,
+            BigWinWheel.TellSweepstakes);
+
         FreeSpinResults.continueSteps.Fill(
             FreeSpinResults.RestoreWinnings,
             FreeSpinResults.EndRound,

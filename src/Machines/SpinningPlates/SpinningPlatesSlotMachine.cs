@@ -66,7 +66,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     protected override void OneTimeSpinPrep()
     {
         wildReels = spinType == SpinType.FREESPIN ? 1 << freeSpinWildReel : 0;
-        usesMeters = spinType == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin;
+        usesMeters = spinType == SpinType.NORMAL && !SlotsEngine.IsSpinFree;
         if (!usesMeters) return;
 
         var bet = spinBetLevel * spinLineLevel;

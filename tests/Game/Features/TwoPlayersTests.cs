@@ -170,6 +170,7 @@ public sealed class TwoPlayersTests : IDisposable
             TapCredits.Current.unpaid = 3;
             (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits) = (4, 5, 1);
             Prefs.SetString("Knight_betLevel", "6");
+            Prefs.SetString("SimTourneyJackpots", """[["Cup", 3, "7", "2", "", [1, 2, 3], "False", "False"]]""");
             LevelStars.Current.SetSpinAvailable();
             PlayerLevelUpController.Instance.HandleLevelUpRewards(4);
             ServerHandler.AddAward(new("gift", "credits", 5));
@@ -186,7 +187,7 @@ public sealed class TwoPlayersTests : IDisposable
         {
             Assert.Equal((support, 0, 0), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.SeasonRewardAmount, TapCredits.Current.unpaid));
             Assert.Equal((0, 0, 1), (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits));
-            Assert.Equal("", Prefs.GetString("Knight_betLevel"));
+            Assert.Equal(("", "[]"), (Prefs.GetString("Knight_betLevel"), Prefs.GetString("SimTourneyJackpots")));
             Assert.False(LevelStars.Current.IsWheelWaiting);
             Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);
             Assert.Single(ServerHandler.Awards);

@@ -6,7 +6,7 @@ static class LevelSteps
     const float LongestSpin = 60;
     const int MostFreeSpins = 100;
 
-    static bool NextSpinIsFree => SlotMachine.Current.NextToken() == SpinType.BONUS || FreeTimeBonusManager.CheckFreeSpin
+    static bool NextSpinIsFree => SlotMachine.Current.NextToken() == SpinType.BONUS || SlotsEngine.IsSpinFree
         || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY);
 
     [Step("level-up", "answers all windows, and plays a losing spin that reaches the next level")]

@@ -89,7 +89,7 @@ public sealed class CompsGameBtn : Component
     void OnSlotsEngine_SpinEnded()
     {
         isSpinning = false;
-        if (FreeTimeBonusManager.CheckFreeSpin) return;
+        if (SlotsEngine.IsSpinFree) return;
         if (face != Face.Hidden || !Holder.Active || CompsManager.Instance is not { IsAvailable: true } comps || !comps.CountSpin()) return;
         offerSeconds = OfferSeconds;
         Show(Face.Offer);

@@ -37,7 +37,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>Only the server's switch brings comps, whatever their lock says.</summary>
     public bool IsAvailable => Knobs.getBool("en") && MachineHasRoom;
 
-    public static bool MachineHasRoom => SlotMachine.Current.allowsSideOffers && !AdventureModeManager.MachineRunning;
+    public static bool MachineHasRoom => SlotMachine.Current.allowsSideOffers && !LevelManager.IsChallengeRunning;
 
     public bool IsWheelAvailable => currentState.SpinsLeft > 0 || currentState.IsInJackpot;
 
@@ -108,6 +108,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         offer.TrackerPurchasePoint = TrackerPurchasePoints.Comps_Wheel;
         return offer;
     }
+
+    internal static void AddFacts(SlotsGameSessionEventTracker visit, Dictionary<string, object?> facts) =>
+        facts["Comps Wheel Spins"] = Instance?.compsWheelSessions ?? 0;
 
     internal static void GrantCompsSpin(PurchasesHandler handler, PurchaseModel purchase)
     {

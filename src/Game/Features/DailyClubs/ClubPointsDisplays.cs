@@ -30,6 +30,8 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
         if (!reels.awaitsWheel) ShowBigWinClubPointsNotification();
     }
 
+    internal static void TellMultipliedWin(ReelsManager reels, MultipliedWin multiplied) => ShowBigWinClubPointsNotification();
+
     public static void ShowBigWinClubPointsNotification()
     {
         if (!ClubManager.IsUnlocked) return;

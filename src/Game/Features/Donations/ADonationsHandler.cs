@@ -29,7 +29,7 @@ public abstract class ADonationsHandler
         && LeaguesManager.Instance != null && LeaguesManager.FeatureCanBeShown && LeaguesManager.DAO.MyProfile.donationsEnabled;
 
     public virtual bool IsAvailable =>
-        IsOffered && !AdventureModeManager.MachineRunning && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.DONATIONS);
+        IsOffered && !LevelManager.IsChallengeRunning && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.DONATIONS);
 
     public abstract int DonationVersion { get; }
 

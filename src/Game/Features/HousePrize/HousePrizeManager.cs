@@ -92,7 +92,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     public void ShowMultiplierWheel()
     {
         var wheel = MultiplierWheelManager.Instance;
-        if (Record.prizePending && !AdventureModeManager.MachineRunning && wheel.ShowPopup(Record.rewardsThisSession, OnMultiplierWheelClosed)) wheel.TrackShown(true);
+        if (Record.prizePending && !LevelManager.IsChallengeRunning && wheel.ShowPopup(Record.rewardsThisSession, OnMultiplierWheelClosed)) wheel.TrackShown(true);
     }
 
     /// <summary>Pays the waiting prize, once.</summary>
@@ -167,8 +167,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     void CompleteLevel()
     {
-        if (TimedSalesHandler.Instance is { } perks && perks.IsTimedSaleActive(SaleType.TimedSale9_2xHousePrizeWinning) && CurrentLevelReward < LargestDoubled)
-            carriedReward += CurrentLevelReward;
+        if (Perks.IsOn(SaleType.TimedSale9_2xHousePrizeWinning) && CurrentLevelReward < LargestDoubled) carriedReward += CurrentLevelReward;
         Record.rewardsThisSession += CurrentLevelReward;
         Record.currLevelWinnings = 0;
         Level++;

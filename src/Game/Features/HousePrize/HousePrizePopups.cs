@@ -74,7 +74,7 @@ public sealed class HousePrizeRewardPopup : Component, HasSample
 
     protected override void OnEnable()
     {
-        increaseRewardButton.SetActive(!AdventureModeManager.MachineRunning && MultiplierWheelManager.Instance.IsAvailable(Record.rewardsThisSession));
+        increaseRewardButton.SetActive(!LevelManager.IsChallengeRunning && MultiplierWheelManager.Instance.IsAvailable(Record.rewardsThisSession));
         buttons.Reposition();
         initialLevelLabel.ShowAmount(Record.startingPlayerLevel, "0");
         currentLevelLabel.text = HousePrizeManager.IsMaxLevel ? Localization.Localize("master_upper") : $"{HousePrizeManager.PlayerLevel}";

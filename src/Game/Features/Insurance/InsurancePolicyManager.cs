@@ -148,7 +148,8 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     /// <summary>With the payout and not with its show, for the game may close over that and stay closed until the coverage is over.</summary>
     public static void JudgeBalance(SlotsEngine engine, SlotMachine machine)
     {
-        if (IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
+        // a measured player has none
+        if (Instance is not null && IsCovered && App.Player.credits <= Policy.threshold) BecomePayable();
     }
 
     static void BecomePayable()

@@ -1,12 +1,5 @@
 namespace Brightwin;
 
-/// <summary>A big win as the multiplier wheel has left it.</summary>
-public sealed record MultipliedWin(BigWin Win, decimal Total)
-{
-    /// <summary>What the wheel has added; the spin has paid the rest.</summary>
-    public decimal Extra => Total - Win.Amount;
-}
-
 /// <summary>Offers the multiplier wheel after the greater big wins, and pays what it adds.</summary>
 static class BigWinWheel
 {
@@ -16,17 +9,8 @@ static class BigWinWheel
     const int LowestTier = 2;
     const float SecondsUntilShown = 0.5f;
 
-    /// <summary>What follows when the wheel has closed, multiplied or not. Each feature that counts winnings has its line here.</summary>
-    static readonly StepTable<ReelsManager, MultipliedWin> multiplierClosedSteps = new("the multiplier wheel has closed",
-    [
-        PayExtra,
-        CountForRace,
-        CountForReleaseEvent,
-        Donations25Manager.DonateFromWheel,
-        TellClubPoints,
-        ShowTotal,
-        TellSweepstakes,
-    ]);
+    /// <summary>What follows when the wheel has closed, multiplied or not.</summary>
+    internal static readonly StepTable<ReelsManager, MultipliedWin> closed = new("the multiplier wheel has closed");
 
     internal static void OfferMultiplierWheel(ReelsManager reels, BigWin win)
     {
@@ -37,33 +21,24 @@ static class BigWinWheel
             return;
         }
         if (ReelsManager.Tweaks.sparesBigWinPopups || win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
-        if (AdventureModeManager.MachineRunning || !wheel.ShowPopup(win.Amount, (total, _) => HandleMultiplierClosed(reels, new(win, total)))) return;
+        if (LevelManager.IsChallengeRunning || !wheel.ShowPopup(win.Amount, (total, _) => closed.Run(reels, new(win, total)))) return;
 
         reels.AwaitMultiplierWheel();
         wheel.TrackShown(true);
     }
 
-    static void HandleMultiplierClosed(ReelsManager reels, MultipliedWin multiplied) => multiplierClosedSteps.Run(reels, multiplied);
-
-    static void PayExtra(ReelsManager reels, MultipliedWin multiplied)
+    internal static void PayExtra(ReelsManager reels, MultipliedWin multiplied)
     {
         DoubleUpState.last_awarded_amount = multiplied.Total;
         if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, CreditSource.Untracked("MultiplierWheel"), showIn: SecondsUntilShown);
     }
 
-    static void CountForRace(ReelsManager reels, MultipliedWin multiplied) => RoroVazezorChallengeController.Instance?.IncrementCredits(multiplied.Extra);
-
-    static void CountForReleaseEvent(ReelsManager reels, MultipliedWin multiplied) =>
-        ReleaseEventManager.UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
-
-    static void TellClubPoints(ReelsManager reels, MultipliedWin multiplied) => ClubPointsToast.ShowBigWinClubPointsNotification();
-
-    static void ShowTotal(ReelsManager reels, MultipliedWin multiplied)
+    internal static void ShowTotal(ReelsManager reels, MultipliedWin multiplied)
     {
         if (reels != null) reels.FinishMultipliedWin(multiplied.Total);
     }
 
-    static void TellSweepstakes(ReelsManager reels, MultipliedWin multiplied)
+    internal static void TellSweepstakes(ReelsManager reels, MultipliedWin multiplied)
     {
         if (reels != null) reels.PostSweepstakesWin(multiplied.Total);
     }

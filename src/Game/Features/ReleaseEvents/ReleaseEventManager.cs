@@ -45,6 +45,8 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     internal static void CountDoubleUpWin(DoubleUpManager gamble, decimal stake) => UpdateWinnings(stake, capWinnings: true, fromFreespins: false);
 
+    internal static void CountMultipliedWin(ReelsManager reels, MultipliedWin multiplied) => UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
+
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {
         if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.countsWithRound);

@@ -133,9 +133,14 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     }
 
     /// <summary>With the payout and not with its show, so that a spin which is played out unseen counts too.</summary>
+    internal static void AddFacts(Player player, Dictionary<string, object?> facts)
+    {
+        if (Instance is { } quota) facts["EA Spin Quota"] = quota.IsOpen;
+    }
+
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (Instance is not { IsOpen: true } quota || machine.spinType != SpinType.NORMAL || FreeTimeBonusManager.CheckFreeSpin) return;
+        if (Instance is not { IsOpen: true } quota || machine.spinType != SpinType.NORMAL || SlotsEngine.IsSpinFree) return;
         if (++quota.spinProgress >= quota.spinReq) Progress.uncollected = quota.reward;
         SpinQuotaRecord.Current.Save();
     }

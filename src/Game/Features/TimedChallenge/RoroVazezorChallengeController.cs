@@ -74,7 +74,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     static RoroVazezorRecord Record => RoroVazezorRecord.Current;
 
     /// <summary>The goals are measured in the player's bet, which has no say in the adventure, the jackpot mode and free time.</summary>
-    static bool PlaysWithOwnBet => !AdventureModeManager.MachineRunning && !BrightwinJackpotManager.IsPlayed && !FreeTimeBonusManager.CheckFreeSpin;
+    static bool PlaysWithOwnBet => !LevelManager.IsChallengeRunning && !BrightwinJackpotManager.IsPlayed && !SlotsEngine.IsSpinFree;
 
     /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
     static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
@@ -234,6 +234,8 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     }
 
     /// <summary>With the payout and not with its show: a chest that this reaches is the player's, though the game closes over it.</summary>
+    internal static void CountMultipliedWin(ReelsManager reels, MultipliedWin multiplied) => Instance?.IncrementCredits(multiplied.Extra);
+
     internal static void KeepWin(SlotsEngine engine, SlotMachine machine)
     {
         if (Instance is not { IsRunning: true } race || machine.sampling) return;

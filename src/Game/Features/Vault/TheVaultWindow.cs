@@ -71,7 +71,7 @@ public sealed class TheVaultWindow : FrameSkipper
             return;
         }
         Object.SetActive(false);
-        if (AdventureModeManager.MachineRunning) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_the_vault_icon;
+        if (LevelManager.IsChallengeRunning) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_the_vault_icon;
         PurchaseProxy.Purchase(offer);
         // a big win that has waited for this window must not be celebrated beneath the bill
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()

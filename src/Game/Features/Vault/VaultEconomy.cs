@@ -48,8 +48,7 @@ public abstract class VaultEconomy
     /// <summary>What buying the vault would pay now.</summary>
     public decimal CurrentPrizeAmount => Pack.CurrentPrizeAmount * (IsPlus50Percent ? OfferFactor : 1);
 
-    public static bool IsPlus50Percent =>
-        IsActive(SaleType.TimedSale15_50pctVaultPurchase) || WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases);
+    public static bool IsPlus50Percent => Perks.IsOn(SaleType.TimedSale15_50pctVaultPurchase) || Perks.IsOn(BenefitType.VaultPurchases);
 
     /// <summary>The prize's worth in whole dollars.</summary>
     public decimal Value => Math.Round(DollarsOfPack * CurrentPrizeAmount / CreditPacks.First);
@@ -128,7 +127,7 @@ public abstract class VaultEconomy
     {
         CheckVaultReset();
         TraceLogic();
-        var share = GetCreditsToAdd(amount, isSpin) * (IsActive(SaleType.TimedSale14_2xVaultContributions) ? 2 : 1);
+        var share = GetCreditsToAdd(amount, isSpin) * (Perks.IsOn(SaleType.TimedSale14_2xVaultContributions) ? 2 : 1);
         if (isSpin) share = Capped(share);
         Grow(share);
         return share;
@@ -216,6 +215,4 @@ public abstract class VaultEconomy
         Pack.AddedEver += Math.Max(amount, 0);
         Pack.SaveToPlayerPrefs();
     }
-
-    static bool IsActive(SaleType perk) => TimedSalesHandler.Instance is { } perks && perks.IsTimedSaleActive(perk);
 }

@@ -90,6 +90,6 @@ public sealed class AdventureModeGameUI : FrameSkipper
     {
         var isBusy = !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.GetOverlayCount() > 0 || StoreViewUI.IsOpen
             || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
-        if (MachineRests && !isBusy && AdventureModeManager.MachineRunning) AdventureModeManager.Instance!.OpenMapScene();
+        if (MachineRests && !isBusy && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
     }
 }

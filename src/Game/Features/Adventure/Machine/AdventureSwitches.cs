@@ -5,7 +5,7 @@ public sealed class DestroyIfNotInAdventure : Component
 {
     protected override void OnEnable()
     {
-        if (!AdventureModeManager.MachineRunning) Object.Destroy();
+        if (!LevelManager.IsChallengeRunning) Object.Destroy();
     }
 }
 

@@ -44,7 +44,7 @@ public sealed class AdventureModeUILoader : PrefabsFromSlots
 {
     public override void Init()
     {
-        if (AdventureModeManager.MachineRunning) base.Init();
+        if (LevelManager.IsChallengeRunning) base.Init();
         else SkipLoading();
     }
 }
@@ -63,7 +63,7 @@ public sealed class AdventureModeBackButton : Component
 
     protected override void OnStart()
     {
-        if (AdventureModeManager.MachineRunning) Object.GetAbove<ButtonBackToMenu>()!.LeadTo(AdventureModeManager.MapScene, AdventureModeManager.MapLoadingSoon);
+        if (LevelManager.IsChallengeRunning) Object.GetAbove<ButtonBackToMenu>()!.LeadTo(AdventureModeManager.MapScene, AdventureModeManager.MapLoadingSoon);
         else Object.Destroy();
     }
 }

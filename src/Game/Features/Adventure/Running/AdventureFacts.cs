@@ -33,8 +33,8 @@ static class AdventureFacts
 
     static AdventureChallenge? AddMode(Facts facts)
     {
-        facts["Adventure Mode"] = AdventureModeManager.MachineRunning;
-        if (!AdventureModeManager.MachineRunning || AdventureModeManager.Instance!.currentChallenge is not { } challenge) return null;
+        facts["Adventure Mode"] = LevelManager.IsChallengeRunning;
+        if (!LevelManager.IsChallengeRunning || AdventureModeManager.Instance!.currentChallenge is not { } challenge) return null;
         facts["Challenge Sub-Type"] = challenge.GetChallengeSubTypeForTracking();
         return challenge;
     }

@@ -18,9 +18,6 @@ public sealed partial class AdventureModeManager
 
     SceneObject? adventureMachineButtonInstance;
 
-    /// <summary>A machine is played for a challenge. Many offers and side games keep out meanwhile.</summary>
-    public static bool MachineRunning => LevelManager.IsChallengeRunning;
-
     /// <summary>The task on the machine that is played for a challenge; null at all other times.</summary>
     public static AdventureChallenge.AdventureMachine? RunningTask =>
         Instance is { currentChallenge: { } challenge } && LevelManager.ChallengeMachine is { } name ? challenge.GetMachine(name) : null;
@@ -53,7 +50,7 @@ public sealed partial class AdventureModeManager
 
     public void UnloadChallengeMachine()
     {
-        if (!MachineRunning) return;
+        if (!LevelManager.IsChallengeRunning) return;
         LevelManager.ChallengeMachine = null;
         FeatureLocker.GameFeature?.UnlockAllFeatures();
         FreeTimeBonusManager.Instance?.IsAdventureMode = false;
@@ -138,6 +135,6 @@ public sealed partial class AdventureModeManager
     {
         leaving?.Dispose();
         if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.clubs)) UnloadChallengeMachine();
-        if (GameLevelLoadLogic.InGame && !MachineRunning) Record.lastPlayed = 0;
+        if (GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning) Record.lastPlayed = 0;
     }
 }

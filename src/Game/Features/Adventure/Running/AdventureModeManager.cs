@@ -86,11 +86,8 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         Record.Save();
     }
 
-    /// <summary>A restored progress has its own challenge, which may be an earlier one.</summary>
-    internal static void TakeRestored(ServerHandler server, Player player)
-    {
-        if (Instance is { } adventure && adventure.currentChallenge?.challengeId != Record.adventureChallengeId) adventure.MoveTo(Record.adventureChallengeId);
-    }
+    /// <summary>A restored progress has its own challenge, which may be an earlier one, and hasn't completed the same one either.</summary>
+    internal static void TakeRestored(ServerHandler server, Player player) => Instance?.MoveTo(Record.adventureChallengeId);
 
     /// <summary>For staff: the reward, and how the goals were reckoned.</summary>
     public string GetMathTypeDebugString() => currentChallenge is { } challenge ? $"Reward Amount: {challenge.RewardAmountChallenge()}\n{Record.MathTypeDebugString}" : "";
@@ -139,7 +136,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     void OnDataReady()
     {
         if (!hasInit) Init();
-        else if (featureEnabled && !MachineRunning) FollowPlayerRecord();
+        else if (featureEnabled && !LevelManager.IsChallengeRunning) FollowPlayerRecord();
     }
 
     void Init()

@@ -52,7 +52,7 @@ public sealed class BonusVideoInGame : FrameSkipper
 
     void Press()
     {
-        var point = AdventureModeManager.MachineRunning ? VideoAdEntryPoint.Rewarded_Ad_Adventure_Button : VideoAdEntryPoint.Rewarded_Ad_Gameplay_Button;
+        var point = LevelManager.IsChallengeRunning ? VideoAdEntryPoint.Rewarded_Ad_Adventure_Button : VideoAdEntryPoint.Rewarded_Ad_Gameplay_Button;
         if (!spinning) BonusVideoController.Instance?.OpenWatchVideoPopup(point);
     }
 }

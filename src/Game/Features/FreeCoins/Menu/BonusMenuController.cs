@@ -9,35 +9,26 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     public enum Bonuses { NOT_SET, STORE_GIFT, BONUS_WHEEL, GAMES_BONUS, CASH_BACK, LEAGUE_PASS, REVIEW_BONUS, DONATIONS, VIDEO_BONUS, FRIENDSHIP }
 
     /// <param name="TimeLeft">None for a bonus without a timer.</param>
-    sealed record Bonus(Func<bool> IsReady, Func<TimeSpan>? TimeLeft = null);
+    internal sealed record Bonus(Func<bool> IsReady, Func<TimeSpan>? TimeLeft = null);
 
-    /// <summary>A bonus has one line here and one in BonusMenuPopup.xml. Without this one it is never ready.</summary>
-    static readonly IReadOnlyDictionary<Bonuses, Bonus> bonuses = new Dictionary<Bonuses, Bonus>
-    {
-        [Bonuses.STORE_GIFT] = new(() => StoreGiftManager.ReadyToCollect, StoreGiftManager.GetTimeSpanRemaining),
-        [Bonuses.BONUS_WHEEL] = new(() => BonusWheelManager.NumberOfSpins > 0, BonusWheelManager.GetTimeUntilNextBonusWheelSpin),
-        [Bonuses.GAMES_BONUS] = new(() => MoreGamesBonusManager.CanCollect, MoreGamesBonusManager.GetTimeRemaining),
-        [Bonuses.CASH_BACK] = new(() => CashBackController.IsCashBackUnlocked && CashBackController.IsCashBackAvailable, () => CashBackController.CashBackRemainingTime),
-        [Bonuses.LEAGUE_PASS] = new(() => LeaguesManager.IsAvailable && LeaguesManager.DAO.CanCollectProCoins, () => BMI_LeaguePro.TimeLeft),
-        [Bonuses.REVIEW_BONUS] = new(() => ReviewPromptManager.IsUnlocked && ReviewPromptManager.ReadyToCollect, () => ReviewPromptManager.TimeRemaining),
-        [Bonuses.DONATIONS] = new(() => Donations25Manager.ReadyToCollect),
-        [Bonuses.FRIENDSHIP] = new(() => FriendshipPrizeManager.IsReady),
-        [Bonuses.VIDEO_BONUS] = new(() => BonusVideoController.CanDisplayWindow && BonusVideoController.VideoReady),
-    };
+    /// <summary>When each is ready; BonusLists has the lines. Without one a bonus never is.</summary>
+    internal static readonly KindTable<Bonuses, Bonus> bonuses = new("the bonus menu");
+
+    static readonly Bonuses[] all = Enum.GetValues<Bonuses>();
 
     /// <summary>The menu has made way for a window, and comes back when that closes.</summary>
     public bool ReturnToMenu { get; set; }
 
-    public static bool ReadyToCollect(Bonuses bonusType) => bonuses.GetValueOrDefault(bonusType)?.IsReady() == true;
+    public static bool ReadyToCollect(Bonuses bonusType) => bonuses.Find(bonusType)?.IsReady() == true;
 
     /// <summary>The longest span there is stands for no timer.</summary>
-    public static TimeSpan GetTimeRemaining(Bonuses bonusType) => bonuses.GetValueOrDefault(bonusType)?.TimeLeft?.Invoke() ?? TimeSpan.MaxValue;
+    public static TimeSpan GetTimeRemaining(Bonuses bonusType) => bonuses.Find(bonusType)?.TimeLeft?.Invoke() ?? TimeSpan.MaxValue;
 
-    public static bool CheckForAnyReadyBonus() => bonuses.Keys.Any(ReadyToCollect);
+    public static bool CheckForAnyReadyBonus() => all.Any(ReadyToCollect);
 
     /// <summary>Of the timers that still run.</summary>
     public static TimeSpan GetShortestTimeLeft() =>
-        bonuses.Keys.Select(GetTimeRemaining).Where(left => left > TimeSpan.Zero).DefaultIfEmpty(TimeSpan.MaxValue).Min();
+        all.Select(GetTimeRemaining).Where(left => left > TimeSpan.Zero).DefaultIfEmpty(TimeSpan.MaxValue).Min();
 
     /// <summary>Empty for no timer.</summary>
     public static string FormatBonusTimeRemaining(TimeSpan remainingTime) =>

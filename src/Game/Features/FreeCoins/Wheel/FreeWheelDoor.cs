@@ -10,7 +10,7 @@ public sealed class FreeWheelDoor : Component
 
     protected override void OnEnable()
     {
-        door.SetActive(BonusWheelManager.FreeSpinAvailable && GameLevelLoadLogic.InGame && !AdventureModeManager.MachineRunning);
+        door.SetActive(BonusWheelManager.FreeSpinAvailable && GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning);
         doors.Reposition();
     }
 

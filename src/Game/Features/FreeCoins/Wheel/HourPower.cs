@@ -11,7 +11,7 @@ public static class HourPower
     /// <summary>Negative once it is over.</summary>
     public static TimeSpan PowerTimeRemaining => App.Player.last_purchase.AddSeconds(POWER_UP_DURATION) - DateTimeCheat.UtcNow;
 
-    public static bool Is2HourPowerLTOActive => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale16_2hourPower);
+    public static bool Is2HourPowerLTOActive => Perks.IsOn(SaleType.TimedSale16_2hourPower);
 
     public static int periodicIntervalSeconds =>
         Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.getPeriodicIntervalSeconds();

@@ -12,7 +12,7 @@ public sealed partial class ChallengeTracker
     public void Spun(string machineId, SpinType kind)
     {
         gainProgress(Spin);
-        if (kind == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) gainProgress(PaidSpins);
+        if (kind == SpinType.NORMAL && !SlotsEngine.IsSpinFree) gainProgress(PaidSpins);
         gainProgressIfInExtra(SpinOnMachine, machineId);
         gainProgressIfInExtra(UnlockAndPlayAMachine, machineId);
         gainProgressIfNotInExtra(PlayAnyAmountMachines, machineId);

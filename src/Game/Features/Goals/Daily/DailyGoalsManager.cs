@@ -58,6 +58,13 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         NotificationCenter.Post(Changed);
     }
 
+    /// <summary>What one progress has reached another one can't collect: its day begins anew.</summary>
+    internal void DropReward()
+    {
+        Claim.reward = 0;
+        if (Day is { IsRewardReadyToCollect: true } reached) BeginDay(reached);
+    }
+
     /// <summary>For staff: begins the day anew.</summary>
     public void QAHACKNewDay() => BeginDayForStaff();
 

@@ -86,7 +86,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     public bool ShowMultiplierWheel()
     {
         var (wheel, tourney, payment) = (MultiplierWheelManager.Instance, lastFinishedTournament!, TotalLastFinishedTournamentPayment);
-        if (AdventureModeManager.MachineRunning || !wheel.ShowPopup(payment, (total, _) => GTS_ShowTournamentResult(tourney, payment, total))) return false;
+        if (LevelManager.IsChallengeRunning || !wheel.ShowPopup(payment, (total, _) => GTS_ShowTournamentResult(tourney, payment, total))) return false;
         wheel.TrackShown(true);
         return true;
     }

@@ -105,6 +105,12 @@ public sealed class SimTourneyJackpot
         if (IsComplete) Wallet.Pay(Jackpot, "TournamentJackpotReward", claim: reset);
     }
 
+    internal static void DropAll()
+    {
+        jackpots.Value.Clear();
+        Store();
+    }
+
     public static void GrantSecondChance(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (purchase.SaleType != SaleType.TourneyJackpot_2nd_Chance || Json.Deserialize(purchase.ExtraInfo) is not List<object?> offer) return;

@@ -18,7 +18,7 @@ public static class TournamentPrizes
 
     public static IReadOnlyList<SimTournament> Unpaid => finishedTourneys.Value;
 
-    public static bool IsDoubledNow => TimedSalesHandler.Instance.IsTimedSaleActive(DoublingPerk);
+    public static bool IsDoubledNow => Perks.IsOn(DoublingPerk);
 
     /// <summary>Pays a prize unless it has been paid.</summary>
     public static bool Pay(SimTournament tourney, decimal amount) => Wallet.PayOnce(amount, Source, () => clearFinishedTourney(tourney));

@@ -34,7 +34,7 @@ public sealed class VipStatusBoostLobbyButton : TimedTopMenuButton
     protected override void UpdateLogic()
     {
         // the boost of a weekend has its own button
-        var runs = VipHandler.IsStatusBoostLTOActive && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost);
+        var runs = VipHandler.IsStatusBoostLTOActive && !Perks.IsOn(BenefitType.StatusBoost);
         SetActiveStateAndHanldeGrid(runs);
         if (runs) timerLabel.text = VipTexts.BoostTimeLeft;
     }

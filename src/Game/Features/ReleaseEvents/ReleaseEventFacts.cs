@@ -2,17 +2,10 @@ using Facts = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Brightwin;
 
-/// <summary>What the analytics learn of events and comps.</summary>
-static class EventFacts
+/// <summary>What the analytics learn of the release event.</summary>
+static class ReleaseEventFacts
 {
-    public static void AddSpinQuota(Player player, Facts facts)
-    {
-        if (SpinQuotaEventHandler.Instance is { } quota) facts["EA Spin Quota"] = quota.IsOpen;
-    }
-
-    public static void AddComps(SlotsGameSessionEventTracker visit, Facts facts) => facts["Comps Wheel Spins"] = CompsManager.Instance?.compsWheelSessions ?? 0;
-
-    public static void AddReleaseEvent(SlotsGameSessionEventTracker visit, Facts facts)
+    public static void Add(SlotsGameSessionEventTracker visit, Facts facts)
     {
         if (!ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: true)) return;
         var (manager, current) = (ReleaseEventManager.Instance!, ReleaseEventManager.Current!);
