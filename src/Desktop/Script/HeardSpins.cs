@@ -81,8 +81,8 @@ sealed partial class HeardSpins
 
     List<(double At, string What, string Sound)> PlayedIn(double from, double to) => lines.FindAll(line => line.What == "plays" && line.At >= from && line.At < to);
 
-    /// <summary>When the last fanfare is over that had begun by then; 0 = there was none.</summary>
-    double FanfaresEnd(double by) => PlayedIn(by - LongestFanfare, by).Where(line => Fanfare().IsMatch(line.Sound))
+    /// <summary>When the last fanfare is over that had begun by then, with its coins; 0 = there was none.</summary>
+    double FanfaresEnd(double by) => PlayedIn(by - LongestFanfare, by).Where(line => Fanfare().IsMatch(line.Sound) || line.Sound.Contains("/coin"))
         .Select(fanfare => lines.Find(line => line.At > fanfare.At && line.What is "ended" or "stopped" && line.Sound == fanfare.Sound).At).DefaultIfEmpty().Max();
 
     (double Level, double At) LoudestIn(double from, double to)

@@ -144,6 +144,18 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_tournament_offers_only_machines_that_are_played_for_it()
+    {
+        Deliver(Cup);
+        Deliver(Cup.Replace("\"Knight\"", "\"Chicken\", \"Knight\"", StringComparison.Ordinal));
+        Assert.Contains("Chicken", Manager.getTournamentForMachine("Knight")!.machineList);
+
+        game.Click("TournamentsMedal");
+        game.Run(1);
+        Assert.Equal(["Knight_tile"], Find.One<TournamentGamePanel>()!.logoObjects.Where(logo => logo.Object.Active).Select(logo => logo.gameTexture.picture));
+    }
+
+    [Fact]
     public void After_the_clock_is_put_back_all_tournaments_begin_anew()
     {
         Deliver(Cup);

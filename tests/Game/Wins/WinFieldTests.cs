@@ -6,12 +6,7 @@ public class WinFieldTests
     public void The_field_tells_what_the_line_pays_that_has_its_turn()
     {
         using var desk = new WinsDesk();
-        Localization.instance!.currentLanguage = "en";
-        var field = new SceneObject("field");
-        Label Text(string name) => new SceneObject(name, field).Add<Label>();
-        var show = field.Add<WinFieldShow>();
-        (show.amount, show.caption, show.invitation) = (Text("amount"), Text("caption"), Text("invitation"));
-        desk.Run(0.1f);
+        var show = Field(desk);
 
         SlotMachine.Current.creditWinningsMult = 200;
         SlotMachine.Current.finalCreditPayout = 4000;
@@ -33,6 +28,29 @@ public class WinFieldTests
         show.amount.alpha = 0;
         desk.Run(0.5f);
         Assert.Equal(("GOOD LUCK!", 1f, 0f), (show.invitation.text, show.invitation.alpha, show.caption.alpha));
+    }
+
+    [Fact]
+    public void The_sum_of_a_round_is_named_also_when_its_last_spin_wins_nothing()
+    {
+        using var desk = new WinsDesk();
+        var show = Field(desk);
+        (SlotMachine.Current.spinType, SlotMachine.Current.totalFreespinPayout) = (SpinType.FREESPIN, 9000);
+        NotificationCenter.Post("OnSpinEnded");
+        show.amount.text = "9,000";
+        desk.Run(0.1f);
+        Assert.Equal("ALL FREE SPINS WON", show.caption.text);
+    }
+
+    static WinFieldShow Field(WinsDesk desk)
+    {
+        Localization.instance!.currentLanguage = "en";
+        var field = new SceneObject("field");
+        Label Text(string name) => new SceneObject(name, field).Add<Label>();
+        var show = field.Add<WinFieldShow>();
+        (show.amount, show.caption, show.invitation) = (Text("amount"), Text("caption"), Text("invitation"));
+        desk.Run(0.1f);
+        return show;
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Completion = Brightwin.RoroVazezorChallengeGridItem.Completion;
 namespace Brightwin;
 
 /// <summary>A window of the timed challenge.</summary>
-public abstract class RoroVazezorWindow : Component, HasSample
+public abstract class RoroVazezorWindow : FrameSkipper, HasSample
 {
     protected static RoroVazezorChallengeController Race => RoroVazezorChallengeController.Instance!;
 
@@ -143,28 +143,22 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
 
     string packageId = "";
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseFailed);
-
     protected override void OnEnable()
     {
         var wanted = RoroVazezorChallengeController.CurrentBet * BetsInPackage;
-        Show(StoreController.GetPackage_Credits_NearestToAmount(wanted, includeVipBonus: true)!);
-    }
-
-    /// <summary>It may also be ordered, and the next order then brings less.</summary>
-    void OnPurchaseFailed()
-    {
-        if (Running) Show(new(PackagesManager.GetPackageById(packageId)!));
-    }
-
-    void Show(PurchaseModel package)
-    {
-        packageId = package.InternalId;
-        priceLabel.text = package.LocalPrice;
-        creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total);
+        packageId = StoreController.GetPackage_Credits_NearestToAmount(wanted, includeVipBonus: true)!.InternalId;
+        UpdateLogic();
         secondsLabel.text = Localization.Format("race_more_seconds", Race.durationInSeconds);
         chestIndexLabel.text = Localization.Format("race_chest_x", Race.currTier + 1);
         multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", suffix: "X");
+    }
+
+    // once it is ordered, or a boost of the VIP level has ended, the next order brings less
+    protected override void UpdateLogic()
+    {
+        var package = new PurchaseModel(PackagesManager.GetPackageById(packageId)!);
+        priceLabel.text = package.LocalPrice;
+        creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total);
     }
 
     void Purchase()

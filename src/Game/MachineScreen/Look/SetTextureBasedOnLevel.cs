@@ -14,6 +14,8 @@ public sealed class SetTextureBasedOnLevel : Component
     public bool applyCustomOffset;
     public Vector2 textureUVOffset, textureUVScale = Vector2.One;
 
+    Routine? change;
+
     public bool hasFeatureBackground { get; private set; }
 
     static string Background => LevelManager.CurrentLevel.backgroundSetName;
@@ -53,7 +55,18 @@ public sealed class SetTextureBasedOnLevel : Component
 
     void OnSlotsEngine_SpinEnded() => LateAssets.Begin(MachineScenery.Find(Next)!);
 
-    void OnSpinEnded() => Show(Next);
+    void OnSpinEnded()
+    {
+        StopRoutine(change);
+        change = StartRoutine(ChangeWhenTold(Next));
+    }
+
+    /// <summary>A win is told where it was won: a round's scenery comes after the win that opens it, and stays until its results.</summary>
+    IEnumerator ChangeWhenTold(string background)
+    {
+        while (ReelsManager.Instance is { IsTellingWin: true } || (background == Background && FreeSpinUI.IsRoundPlaying)) yield return null;
+        Show(background);
+    }
 
     bool Show(string background)
     {

@@ -116,9 +116,16 @@ public sealed partial class FreeSpinUI
     /// <summary>Shows the start window again within a running round, for machines whose start bar closes itself.</summary>
     public void RetriggerFreeSpin()
     {
-        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         isRetrigger = true;
         slotsEngine.HoldSpin(ref startingAgain, "FreeSpinUI.WaitingForRetriggerFreeSpinStart");
+        StartRoutine(StartAgain());
+    }
+
+    IEnumerator StartAgain()
+    {
+        // the window would cover what the symbols themselves pay
+        while (ReelsManager.Instance is { IsTellingWin: true }) yield return null;
+        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         OpenStartBar();
     }
 

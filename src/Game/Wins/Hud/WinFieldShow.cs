@@ -50,7 +50,7 @@ public sealed class WinFieldShow : Component
         // before a celebration the field still has the sum of the spins before
         if (greetsAmount && amount.alpha > 0 && WinTelling.Instance is not { IsCelebrating: true }) GreetAmount();
         // on the way to another machine the wins are no longer those of the current one
-        if (explained is not null && !ReferenceEquals(explained, amount.text) && cycler is { ReelWinPropCount: > 0 } && !SlotsEngine.Instance.IsEntering) Explain();
+        if (explained is not null && !ReferenceEquals(explained, amount.text) && !SlotsEngine.Instance.IsEntering) Explain();
     }
 
     void OnSpinStarted()
@@ -61,7 +61,12 @@ public sealed class WinFieldShow : Component
     }
 
     // nobody has to press anything for the spins that he has won
-    void OnSpinEnded() => invitation.text = Localization.Localize(SlotMachine.Current.HasWonSpins ? "good_luck" : "spin_to_win");
+    void OnSpinEnded()
+    {
+        invitation.text = Localization.Localize(SlotMachine.Current.HasWonSpins ? "good_luck" : "spin_to_win");
+        // no line tells of itself after a last free spin that wins nothing, and the sum of the round comes up all the same
+        if (cycler is { ReelWinPropCount: 0 }) explained ??= "";
+    }
 
     void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
 
@@ -100,7 +105,8 @@ public sealed class WinFieldShow : Component
     {
         get
         {
-            var (machine, line) = (SlotMachine.Current, cycler!.currentCyclingWin.lineNumber - 1);
+            if (cycler is not { ReelWinPropCount: > 0 }) return Localization.Localize("win_upper");
+            var (machine, line) = (SlotMachine.Current, cycler.currentCyclingWin.lineNumber - 1);
             var pays = line >= 0 ? machine.PayOfLine(line) : 0;
             // the number of a line that isn't drawn would tell nothing
             var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);

@@ -25,17 +25,19 @@ public sealed class FlamingPhoenixUI : Component
 
     int TopRank => balls.Length - 1;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, "StartFreeSpin");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, "StartFreeSpin");
 
     protected override void OnStart() => ModifyEffect();
 
     void OnSpinStarted() => SetMultiplier(SlotMachine.Current.creditWinningsMult);
 
-    // no paid spin is multiplied
+    // no paid spin is multiplied; the win of the last free spin is still being told, with the multiplier that made it
     void OnSpinEnded()
     {
-        if (!SlotMachine.Current.HasWonSpins) SetMultiplier(1);
+        if (SlotMachine.Current is { HasWonSpins: false, spinType: not SpinType.FREESPIN }) SetMultiplier(1);
     }
+
+    void OnFreeSpinsEnd() => SetMultiplier(1);
 
     // a replay begins where the last round has ended
     void StartFreeSpin() => OnSpinStarted();

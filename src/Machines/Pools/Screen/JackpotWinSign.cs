@@ -15,7 +15,7 @@ public sealed class JackpotWinSign : Component
 
     bool staysAfterRound;
 
-    /// <param name="stays">Until the next spin, unless that is a free one; else it soon gives the symbols behind it back.</param>
+    /// <param name="stays">Until the next spin, which the machine gives it time for; else it soon gives the symbols behind it back.</param>
     public void Show(string name, decimal credits, Vector3? from, bool stays)
     {
         var machine = SlotMachine.Current;
@@ -28,7 +28,7 @@ public sealed class JackpotWinSign : Component
         if (isLarge) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySFX(smallWinSound);
 
-        if (!stays || machine.NextToken() == SpinType.FREESPIN) CallLater(nameof(TweenOut), stage1Duration + delayDuration);
+        if (!stays) CallLater(nameof(TweenOut), stage1Duration + delayDuration);
     }
 
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>

@@ -26,7 +26,8 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
 
         if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
         Announce(award);
-        if (SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
+        // who spins by hand has read it by then
+        if (SlotsEngine.Instance.isAutoSpinning || machine.HasWonSpins) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
     }
 }
 

@@ -55,12 +55,15 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
 
     protected override void OnSpinEnded(Notification notification)
     {
-        // an eruption that free spins have interrupted goes on after them
-        if (machine.NextToken() == SpinType.FREESPIN) spinsSign.SetActive(false);
+        // beside the last free spins it would promise more of those
+        if (machine.spinType == SpinType.FREESPIN || machine.NextToken() == SpinType.FREESPIN) spinsSign.SetActive(false);
         else OnBetSelectionChange(notification);
         if (machine.minigameFeatureTriggered || machine.volcanoFeatureActive) return;
         StartRoutine(NormalStickerSequence());
     }
+
+    // an eruption that free spins have interrupted goes on after them
+    protected override void OnFreeSpinsEnd(Notification notification) => OnBetSelectionChange(notification);
 
     // a spin at a higher bet would end the eruption, so the sign promises nothing for it
     protected override void OnBetSelectionChange(Notification notification)

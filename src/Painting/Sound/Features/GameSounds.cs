@@ -30,7 +30,7 @@ static class GameSounds
         ["stairwayStop0"] = () => Run([72, 76], 0.045),
         ["powerSpinBackgroundLoop"] = () => Tension(45),
         ["nudge"] = () => Swoosh(0.5),
-        ["expandingWild"] = () => Run([60, 64, 67, 72, 76, 79, 84], 0.05, Levels.Event),
+        ["expandingWild"] = () => Run([60, 64, 67, 72, 76, 79, 84], 0.05),
         ["spinLongerAnticipation"] = () => Release(57),
         ["spinLongerAnticipationLoop"] = () => Tension(57),
         ["explosionSound"] = Boom,

@@ -43,7 +43,7 @@ static class MachineSounds
         ["specialFeatureWin"] = tune => Fanfare(tune, 2, Levels.MiddleWin),
     };
 
-    static PaintedSound ExpandingWild(Tune tune) => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Event);
+    static PaintedSound ExpandingWild(Tune tune) => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Chime);
 
     /// <summary>Each landing symbol sounds higher than the one before it, and louder, for the more there are, the more they bring.</summary>
     static PaintedSound Landing(Tune tune, int count) =>

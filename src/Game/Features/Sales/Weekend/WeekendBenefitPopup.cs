@@ -11,8 +11,8 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
     public SceneObject statusBoostGroup, plainGroup;
     public VipBenefitsDisplay benefits;
 
-    BenefitType benefit = BenefitType.VaultPurchases;
-    DateTime end;
+    BenefitType benefit;
+    DateTime? endOfSample;
 
     public static string NameOf(BenefitType benefit) => $"weekend_{benefit}";
 
@@ -20,13 +20,13 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
     {
         const int hoursLeft = 51;
 
-        (benefit, end) = (BenefitType.StatusBoost, DateTimeCheat.UtcNow.AddHours(hoursLeft));
+        endOfSample = DateTimeCheat.UtcNow.AddHours(hoursLeft);
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost);
     }
 
     protected override void OnEnable()
     {
-        if (WeekendBenefitController.Active is { } active) (benefit, end) = (active, DateTimeCheat.UtcNow + WeekendBenefitController.Instance!.GetTimeLeft());
+        benefit = WeekendBenefitController.Active ?? BenefitType.StatusBoost;
         var name = NameOf(benefit);
         title.Show(Localization.Localize(name), title.face);
         iconSprite.sprite = name;
@@ -39,7 +39,8 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         benefits.Show(VipHandler.GetVIPLevel());
-        var left = end - DateTimeCheat.UtcNow;
+        // the server may have ended the weekend early, or changed what it brings
+        var left = WeekendBenefitController.Active == benefit ? WeekendBenefitController.Instance!.GetTimeLeft() : endOfSample - DateTimeCheat.UtcNow ?? default;
         if (left > TimeSpan.Zero) timerLabel.text = $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
         else Object.SetActive(false);
     }

@@ -39,7 +39,7 @@ public sealed class TournamentGamePanel : FrameSkipper
             1 => "cup_silver",
             _ => "cup_bronze",
         };
-        SetActiveGameList(tourney.machineList);
+        SetActiveGameList(tourney);
         ScaleGoldPanelUI(goldPanel.Size.X);
         ShowState(tourney);
     }
@@ -59,9 +59,11 @@ public sealed class TournamentGamePanel : FrameSkipper
         timeLeftLabel.text = left < TimeSpan.Zero ? "[ff0000]0:00:00[-]" : TimeTool.FormatTimeRemainingHour(left);
     }
 
-    void SetActiveGameList(List<string> machineList)
+    // the machine of a release event may stand in a running tournament's list, but isn't played for it
+    void SetActiveGameList(SimTournament tourney)
     {
-        machines = machineList.FindAll(name => LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
+        machines = tourney.machineList.FindAll(name => SimTournamentManager.Instance?.getTournamentForMachine(name) == tourney
+            && LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
         ShowMachines();
     }
 

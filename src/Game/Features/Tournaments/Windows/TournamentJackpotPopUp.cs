@@ -39,6 +39,12 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
 
     protected override void OnEnable() => SetupUI();
 
+    // what the VIP level adds may change meanwhile
+    protected override void UpdateLogic()
+    {
+        if (currentPackage is { } package) creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total);
+    }
+
     static void Open(SimTournament tourney, bool justShowProgress)
     {
         if (SimTourneyJackpot.get(tourney.name) is not { winStreak: > 0 } streak) return;
@@ -85,7 +91,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         simJackpot!.OfferSecondChance(package, simTournament!.timeEnd);
         var price = package.SalePrice.ToString("##,##.##");
         secondChanceInfoLabel.text = Localization.Format("tournamentjackpot_purchase", price);
-        creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total);
+        UpdateLogic();
         creditsPriceLabel.text = $"{Localization.Localize("for_lower")} ${price}";
         return true;
     }

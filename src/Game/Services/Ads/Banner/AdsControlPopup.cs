@@ -3,10 +3,10 @@ namespace Brightwin;
 /// <summary>Two ways to be rid of the ads: for good by a purchase, or for a day by watching videos.</summary>
 public sealed class AdsControlPopup : FrameSkipper
 {
-    PurchaseModel removeAdsPackage = null!;
-
     public Label removeAdsText, bonusCoinsText, watchVideosText, videoProgressText, noAdsBalanceText;
     public Slider videoProgress;
+
+    PurchaseModel Offer => field ??= RemoveAdsPurchaseHandler.GetDefaultPackage();
 
     static TimeSpan TimeWithoutAds => Until(AdsManager.LastPurchaseCooldownEnd) + Until(AdsManager.AdsCooldownEnd);
 
@@ -30,16 +30,15 @@ public sealed class AdsControlPopup : FrameSkipper
 
     protected override void OnEnable()
     {
-        removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
-        var price = Localization.Format("for_price", removeAdsPackage.LocalPrice);
+        var price = Localization.Format("for_price", Offer.LocalPrice);
         removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
-        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
         watchVideosText.text = Localization.Format("watch_x_videos_upper", AdsManager.RequiredVideos);
         UpdateLogic();
     }
 
     protected override void UpdateLogic()
     {
+        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(Offer).Total.InFull());
         videoProgressText.text = $"{AdsManager.AdsWatched}/{AdsManager.RequiredVideos}";
         videoProgress.value = (float)AdsManager.AdsWatched / AdsManager.RequiredVideos;
         noAdsBalanceText.text = InTwoUnits(TimeWithoutAds);
@@ -52,7 +51,7 @@ public sealed class AdsControlPopup : FrameSkipper
         if (!CheckConnection()) return;
         if (PurchaseProxy.CurrentPurchasePoint != TrackerPurchasePoints.remove_ads_control_gameplay)
             PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Remove_Ads;
-        PurchaseProxy.PurchaseRemoveAds(removeAdsPackage.InternalId);
+        PurchaseProxy.PurchaseRemoveAds(Offer.InternalId);
         Close();
     }
 

@@ -59,7 +59,6 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
     protected override void Redraw()
     {
         if (isAwaitingResponse || DAO.MyGuild is not { } club) return;
-        for (var i = 0; i < choiceButtonsText.Length; i++) choiceButtonsText[i].text = BriefCredits(CoinsOf(i));
         (clubNameText.text, clubLevelText.text) = (club.Name, $"{Localization.Localize("club_level_upper")} {club.guildLevel}");
         clubImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
 
@@ -74,6 +73,8 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
 
     protected override void UpdateLogic()
     {
+        // the boost of the VIP level may end over them
+        for (var i = 0; i < choiceButtonsText.Length; i++) choiceButtonsText[i].text = BriefCredits(CoinsOf(i));
         if (!isAnimating) coinsText.ShowAtOnce(App.Player.credits);
         var isOpen = LeaguesUIContributeButton.IsAllowed && !isAnimating;
         (choicesCanvasGroup.alpha, choicesCanvasGroup.interactable) = (isOpen ? 1 : Dimmed, isOpen);
