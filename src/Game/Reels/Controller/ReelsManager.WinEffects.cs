@@ -115,23 +115,13 @@ public sealed partial class ReelsManager
     IEnumerator CelebrateWin()
     {
         celebrationIsComing = false;
-        PlayWinEffects();
+        if (!currentmachineReelsHandler.PlayOwnWinEffects()) PlayCommonWinEffects();
         while (playingBigWinEffect) yield return null;
         secret.End();
     }
 
     /// <summary>The win field has the sum of the respins before; from here on their celebration tells it, and the field has it back afterwards.</summary>
     static void HandSumToCelebration() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 0, "", "");
-
-    void PlayWinEffects()
-    {
-        var handler = currentmachineReelsHandler;
-        if (!handler.PlayOwnWinEffects()) PlayCommonWinEffects();
-
-        var machineName = LevelManager.currentLevelName;
-        if (handler.CollectsBigWins && WinValue > BigWinCollectionsManager.getLastSavedBigWin(machineName))
-            BigWinCollectionsManager.saveWin(machineName, WinValue);
-    }
 
     void PlayCommonWinEffects()
     {
