@@ -48,6 +48,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         switch (LeaguesUILobbyButton.DetermineState())
         {
             case LeaguesUILobbyButton.LeaguesButtonState.no_initial_response:
+                ToastNotificationManager.Tell(Localization.Localize("leagues_still_connecting"));
                 break;
             case LeaguesUILobbyButton.LeaguesButtonState.no_internet:
                 NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));
