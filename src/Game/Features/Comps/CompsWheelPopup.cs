@@ -59,10 +59,10 @@ public sealed class CompsWheelPopup : Component
 
     void UpdateDisplay()
     {
-        var isJackpot = State.IsInJackpot && State.SpinsLeft == 0;
+        var isJackpot = State.IsInJackpot;
         jackpotBtn.SetActive(isJackpot);
         spinBtn.SetActive(!isJackpot);
-        // nothing is left to spin for
+        // no drink is left to spin for; further visits are for the next collection
         wheel.dressing.pointer.SetActive(!isJackpot);
         wheel.dressing.bulbs!.Object.SetActive(!isJackpot);
         MoreSpins.SetActive(!Comps.IsWheelAvailable && Comps.IsAvailable);

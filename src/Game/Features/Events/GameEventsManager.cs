@@ -73,6 +73,8 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     protected override void InitMonoSingleton()
     {
+        // the lobby's first look at the machines counts on them, and so does a player without the server
+        LoadStored();
         World.Current.Scenes.Loaded += OnSceneLoaded;
         World.Current.Closing += storeData;
         NotificationCenter.Observe(this, News.OnServerSync);
@@ -94,7 +96,6 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     void init()
     {
-        LoadStored();
         initialized = true;
         if (uninitializedTickets > 0) allEventsPlusTickets(uninitializedTickets);
         uninitializedTickets = 0;

@@ -1,12 +1,14 @@
 namespace Brightwin;
 
 /// <summary>Lists the perks: those that run with their time and a way to renew them, the others in grey.</summary>
-public sealed class LimitedTimePerksWindow : Component, HasSample
+public sealed class LimitedTimePerksWindow : FrameSkipper, HasSample
 {
     const int Lines = 2, ColumnsAtFullSize = 5;
 
     public LimitedTimePerksDisplay[] rows = [];
     public UIGrid gridContiner;
+
+    SaleType[] perks = [];
 
     /// <summary>In its turn; over the results of free spins at once, for their turn lasts until the player has chosen.</summary>
     public static void Show()
@@ -23,7 +25,16 @@ public sealed class LimitedTimePerksWindow : Component, HasSample
 
     protected override void OnEnable()
     {
-        var perks = PerkLook.Running.Union(SalesHandler.GameTimedSalesPerks).ToArray();
+        perks = [];
+        UpdateLogic();
+    }
+
+    /// <summary>What is granted while the window is open joins the list at its end, so that no button slips from under a tap.</summary>
+    protected override void UpdateLogic()
+    {
+        var all = perks.Union(PerkLook.Running).Union(SalesHandler.GameTimedSalesPerks).ToArray();
+        if (all.Length == perks.Length) return;
+        perks = all;
         foreach (var (i, row) in rows.Index())
         {
             if (i < perks.Length) row.Show(perks[i]);
