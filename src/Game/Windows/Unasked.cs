@@ -30,7 +30,7 @@ public enum Unasked
     /// <summary>The question for a rating after a big win.</summary>
     Rating = 128,
 
-    All = Ads | Reminders | BonusWheel | Goals | Sales | SecondChances | Clubs | Rating,
+    All = ~None,
 }
 
 /// <summary>Says what may interrupt the player: all of it, but under scripts and tests and for pictures only what they want.</summary>
