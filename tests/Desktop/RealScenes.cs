@@ -13,10 +13,7 @@ public class RealScenes : IDisposable
         Screen.Resize(width, height);
         PaintedAssets.Install(Paintings.Painter, Paintings.Painter.Skin().Result.ToPictures());
         BrightwinGame.Start(world, TestBench.NoServer, variant);
-        ReviewPromptManager.Current.AsksAfterBigWins = false;
-        GoalWindows.ComeUnasked = false;
-        SaleWindowManager.OffersUnasked = false;
-        SecondChances.ComeUnasked = false;
+        Interruptions.Wanted = Unasked.None;
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
         Wait(0.1f);
     }

@@ -10,7 +10,7 @@ sealed class TestGame : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
 
-    bool wheelIsOffered, lobbyStands;
+    bool lobbyStands;
 
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
@@ -23,15 +23,8 @@ sealed class TestGame : IDisposable
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
-        NotificationCenter.DefaultCenter!.Posted += post =>
-        {
-            wheelIsOffered |= post.name == BonusWheelManager.Offered;
-            lobbyStands |= post.name == News.OnLobbyLoadingComplete;
-        };
-        ReviewPromptManager.Current.AsksAfterBigWins = false;
-        GoalWindows.ComeUnasked = false;
-        SaleWindowManager.OffersUnasked = false;
-        SecondChances.ComeUnasked = false;
+        NotificationCenter.DefaultCenter!.Posted += post => lobbyStands |= post.name == News.OnLobbyLoadingComplete;
+        Interruptions.Wanted = Unasked.None;
         Step();
     }
 
@@ -54,16 +47,7 @@ sealed class TestGame : IDisposable
             if (WaitsForServer) OpenRequests.Wait();
             World.Step(FrameSeconds);
             if (WaitsForServer) OpenRequests.Wait();
-            if (wheelIsOffered) DeclineWheel();
         }
-    }
-
-    /// <summary>The bonus wheel that comes by itself is sent away unspun.</summary>
-    void DeclineWheel()
-    {
-        if (Find.One<BonusWheelWindowV2>() is not { Running: true } wheel) return;
-        wheelIsOffered = false;
-        wheel.homeButton.Object.Send("OnClick");
     }
 
     public void Run(float seconds) => Step((int)MathF.Ceiling(seconds / FrameSeconds));

@@ -18,8 +18,7 @@ public static class Beginning
         host.Server.ServesStaff = CompanyDevices.CompanyDevice;
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
-        LetInterrupt(!host.OwnsTime || host.WantsInterruptions);
-        GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
+        LetInterrupt(host.Wanted);
 
         host.Server.Feature<TournamentRoutes>().FirstPack = CreditPacks.First;
         // in full, the best club's day would pay more than a week of play
@@ -29,15 +28,11 @@ public static class Beginning
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
     }
 
-    /// <summary>What comes to a player unasked comes to a script only when it says so.</summary>
-    internal static void LetInterrupt(bool allowed)
+    internal static void LetInterrupt(Unasked wanted)
     {
-        StandIn.Of<AdsStandIn>().Mood = allowed ? AdsMood.Normal : AdsMood.Videos;
-        StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;
-        ReviewPromptManager.Current.AsksAfterBigWins = allowed;
-        SaleWindowManager.OffersUnasked = allowed;
-        SecondChances.ComeUnasked = allowed;
-        LeaguesFlow.OffersUnasked = allowed;
+        Interruptions.Wanted = wanted;
+        StandIn.Of<AdsStandIn>().Mood = Unasked.Ads.MayCome() ? AdsMood.Normal : AdsMood.Videos;
+        StandIn.Of<NotificationsStandIn>().ShowsCards = Unasked.Reminders.MayCome();
     }
 
     /// <summary>One scene without the game around it.</summary>

@@ -25,6 +25,7 @@ public sealed class GameHost : IDisposable
         setup.Painter.Painted += Clearance.ReturnPagesSoon;
         skin = Task.Run(PaintSkin);
         Pace = new(setup.Seed ?? 0);
+        Wanted = OwnsTime ? Unasked.None : Unasked.All;
         today = DrivenClock.Read(setup.DataFolder) ?? World.FirstDay;
     }
 
@@ -58,14 +59,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Holds from the next game that is opened.</summary>
     public bool IsStaff { get; set; }
 
-    /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
-    public bool WantsWheel { get; set; }
-
-    /// <summary>Missions and goals open their windows in this script, also after a restart.</summary>
-    public bool WantsGoals { get; set; }
-
-    /// <summary>Ads, reminders and offers come to this script as they do to a player, also after a restart.</summary>
-    public bool WantsInterruptions { get; set; }
+    /// <summary>What comes to the player by itself, also after a restart. Scripts and pictures begin with nothing.</summary>
+    public Unasked Wanted { get; set; }
 
     /// <summary>Whether the device can reach others, also after a restart.</summary>
     public bool HasNetwork { get; private set; } = true;
@@ -102,7 +97,6 @@ public sealed class GameHost : IDisposable
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         if (IsStaff) CompanyDevices.AdmitThisDevice();
         begin(this);
-        if (OwnsTime) WheelDecliner.Install(this);
         Step();
         if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
     }

@@ -143,14 +143,6 @@ public sealed unsafe partial class Batcher
         ApplyClip();
     }
 
-    /// <summary>Clips to a rectangle of the world, seen through the current view.</summary>
-    public void PushClip(in Matrix4x4 world, in Extent local)
-    {
-        var a = ToPixels(Vector3.Transform(new(local.Left, local.Bottom, 0), world));
-        var b = ToPixels(Vector3.Transform(new(local.Right, local.Top, 0), world));
-        PushClip(new Extent(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y)));
-    }
-
     public void PopClip()
     {
         Flush();

@@ -5,14 +5,14 @@ static class WinSteps
 {
     public static void Fill()
     {
-        ReelsManager.bigWinSteps.Fill(
-            ReelsManager.PlayBigWinSound,
-            ReelsManager.OpenBigWinWindow,
-            ReelsManager.KeepBigWinAmount,
+        WinTelling.bigWinSteps.Fill(
+            WinTelling.PlayBigWinSound,
+            WinTelling.OpenBigWinWindow,
+            WinTelling.KeepBigWinAmount,
             BigWinWheel.OfferMultiplierWheel,
-            ReelsManager.AskForRating,
+            WinTelling.AskForRating,
             ClubPointsToast.TellBigWin,
-            ReelsManager.TellSweepstakes);
+            WinTelling.TellSweepstakes);
 
         BigWinWheel.closed.Fill(
             BigWinWheel.PayExtra,

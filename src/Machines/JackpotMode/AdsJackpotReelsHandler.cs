@@ -45,16 +45,16 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 
     public override bool PlayOwnWinEffects()
     {
-        if (!CountsWinItself) reelsManager.PlaySoundOfWin();
+        if (!CountsWinItself) WinTelling.Instance!.PlaySoundOfWin();
         if (Machine.winningJackpots.Count > 0 && ConnectionlessPopupManager.GetWindow<BrightwinJackpotFiveOfAKind>() is { } gems)
         {
             gems.Setup(Machine.winningJackpots, Machine.lineCreditValues.Sum());
-            gems.ShowFor(reelsManager);
+            gems.ShowFor(WinTelling.Instance!);
         }
         if (Machine.numScatterSymbols >= ScattersForWindow && ConnectionlessPopupManager.GetWindow<BrightwinJackpotWin>() is { } stars)
         {
             stars.ShowWin(Machine.numScatterSymbols, Machine.scatterCreditValue);
-            stars.ShowFor(reelsManager);
+            stars.ShowFor(WinTelling.Instance!);
         }
         return true;
     }

@@ -73,11 +73,17 @@ public sealed class SymbolEffectTests : EffectScene
         Wait(0.2f);
         Assert.Equal((0, false), (wild.useageCount, wild.Object.Active));
 
-        // the glow of a special symbol goes with it
-        var cell = Reels.GetSymbolObject(4, 0).Object;
-        Assert.NotNull(cell.GetBelow<SpecialSymbolLook>());
+        // the glow of a special symbol blinks with it, and goes with it
+        var cell = Reels.GetSymbolObject(4, 0);
+        var glow = cell.Object.GetBelow<SpecialSymbolLook>()!.lights!;
+        foreach (var isShown in new[] { false, true })
+        {
+            cell.SetActiveSprite(isShown);
+            Wait(0.1f);
+            Assert.Equal(isShown, glow.Active);
+        }
         Reels.SwapSymbol(4, 0, "05");
-        Assert.Null(cell.GetBelow<SpecialSymbolLook>());
+        Assert.Null(cell.Object.GetBelow<SpecialSymbolLook>());
         AssertNoErrors();
     }
 

@@ -83,7 +83,7 @@ public sealed class AnalyticsTests : IDisposable
     public void A_newcomers_visit_names_his_mission()
     {
         using var run = Start();
-        Play(run, InLobby, "want-goals", "enter Knight", "force loss", "play-on", "rest", "click BackButton", "sleep 5");
+        Play(run, InLobby, "want Goals", "enter Knight", "force loss", "play-on", "rest", "click BackButton", "sleep 5");
         Assert.Equal(1, (int?)Assert.Single(Told("Slot Game Session Complete"))["FTUX Mission Tier"]);
     }
 

@@ -34,7 +34,7 @@ public sealed class ChallengeTests
             ["a purchase"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 1, [EarnVIPPoints, GainVIPLevel]),
             ["VIP level 2"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 2, [RecordVIPLevel]),
             ["the wheel"] = (
-                "want-wheel|restart|until BonusWheelWindowV2.Running|sleep 3",
+                "want BonusWheel|restart|until BonusWheelWindowV2.Running|sleep 3",
                 "click BonusSpinButton|until BonusWheelWindowV2.collectButton.Running|click WheelCollectButton", 1, [CollectLoginBonus]),
             ["the next day"] = ("sleep 5", "skip 25h|restart|sleep 8", 2, [ReturnDaysInARow]),
             ["an address"] = (

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>Reminders from their schedule to the card and its link.</summary>
 public sealed class ReminderTests : PlayedGame
 {
-    const string InLobby = "wait OnLobbyLoadingComplete 20", ShowCards = "set NotificationsStandIn.ShowsCards true";
+    const string InLobby = "wait OnLobbyLoadingComplete 20", ShowCards = "want Reminders";
     const string NoCard = "expect NotificationCard.Running == null";
 
     static List<NotificationsStandIn.Note> Waiting(NotificationType type) => [.. StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)type)];

@@ -107,7 +107,7 @@ public sealed class EventsTests : IDisposable
     public void A_falling_balance_brings_the_timed_challenge_once_in_its_days()
     {
         UnlockAll();
-        SecondChances.ComeUnasked = true;
+        Interruptions.Wanted = Unasked.SecondChances;
         game.Player.credits = 8_000_000;
         var rule = new RoroVazezorOfferRule(new(Parse("""{"ver":28,"v28":{"min_bl":50,"max_bl":50,"int_days":1}}""")));
         Assert.Equal((4_000_000, true, false), (rule.triggerAmount, rule.IsAvailable, rule.Holds));

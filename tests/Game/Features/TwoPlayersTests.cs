@@ -166,7 +166,7 @@ public sealed class TwoPlayersTests : IDisposable
         ann.Does(() => (support, code) = (App.Player.support, App.Player.linkCode));
         bob.Does(() =>
         {
-            LeaguesManager.DAO.SeasonRewardAmount = 2;
+            LeaguesManager.DAO.LastSeason.Reward = 2;
             TapCredits.Current.unpaid = 3;
             (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits) = (4, 5, 1);
             Prefs.SetString("Knight_betLevel", "6");
@@ -180,12 +180,12 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() => ServerHandler.Instance.importProgress(App.Player.support, App.Player.linkCode));
         bob.Does(() =>
         {
-            Assert.Equal((App.Player.support, 2, 3), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.SeasonRewardAmount, TapCredits.Current.unpaid));
+            Assert.Equal((App.Player.support, 2, 3), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.LastSeason.Reward, TapCredits.Current.unpaid));
             ServerHandler.Instance.importProgress(support, code);
         });
         bob.Does(() =>
         {
-            Assert.Equal((support, 0, 0), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.SeasonRewardAmount, TapCredits.Current.unpaid));
+            Assert.Equal((support, 0, 0), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.LastSeason.Reward, TapCredits.Current.unpaid));
             Assert.Equal((0, 0, 1), (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits));
             Assert.Equal(("", "[]"), (Prefs.GetString("Knight_betLevel"), Prefs.GetString("SimTourneyJackpots")));
             Assert.False(LevelStars.Current.IsWheelWaiting);

@@ -14,11 +14,11 @@ public class ClubSceneTests : LeagueDesk
 
         Receive($"{{'data_flush':true,'myself':{Myself(DAO.MyProfile.GuildServerId)},'season_rewards':{{'season':9999,'reward':'2.5'}}}}");
         Receive("{}");
-        Assert.Equal((2.5m, false, true), (DAO.SeasonRewardAmount, Scene.messagePopup.Running, Scene.hasGuildContainer.Running));
+        Assert.Equal((2.5m, false, true), (DAO.LastSeason.Reward, Scene.messagePopup.Running, Scene.hasGuildContainer.Running));
 
         Receive($"{{'myself':{Myself(GuildMember.None)}}}");
         Assert.Equal("You have been removed from your club.", Scene.messagePopup.messageBody.text);
-        Assert.Equal((0m, false, true), (DAO.SeasonRewardAmount, Scene.seasonRewardsPopup.Running, Scene.noGuildContainer.Active));
+        Assert.Equal((0m, false, true), (DAO.LastSeason.Reward, Scene.seasonRewardsPopup.Running, Scene.noGuildContainer.Active));
         Scene.messagePopup.Close();
         Receive("{}");
         Assert.False(Scene.messagePopup.Running);
@@ -28,10 +28,10 @@ public class ClubSceneTests : LeagueDesk
     public void A_season_reward_that_was_dropped_does_not_keep_the_next_one_from_showing()
     {
         Enter();
-        DAO.SeasonRewardAmount = 1;
+        DAO.LastSeason.Reward = 1;
         Poll();
         Join();
-        DAO.SeasonRewardAmount = 2.5m;
+        DAO.LastSeason.Reward = 2.5m;
         Poll();
 
         var before = game.Player.credits;

@@ -210,16 +210,16 @@ public sealed class ClubTests : LeagueDesk
         Assert.Equal(10_000, DAO.MyProfile.leaguePoints);
         Skip(7 * 24 * 60);
         Restart();
-        Assert.Equal((0.5m, true, 1, 14), (DAO.SeasonRewardAmount, DAO.SeasonPromotion, DAO.LastSeasonRank, DAO.MyGuild!.tier));
-        Assert.Equal((15, 3m), (DAO.LastSeasonGuildRanking.Count, DAO.SeasonMvpMembers[DAO.MyId].mvpReward));
+        Assert.Equal((0.5m, true, 1, 14), (DAO.LastSeason.Reward, DAO.LastSeason.IsPromotion, DAO.LastSeason.Rank, DAO.MyGuild!.tier));
+        Assert.Equal((15, 3m), (DAO.LastSeason.ClubRanking.Count, DAO.LastSeason.Mvps[DAO.MyId].mvpReward));
         Assert.Equal([3, 2, 1], Events.PendingRewards.Select(reward => reward.stage));
 
         var shown = Events.PendingRewards.ToList();
         Assert.Equal((true, false), (Events.ConsumeAllPendingReward(shown), Events.ConsumeAllPendingReward(shown)));
-        DAO.SeasonRewardAmount = 0;
+        DAO.LastSeason.Reward = 0;
         Receive("{'event_rewards':[{'id':3,'machine':'M','stage':3}],'season_rewards':{'season':2000,'reward':'9'}}");
         Restart();
-        Assert.Equal((0, 0m), (Events.PendingRewards.Count, DAO.SeasonRewardAmount));
+        Assert.Equal((0, 0m), (Events.PendingRewards.Count, DAO.LastSeason.Reward));
     }
 
     [Fact]

@@ -116,6 +116,54 @@ public sealed class SalePurchaseTests : SaleDesk
         Assert.Equal(0, JackpotOfferSaleHandler.Current.currentPurchaseLevel);
     }
 
+    [Fact]
+    public void The_third_purchase_of_the_jackpot_offer_brings_its_bonus_also_when_it_is_paid_late()
+    {
+        List<decimal> paid = [];
+        var bonus = OrderThirdPurchase();
+        Restart();
+        game.Run(2);
+        Wallet.Booked += (amount, source) => paid.AddRange(source == "JackpotSale" ? [amount] : []);
+
+        // it isn't sold again meanwhile
+        Assert.True(App.Purchases.IsOrdered(Windows.currentSale!.good));
+
+        // the open offer begins anew, and sells what it shows then
+        (game.Player.LastPurchasePrice, game.Player.VipPonts) = (199.99f, 60000);
+        Windows.ShowOnClick();
+        game.Run(70);
+        Assert.Equal([bonus], paid);
+        var window = Find.One<JackpotOfferWindow>()!;
+        Assert.Equal((true, "$199.99", 199.99f), (window.steps[0].nextGroup.ActiveSelf, window.priceLabel.text, window.currentSale!.originalPrice));
+    }
+
+    [Fact]
+    public void A_jackpot_offer_that_is_paid_in_the_next_season_brings_the_bonus_of_its_own()
+    {
+        var bonus = OrderThirdPurchase();
+        OpenJackpotOffer("07/14/2026");
+        Restart(30 * Day);
+        game.RunUntil(() => game.Player.NumPurchase == 3, "the purchase");
+        Assert.Equal(bonus, StoreController.Instance.lastPurchase?.JackpotOfferBonus);
+        Assert.Equal((true, 0), (Windows.currentSale!.IsSeasonalSale, JackpotOfferSaleHandler.Current.currentPurchaseLevel));
+    }
+
+    /// <summary>Buys twice from the jackpot offer and orders a third time, to be paid in a minute. The answer is the bonus for it.</summary>
+    decimal OrderThirdPurchase()
+    {
+        BeBuyer(9.99f);
+        OpenJackpotOffer();
+        Sales.Reset();
+        for (var purchases = 0; purchases < 3; purchases++)
+        {
+            Restart();
+            if (purchases == 2) Billing.Mood = BillingMood.Pending;
+            Windows.ShowOnClick();
+            BuyWhatShows();
+        }
+        return JackpotOfferSaleHandler.Current.jackpotBonusCredits;
+    }
+
     /// <summary>Opens the window of a sale. The answer tells what its purchase must have brought.</summary>
     Func<decimal> Offer(SaleType type, string machine)
     {

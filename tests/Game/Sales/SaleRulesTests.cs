@@ -22,7 +22,7 @@ public sealed class SaleRulesTests : SaleDesk
         var first = Windows.currentSale!;
 
         Restart(minutesLater: minutes - 1);
-        SaleWindowManager.OffersUnasked = true;
+        Interruptions.Wanted = Unasked.Sales;
         game.Run(5);
         Assert.Equal((first.saleType, first.expirationTime, null), (Windows.currentSale!.saleType, Windows.currentSale.expirationTime, Find.One<SaleWindow>()));
 

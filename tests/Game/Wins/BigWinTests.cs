@@ -13,6 +13,8 @@ public sealed class BigWinTests : IDisposable
 
     static ReelsManager Reels => ReelsManager.Instance!;
 
+    static WinTelling Telling => WinTelling.Instance!;
+
     static decimal Reference => StoreController.GetDisplayPurchases(Consumable.credits, 6).Min(pack => pack.Credits);
 
     public void Dispose() => game.Dispose();
@@ -21,7 +23,7 @@ public sealed class BigWinTests : IDisposable
     {
         BigWinEffect.FinalCreditPayout = win;
         var window = ConnectionlessPopupManager.GetWindow<T>()!;
-        window.ShowFor(Reels);
+        window.ShowFor(Telling);
         return window;
     }
 
@@ -41,7 +43,7 @@ public sealed class BigWinTests : IDisposable
             Assert.Equal(double.Parse(step[0]), game.World.Now - began, 0.15);
         }
 
-        game.RunUntil(() => !Reels.playingBigWinEffect, "the end");
+        game.RunUntil(() => !Telling.playingBigWinEffect, "the end");
         Assert.Equal(closes, game.World.Now - began, 0.3);
         Assert.Equal((climb.Split(' ')[^1], win.ToString("#,##0")), (window.crescendo.textLabel.text, window.coinLabel.text));
         Assert.Equal(win, BigWinCollectionsManager.getLastSavedBigWin("Knight"));
@@ -54,7 +56,7 @@ public sealed class BigWinTests : IDisposable
         game.Run(0.5f);
         window.Skip();
         Assert.Equal(("EPIC!", (Reference * 0.3m).ToString("#,##0")), (window.crescendo.textLabel.text, window.coinLabel.text));
-        game.RunUntil(() => !Reels.playingBigWinEffect, "the end", 1.3f);
+        game.RunUntil(() => !Telling.playingBigWinEffect, "the end", 1.3f);
 
         Show<BigWinEffect>(Reference);
         game.Run(1);
@@ -83,7 +85,7 @@ public sealed class BigWinTests : IDisposable
         game.RunUntil(() =>
         {
             Assert.False(shade.Active);
-            return Reels.playingBigWinEffect || Find.One<FiveOfAKind>() is not null;
+            return Telling.playingBigWinEffect || Find.One<FiveOfAKind>() is not null;
         }, "the window", 5);
     }
 
@@ -94,8 +96,8 @@ public sealed class BigWinTests : IDisposable
         var second = Show<BigWinEffect2>(100);
         game.RunUntil(() => second.Running, "the second window");
         game.Run(2);
-        Assert.Equal((false, true, false), (first.Running, Reels.playingBigWinEffect, SlotsEngine.Instance.IsIdle));
-        game.RunUntil(() => !Reels.playingBigWinEffect, "the end");
+        Assert.Equal((false, true, false), (first.Running, Telling.playingBigWinEffect, SlotsEngine.Instance.IsIdle));
+        game.RunUntil(() => !Telling.playingBigWinEffect, "the end");
         Assert.True(SlotsEngine.Instance.IsIdle);
     }
 
@@ -104,11 +106,11 @@ public sealed class BigWinTests : IDisposable
     {
         Show<BigWinEffect>(100);
         AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
-        Assert.False(Reels.playingBigWinEffect);
+        Assert.False(Telling.playingBigWinEffect);
 
         Show<BigWinEffect>(0);
         game.Step(3);
-        Assert.Equal((false, true), (Reels.playingBigWinEffect, SlotsEngine.Instance.IsIdle));
+        Assert.Equal((false, true), (Telling.playingBigWinEffect, SlotsEngine.Instance.IsIdle));
         Assert.DoesNotContain("Knight", Prefs.GetString(BigWinCollectionsManager.BWC_BigWins_KEY));
     }
 

@@ -3,13 +3,6 @@ namespace Brightwin.Desktop;
 /// <summary>Steps for missions, daily goals and achievement levels.</summary>
 static class GoalSteps
 {
-    [Step("want-goals", "lets missions and daily goals open their windows by themselves, as they do outside scripts")]
-    static string? WantGoals(DriveRun run, string rest)
-    {
-        GoalWindows.ComeUnasked = run.Host.WantsGoals = true;
-        return null;
-    }
-
     [Step("complete-goal", "completes the daily goal in play, whatever it asks for")]
     static string? CompleteGoal(DriveRun run, string rest)
     {

@@ -45,15 +45,16 @@ static class HostSteps
         return null;
     }
 
-    [Step("want-all", "lets all that comes to a player unasked come to the script, also after a restart")]
-    static string? WantAll(DriveRun run, string rest)
+    [Step("want Sales Goals", "lets only these kinds of Unasked come by themselves, also after a restart, or None; All also brings the server's welcome, events and tournaments")]
+    static string? Want(DriveRun run, string kinds)
     {
         var host = run.Host;
-        host.WantsWheel = host.WantsGoals = host.WantsInterruptions = GoalWindows.ComeUnasked = true;
-        Beginning.LetInterrupt(true);
+        host.Wanted = kinds.Split(' ').Select(Arguments.ParseName<Unasked>).Aggregate((all, kind) => all | kind);
+        Beginning.LetInterrupt(host.Wanted);
+        if (host.Wanted != Unasked.All) return null;
         host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
-        return FollowCalendar(run, rest);
+        return FollowCalendar(run, "");
     }
 
     [Step("paint-sprites", "has all sprites painted that no single machine owns, and the places of windows")]

@@ -69,9 +69,10 @@ public sealed class SpecialSymbolLook : Component
         part.Size *= scale;
     }
 
-    // the word goes with a symbol that is hidden under a box, blinks or is dimmed
+    // the word goes with a symbol that is hidden under a box, blinks or is dimmed. The light stays under a box, but not in an empty cell
     protected override void OnLateUpdate()
     {
+        lights?.SetActive(symbol.Enabled && !Level.disableSpecialSymbolFXGlow);
         var isSeen = symbol is { Enabled: true, Object.ActiveSelf: true };
         (textSprite.Enabled, textGlowSprite.Enabled, textShadowSprite.Enabled) = (isSeen, isSeen, isSeen);
         textSprite.color = symbol.color;

@@ -25,12 +25,12 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
     public TickUpLabel prevPointsLabel;
     public Color[] colors = [];
 
-    internal static void TellBigWin(ReelsManager reels, BigWin win)
+    internal static void TellBigWin(WinTelling telling, BigWin win)
     {
-        if (!reels.awaitsWheel) ShowBigWinClubPointsNotification();
+        if (!telling.awaitsWheel) ShowBigWinClubPointsNotification();
     }
 
-    internal static void TellMultipliedWin(ReelsManager reels, MultipliedWin multiplied) => ShowBigWinClubPointsNotification();
+    internal static void TellMultipliedWin(WinTelling telling, MultipliedWin multiplied) => ShowBigWinClubPointsNotification();
 
     public static void ShowBigWinClubPointsNotification()
     {

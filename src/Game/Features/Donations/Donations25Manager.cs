@@ -57,7 +57,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
         if (RoundTotal.Open is { } total && !machine.HasWonSpins) ContributeDonation(total, isFreesSpin: true);
     }
 
-    internal static void DonateFromWheel(ReelsManager reels, MultipliedWin multiplied)
+    internal static void DonateFromWheel(WinTelling telling, MultipliedWin multiplied)
     {
         var machine = multiplied.Win.Machine;
         var isOfSeries = machine.spinType is SpinType.FREESPIN or SpinType.RESPIN;

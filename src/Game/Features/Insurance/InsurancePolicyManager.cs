@@ -129,7 +129,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static void Offer()
     {
-        if (!SecondChances.ComeUnasked || Since(Policy.lastOffer) < betweenOffers || Terms.DetermineUserCreditSceme(App.Player) is not { } deal) return;
+        if (!Unasked.SecondChances.MayCome() || Since(Policy.lastOffer) < betweenOffers || Terms.DetermineUserCreditSceme(App.Player) is not { } deal) return;
         Policy.lastOffer = DateTimeCheat.UtcNow;
         Policy.Save();
         OpenWindow()?.DisplayOffer(deal);

@@ -10,16 +10,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     const string ClubsLoading = "OnClubsLoading";
     const float SecondsOfTransition = 0.8f, SecondsToFirstProCoins = 1;
 
-    static readonly PerGame<bool> offersUnasked = new(true);
-
     int guildIdToJoin = GuildMember.None;
-
-    /// <summary>A player who has never been in a club is invited whenever he comes back from a machine.</summary>
-    public static bool OffersUnasked
-    {
-        get => offersUnasked.Value;
-        set => offersUnasked.Value = value;
-    }
 
     static LeaguesDataController DAO => LeaguesManager.DAO;
 
@@ -133,7 +124,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     void ShowPromo()
     {
         var isBack = GameLevelLoadLogic.InLobby && GameLevelLoadLogic.GetPreviousLoadedScene() == Game.GameScenes.game;
-        if (OffersUnasked && isBack && DAO.HasNeverJoined) ConnectionlessPopupManager.EnableWindow<LeaguesUIPromoPopup>();
+        if (Unasked.Clubs.MayCome() && isBack && DAO.HasNeverJoined) ConnectionlessPopupManager.EnableWindow<LeaguesUIPromoPopup>();
     }
 
     static void ShowProMembershipPromo()

@@ -117,7 +117,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
 
     internal void DropRewards()
     {
-        dataController.DropSeasonRewards();
+        dataController.LastSeason.DropRewards();
         LeaguesRecord.Change(record => record.openDeals.Clear());
         eventsController.ConsumeAllPendingReward([.. eventsController.PendingRewards]);
     }

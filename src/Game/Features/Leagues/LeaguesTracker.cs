@@ -29,16 +29,16 @@ public static class LeaguesTracker
 
     public static void TrackSeasonRollover()
     {
-        var mvps = DAO.SeasonMvpMembers;
+        var mvps = DAO.LastSeason.Mvps;
         var isMvp = mvps.GetValueOrDefault(DAO.MyId) is { mvp: true };
         var facts = new Facts
         {
-            ["Previous Tier"] = (GuildTier)DAO.LastSeasonTier,
+            ["Previous Tier"] = (GuildTier)DAO.LastSeason.Tier,
             ["Current Tier"] = (GuildTier?)DAO.MyGuild?.tier,
-            ["Guild Promoted"] = DAO.SeasonPromotion,
-            ["Guild Demoted"] = DAO.SeasonDemotion,
-            ["Amount Earned"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.SeasonRewardAmount),
-            ["Rank"] = DAO.LastSeasonRank,
+            ["Guild Promoted"] = DAO.LastSeason.IsPromotion,
+            ["Guild Demoted"] = DAO.LastSeason.IsDemotion,
+            ["Amount Earned"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.LastSeason.Reward),
+            ["Rank"] = DAO.LastSeason.Rank,
             ["MVP"] = isMvp,
         };
         if (isMvp) facts["MVP Rank"] = mvps.IndexOf(DAO.MyId) + 1;

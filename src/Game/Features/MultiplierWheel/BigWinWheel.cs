@@ -10,9 +10,9 @@ static class BigWinWheel
     const float SecondsUntilShown = 0.5f;
 
     /// <summary>What follows when the wheel has closed, multiplied or not.</summary>
-    internal static readonly StepTable<ReelsManager, MultipliedWin> closed = new("the multiplier wheel has closed");
+    internal static readonly StepTable<WinTelling, MultipliedWin> closed = new("the multiplier wheel has closed");
 
-    internal static void OfferMultiplierWheel(ReelsManager reels, BigWin win)
+    internal static void OfferMultiplierWheel(WinTelling telling, BigWin win)
     {
         var wheel = MultiplierWheelManager.Instance;
         if (win.Amount > multiplierWheelThreshold * CreditPacks.First)
@@ -20,26 +20,26 @@ static class BigWinWheel
             wheel.TrackShown(false);
             return;
         }
-        if (ReelsManager.Tweaks.sparesBigWinPopups || win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
-        if (LevelManager.IsChallengeRunning || !wheel.ShowPopup(win.Amount, (total, _) => closed.Run(reels, new(win, total)))) return;
+        if (ReelsManager.Tweaks.sparesBigWinPopups || win.Tier < LowestTier || ReelsManager.Instance is { isFreeSpin: true } || win.Machine.spinType == SpinType.FREESPIN || !Unasked.SecondChances.MayCome()) return;
+        if (LevelManager.IsChallengeRunning || !wheel.ShowPopup(win.Amount, (total, _) => closed.Run(telling, new(win, total)))) return;
 
-        reels.AwaitMultiplierWheel();
+        telling.AwaitMultiplierWheel();
         wheel.TrackShown(true);
     }
 
-    internal static void PayExtra(ReelsManager reels, MultipliedWin multiplied)
+    internal static void PayExtra(WinTelling telling, MultipliedWin multiplied)
     {
         DoubleUpState.last_awarded_amount = multiplied.Total;
         if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, CreditSource.Untracked("MultiplierWheel"), showIn: SecondsUntilShown);
     }
 
-    internal static void ShowTotal(ReelsManager reels, MultipliedWin multiplied)
+    internal static void ShowTotal(WinTelling telling, MultipliedWin multiplied)
     {
-        if (reels != null) reels.FinishMultipliedWin(multiplied.Total);
+        if (telling != null) telling.FinishMultipliedWin(multiplied.Total);
     }
 
-    internal static void TellSweepstakes(ReelsManager reels, MultipliedWin multiplied)
+    internal static void TellSweepstakes(WinTelling telling, MultipliedWin multiplied)
     {
-        if (reels != null) reels.PostSweepstakesWin(multiplied.Total);
+        if (telling != null) telling.PostSweepstakesWin(multiplied.Total);
     }
 }

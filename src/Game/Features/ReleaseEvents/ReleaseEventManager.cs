@@ -45,7 +45,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     internal static void CountDoubleUpWin(DoubleUpManager gamble, decimal stake) => UpdateWinnings(stake, capWinnings: true, fromFreespins: false);
 
-    internal static void CountMultipliedWin(ReelsManager reels, MultipliedWin multiplied) => UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
+    internal static void CountMultipliedWin(WinTelling telling, MultipliedWin multiplied) => UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
 
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {

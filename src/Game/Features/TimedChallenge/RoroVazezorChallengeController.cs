@@ -234,7 +234,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     }
 
     /// <summary>With the payout and not with its show: a chest that this reaches is the player's, though the game closes over it.</summary>
-    internal static void CountMultipliedWin(ReelsManager reels, MultipliedWin multiplied) => Instance?.IncrementCredits(multiplied.Extra);
+    internal static void CountMultipliedWin(WinTelling telling, MultipliedWin multiplied) => Instance?.IncrementCredits(multiplied.Extra);
 
     internal static void KeepWin(SlotsEngine engine, SlotMachine machine)
     {

@@ -44,7 +44,7 @@ public sealed class RoroVazezorOfferRule
     {
         var share = useV28 ? Chance.Range(min_bl, max_bl) / 100 : Chance.Range(LeastMultiple, MostMultiple);
         var amount = Math.Round(App.Player.credits * (decimal)share / Million, MidpointRounding.ToEven) * Million;
-        triggerAmount = !useV28 ? Math.Max(amount, CreditPacks.First) : SecondChances.ComeUnasked ? amount : OutOfReach;
+        triggerAmount = !useV28 ? Math.Max(amount, CreditPacks.First) : Unasked.SecondChances.MayCome() ? amount : OutOfReach;
     }
 
     public static void NoteOffer()

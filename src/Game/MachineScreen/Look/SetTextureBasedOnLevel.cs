@@ -64,7 +64,7 @@ public sealed class SetTextureBasedOnLevel : Component
     /// <summary>A win is told where it was won: a round's scenery comes after the win that opens it, and stays until its results.</summary>
     IEnumerator ChangeWhenTold(string background)
     {
-        while (ReelsManager.Instance is { IsTellingWin: true } || (background == Background && FreeSpinUI.IsRoundPlaying)) yield return null;
+        while (WinTelling.IsOn || (background == Background && FreeSpinUI.IsRoundPlaying)) yield return null;
         Show(background);
     }
 

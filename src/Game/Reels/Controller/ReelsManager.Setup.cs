@@ -25,7 +25,7 @@ public sealed partial class ReelsManager
         LoadEffects();
         currentmachineReelsHandler.Init();
         Sound.LoadSpinLoops();
-        if (AbstractWindowsManager.Instance != null) winWindows = new();
+        Telling.FetchWindows();
     }
 
     void LoadEffects()

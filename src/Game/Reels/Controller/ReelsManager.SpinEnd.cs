@@ -37,22 +37,14 @@ public sealed partial class ReelsManager
     /// <summary>Holds the next spin back for some more seconds.</summary>
     public void AddExtraWaitTimeAfterResults(float seconds) => extraWaitTimeAfterResults += seconds;
 
-    decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(isFreeSpin);
-
     // the wins are shown by a routine of their own: should it fail, the next spin can begin all the same
     IEnumerator OnSlotsEngine_SpinEnded()
     {
         var spun = SlotMachine.Current;
-        (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         using var ending = slotsEngine.HoldSpin(Ending);
-        winIsComing = payout > 0;
-        if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
+        Telling.Begin(spun);
         yield return StartRoutine(ShowWins());
-        secret.End();
-        // without coins nothing else tells what was kept secret
-        if (payout > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
-
-        if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
+        Telling.EndCelebration(spun);
         SlotsSoundManager.ResetGrenadeSound();
         SlotsSoundManager.ResetSoundSequences();
         if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);
@@ -64,7 +56,7 @@ public sealed partial class ReelsManager
         }
 
         // whatever has gone wrong with it, a win that isn't told by now never will be
-        if (winIsComing && !IsCallWaiting(nameof(WinPost))) TellBalance();
+        if (Telling.isComing && !IsCallWaiting(nameof(WinPost))) Telling.TellBalance();
         NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
     }
@@ -82,19 +74,19 @@ public sealed partial class ReelsManager
         }
 
         isPreHighlighting = false;
-        var won = WinValue > 0;
+        var won = Telling.WinValue > 0;
 
         if (won && bigWinBeforeResults)
         {
-            yield return StartRoutine(CelebrateWin());
+            yield return StartRoutine(Telling.Celebrate());
             yield return Wait.Seconds(0.2f);
-            PlayAfterBigWinEffects();
+            Telling.DropCoins();
         }
 
         // a celebration counts up to the amount, which must not be known before
-        var countsUp = won && !bigWinBeforeResults && (HasBigWinWindow || playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
-        if (!countsUp) ShowWinAmount();
-        else if (SlotMachine.Current.spinType == SpinType.RESPIN) HandSumToCelebration();
+        var countsUp = won && !bigWinBeforeResults && (Telling.HasBigWinWindow || Telling.playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
+        if (!countsUp) Telling.ShowWinAmount();
+        else if (SlotMachine.Current.spinType == SpinType.RESPIN) WinTelling.HandSumToCelebration();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();
@@ -109,9 +101,9 @@ public sealed partial class ReelsManager
             if (!bigWinBeforeResults)
             {
                 if (countsUp && !spinCancelled) yield return Wait.Seconds(SecondsOfLines);
-                yield return StartRoutine(CelebrateWin());
+                yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
-                PlayAfterBigWinEffects();
+                Telling.DropCoins();
             }
             if (spinCancelled) WinPost();
             else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
@@ -123,7 +115,7 @@ public sealed partial class ReelsManager
 
     void ShowCelebratedAmount()
     {
-        ShowWinAmount();
+        Telling.ShowWinAmount();
         if (slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) AddExtraWaitTimeAfterResults(SecondsOfSum);
     }
 
@@ -148,7 +140,7 @@ public sealed partial class ReelsManager
     /// <summary>The player's win counts from here on.</summary>
     void WinPost()
     {
-        TellBalance();
+        Telling.TellBalance();
         currentmachineReelsHandler.WinPost();
         NotificationCenter.Post("OnPlayerWin", this);
         if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText(areSpinsTold: false);

@@ -71,7 +71,8 @@ public sealed partial class ReelsManager
         SetSpinDirections();
         if (IsFreeSpinToken) FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
         (ReelsSpinning, ReelsWindingUp, nextReelToStop) = (0, 0, 0);
-        (payoutForMW, extraWaitTimeAfterResults) = (0, 0);
+        extraWaitTimeAfterResults = 0;
+        Telling.Forget();
         if (SlotMachine.Current.spinType != SpinType.RESPIN) jackpotWonThisSet = SlotMachine.Current.jackpotHit;
         CalculateSpinTimes();
         ReelFXTypeAnticipation.IsNewSpin = true;

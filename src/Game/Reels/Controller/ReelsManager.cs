@@ -23,6 +23,10 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public ReelFXRoot? reelFX;
     public bool debugLog;
 
+    static readonly PerGame<ReelTweaks> tweaks = new(() => new());
+
+    public static ReelTweaks Tweaks => tweaks.Value;
+
     /// <summary>Debug switch: the tension on a reel is a light that races around it.</summary>
     public static ref bool UseOldReelFX => ref oldReelFX.Value;
 
@@ -32,6 +36,11 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public MachineReelsHandler currentmachineReelsHandler { get; private set; }
 
     public ReelsSound Sound => field ??= Object.GetOrAdd<ReelsSound>();
+
+    WinTelling Telling => field ??= Object.GetOrAdd<WinTelling>();
+
+    /// <summary>The reels turn, or their win is being told.</summary>
+    public bool IsPlayingSpin => spinState != SpinState.Idle || WinTelling.IsOn;
 
     public Camera? reelsCamera { get; private set; }
 

@@ -126,7 +126,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     internal static bool IsSupportOpen() => HelpshiftPlugin.IsActive;
 
-    internal static bool IsWinBeingTold() => ReelsManager.Instance is { IsTellingWin: true };
+    internal static bool IsWinBeingTold() => WinTelling.IsOn;
 
     /// <summary>Time spent in a blocking screen doesn't count as idle.</summary>
     bool IsBlocked()

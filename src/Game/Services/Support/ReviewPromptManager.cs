@@ -22,9 +22,6 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     /// <summary>The player has been to the store page and has yet to collect for it.</summary>
     [Stored("review_bonus_waits")] public bool bonusWaits;
 
-    /// <summary>Off under scripts and tests, which would otherwise meet the question after any big win.</summary>
-    public bool AsksAfterBigWins { get; set; } = true;
-
     public ReviewPromptEntryPoint CurrentPoint { get; private set; }
 
     public static decimal FeedbackBonusAmount => Knobs is var knobs && knobs.Contains("abc") ? Math.Max(0, knobs.getDecimal("abc")) : UsualBonus;
@@ -57,7 +54,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > IgnoreHours;
 
     /// <summary>Not in free time, whose clock would run on behind the question.</summary>
-    static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
+    static bool ShouldShowForcedReviewPopup => Unasked.Rating.MayCome() && IsUnlocked && HasPassedLastIgnoreCooldown
         && SlotMachine.Current.spinType is not (SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN) && ReadyToCollect
         && !SlotsEngine.IsSpinFree;
 
@@ -67,7 +64,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
         ConnectionlessPopupManager.EnableWindow<ReviewPromptWindow>(QConsts.ReviewPromptWindow);
     }
 
-    internal static void TryShowForcedReviewPrompt(ReelsManager reels, BigWin win)
+    internal static void TryShowForcedReviewPrompt()
     {
         if (ShouldShowForcedReviewPopup) OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
     }

@@ -29,8 +29,8 @@ public sealed class SROptions_UITweaks : BrightwinSROptionsParent<SROptions_UITw
     [Option("Overrides", "Big Win Type Override")]
     public BigWinDebugOverride BigWinType
     {
-        get => (BigWinDebugOverride)(ReelsManager.Instance?.bigWinOverride ?? 0);
-        set => ReelsManager.Instance?.bigWinOverride = (int)value;
+        get => (BigWinDebugOverride)(WinTelling.Instance?.bigWinOverride ?? 0);
+        set => WinTelling.Instance?.bigWinOverride = (int)value;
     }
 
     [Option(Test, "Randomly Show Jackpot Winners")]

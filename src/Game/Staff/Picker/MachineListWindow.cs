@@ -38,5 +38,9 @@ public abstract class MachineListWindow : StaffWindow
         scroll.ResetPosition();
     }
 
-    void OnCancelSearch() => FilterList(searchInput.text = "");
+    void OnCancelSearch()
+    {
+        FilterList(searchInput.text = "");
+        FocusSearch();
+    }
 }

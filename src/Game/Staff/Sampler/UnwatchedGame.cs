@@ -10,7 +10,7 @@ static class UnwatchedGame
         App.LoadStorage("");
         App.Player.IsOnlyMeasured = true;
         ConnectionlessPopupManager.Unwatched = true;
-        GoalWindows.ComeUnasked = false;
+        Interruptions.Wanted &= ~Unasked.Goals;
         TrackerManager.Instance.IsMuted = true;
         RandomSet.Seed(seed);
     }

@@ -24,7 +24,7 @@ sealed class WaitForWin
     {
         if (TransitionUI.SceneChanges) return null;
         var reels = ReelsManager.Instance;
-        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: reels is { IsTellingWin: true });
+        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn);
         if (now != present) (present, began) = (now, null);
         began ??= Time.Now;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);

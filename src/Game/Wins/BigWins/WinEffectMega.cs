@@ -81,7 +81,7 @@ public sealed class WinEffectMega : Component
         // the window alone hands back to the reels
         if (myInstantiator != null) myInstantiator.Object.SetActive(false);
         // after a spin the coins of its win will tell
-        if (ReelsManager.Instance is not { IsTellingWin: true }) NotificationCenter.Post(News.UpdatePlayerStats, this);
+        if (!WinTelling.IsOn) NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
     IEnumerator Stage()

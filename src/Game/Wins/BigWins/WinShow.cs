@@ -9,18 +9,18 @@ public abstract class WinShow : Component, DroppableWindow
 {
     public const int Priority = 4;
 
-    ReelsManager? waiting;
+    WinTelling? waiting;
     SpinHold? hold;
 
     /// <summary>Queues the window, and lets the reels wait until it has closed.</summary>
-    public void ShowFor(ReelsManager reels, int priority = Priority)
+    public void ShowFor(WinTelling telling, int priority = Priority)
     {
         if (waiting != null || Object.ActiveSelf || AbstractWindowsManager.Instance is not { } queue) return;
-        waiting = reels;
+        waiting = telling;
         // the reels wait for it, so it can't wait for them
         if (Object.Get<QueuedWindow>() is { } window) window.ofSpin = true;
         SlotsEngine.Instance.HoldSpin(ref hold, "ReelsManager.PlayWinEffects");
-        reels.OnBigWinBegun();
+        telling.OnBigWinBegun();
         queue.AddTurn(Object, priority, static () => { });
     }
 
@@ -30,10 +30,10 @@ public abstract class WinShow : Component, DroppableWindow
 
     void HandBack()
     {
-        if (waiting is not { } reels) return;
+        if (waiting is not { } telling) return;
         waiting = null;
         hold?.Dispose();
-        if (reels == null || Quitting.HasBegun) return;
-        reels.OnBigWinComplete();
+        if (telling == null || Quitting.HasBegun) return;
+        telling.OnBigWinComplete();
     }
 }

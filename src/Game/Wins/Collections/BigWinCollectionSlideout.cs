@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>Slides down over the upper bar when a spin has earned a star or a diamond, as soon as nothing else is going on.</summary>
 public sealed class BigWinCollectionSlideout : Component
 {
-    const float SecondsShown = 4.5f, Unfaded = 0.99f;
+    const float SecondsShown = 4.5f;
 
     public Panel panel;
     public Vector3 positionShown, positionHidden = new(0, -50, 0);
@@ -26,12 +26,8 @@ public sealed class BigWinCollectionSlideout : Component
     Panel? betUIPanel;
     Routine? announcement;
 
-    bool CanShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && !FreeSpinUI.IsRoundOpen
+    bool CanShow => SlideOuts.MayCome(betUIPanel)
         && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
-        && ReelsManager.Instance is not { IsTellingWin: true }
-        && betUIPanel is not { alpha: < Unfaded }
-        && !FullScreenManager.isFullScreenView
         && ToastNotificationManager.Instance is not { IsShowing: true };
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");

@@ -42,7 +42,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     IEnumerator ShowAfterWin()
     {
         // under auto-spin the next spin would come first
-        while (ReelsManager.Instance is { IsTellingWin: true } && ButtonAutoSpin.Instance is not { autoSpinActive: true }) yield return null;
+        while (WinTelling.IsOn && ButtonAutoSpin.Instance is not { autoSpinActive: true }) yield return null;
         button.SetActive(true);
         DoubleUpManager.timesOfferedDoubleUp++;
     }

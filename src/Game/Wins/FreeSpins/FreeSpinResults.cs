@@ -140,7 +140,7 @@ public sealed class FreeSpinResults : Component
 
     internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
     {
-        if (machine.totalFreespinPayout > 0) ReelsManager.Instance?.TellBalance();
+        if (machine.totalFreespinPayout > 0) WinTelling.Instance?.TellBalance();
         Round.HoldBalance(false);
         Wallet.ShowBalance();
     }

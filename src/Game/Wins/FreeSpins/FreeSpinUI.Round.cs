@@ -93,7 +93,7 @@ public sealed partial class FreeSpinUI
     {
         yield return Wait.Seconds(delay);
         // the balance counts in sight
-        while (!pickedPrizeThisSpin && ReelsManager.Instance is { IsTellingWin: true }) yield return null;
+        while (!pickedPrizeThisSpin && WinTelling.IsOn) yield return null;
 
         HideControls();
         openFirst?.Invoke();
@@ -124,7 +124,7 @@ public sealed partial class FreeSpinUI
     IEnumerator StartAgain()
     {
         // the window would cover what the symbols themselves pay
-        while (ReelsManager.Instance is { IsTellingWin: true }) yield return null;
+        while (WinTelling.IsOn) yield return null;
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         OpenStartBar();
     }

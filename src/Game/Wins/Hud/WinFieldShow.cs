@@ -43,12 +43,12 @@ public sealed class WinFieldShow : Component
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration, of which a jackpot has none
-        var isTaken = amount.alpha > 0 || ReelsManager.Instance is { IsCelebrating: true, jackpotWonThisSet: false };
+        var isTaken = amount.alpha > 0 || (WinTelling.Instance is { IsCelebrating: true } && ReelsManager.Instance is { jackpotWonThisSet: false });
         // after a celebration the amount comes some frames later
         isTaken |= greetsAmount && invitation.alpha == 0;
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
-        if (greetsAmount && amount.alpha > 0 && ReelsManager.Instance is not { IsCelebrating: true }) GreetAmount();
+        if (greetsAmount && amount.alpha > 0 && WinTelling.Instance is not { IsCelebrating: true }) GreetAmount();
         // on the way to another machine the wins are no longer those of the current one
         if (explained is not null && !ReferenceEquals(explained, amount.text) && !SlotsEngine.Instance.IsEntering) Explain();
     }

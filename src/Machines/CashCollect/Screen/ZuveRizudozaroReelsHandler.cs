@@ -56,8 +56,8 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     /// <summary>Of all wins only the express bonus has a window at this point.</summary>
     public override bool PlayOwnWinEffects()
     {
-        if (machine.minigameHitCreditValue > 0) Widget<UIZuveRizudozaroExpressBonus>().ShowFor(reelsManager);
-        else reelsManager.PlaySoundOfWin();
+        if (machine.minigameHitCreditValue > 0) Widget<UIZuveRizudozaroExpressBonus>().ShowFor(WinTelling.Instance!);
+        else WinTelling.Instance!.PlaySoundOfWin();
         return true;
     }
 

@@ -40,7 +40,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
 
         // the last win is told to its end, and no paid spin comes between choice and round
         using (engine.HoldSpin("RuzuRuvuReelsHandler.BuyWhenIdle"))
-            while (reelsManager.IsTellingWin) yield return null;
+            while (WinTelling.IsOn) yield return null;
         hasChoice = false;
         if (!machine.ActivateFeature(path)) yield break;
         Round.BeginStreak();

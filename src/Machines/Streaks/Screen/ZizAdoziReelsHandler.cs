@@ -47,8 +47,8 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
 
         var kind = machine.GetSymbolSimilar();
         window.SetPayout(kind, machine.PayOfBoard(kind));
-        window.ShowFor(reelsManager);
-        while (reelsManager.playingBigWinEffect) yield return null;
+        window.ShowFor(WinTelling.Instance!);
+        while (WinTelling.Instance!.playingBigWinEffect) yield return null;
     }
 
     public override void RespinsBegan()

@@ -45,9 +45,6 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 {
     public const string BonusWheelUpdate = "BonusWheelUpdate";
 
-    /// <summary>Posted when the wheel's window comes without a tap.</summary>
-    public const string Offered = "OnBonusWheelOffered";
-
     const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect";
     const float SecondsBetweenLooks = 0.5f, ShortWaitSeconds = 15;
 
@@ -97,13 +94,9 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         SetNextFreeSpin(DateTime.UnixEpoch);
     }
 
-    /// <summary>Brings the wheel before a player who hasn't asked for it. False when it has no window, or the staff have switched it off.</summary>
-    public static bool ShowWindow(int priority)
-    {
-        if (Instance is { Object.Active: false } || ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is null) return false;
-        NotificationCenter.Post(Offered);
-        return true;
-    }
+    /// <summary>Brings the wheel before a player who hasn't asked for it. False when it may not come, has no window, or the staff have switched it off.</summary>
+    public static bool ShowWindow(int priority) => Unasked.BonusWheel.MayCome() && Instance is not { Object.Active: false }
+        && ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is not null;
 
     /// <summary>Spends a spin, the free one first, and draws its wedge. The prize is stored with the spent spin.</summary>
     public int SpendSpin()

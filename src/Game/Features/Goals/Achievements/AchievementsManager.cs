@@ -33,7 +33,7 @@ public static class AchievementsManager
 
     static void UnlockAchievement(string id)
     {
-        if (!Ids.enabledForGame || !GoalWindows.ComeUnasked || Prefs.HasKey(id)) return;
+        if (!Ids.enabledForGame || !Unasked.Goals.MayCome() || Prefs.HasKey(id)) return;
         Prefs.SetInt(id, 1);
         ToastNotificationManager.Tell(Localization.Localize(id), ToastNotificationManager.PRIORITY_LAST);
     }

@@ -54,7 +54,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         DailyGoalsReports.TrackCollection(Claim);
         var (tier, total) = (Day?.CurrentTier, Day?.TotalReward ?? 0);
         Wallet.Pay(Claim.FinalReward, Source, SettleClaim, Wallet.ShownByCaller);
-        if (tier is { } done && GoalWindows.ComeUnasked && (Day!.CurrentTier != tier || Day.AllTiersCollected)) DailyGoalsBannerToast.Announce(done, total, Day.AllTiersCollected);
+        if (tier is { } done && Unasked.Goals.MayCome() && (Day!.CurrentTier != tier || Day.AllTiersCollected)) DailyGoalsBannerToast.Announce(done, total, Day.AllTiersCollected);
         NotificationCenter.Post(Changed);
     }
 
@@ -155,7 +155,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (!FeatureCanBeShown) return;
         RefreshDailyGoals();
-        if (Prefs.HasKey(UnlockedKey) || !GoalWindows.ComeUnasked) return;
+        if (Prefs.HasKey(UnlockedKey) || !Unasked.Goals.MayCome()) return;
         Prefs.SetInt(UnlockedKey, 1);
         PrefsSerializationManager.SavePlayerPrefs();
         ConnectionlessPopupManager.EnableWindow<DailyGoalsUnlockedPopup>(UnlockedPriority);
@@ -177,7 +177,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
 
         // the button waits for the end of a spin, so as not to give its outcome away
         if (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.IsIdle) NotificationCenter.Post(Changed);
-        if (!GoalWindows.ComeUnasked) return;
+        if (!Unasked.Goals.MayCome()) return;
         DailyGoalsBannerToast.Announce(goal, Day.CurrentTier);
         if (App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }

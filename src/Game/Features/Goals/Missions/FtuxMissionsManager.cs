@@ -98,7 +98,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     void HandleMissionComplete()
     {
-        if (!IsRunning || inFreeSpins || !CanRewardPlayer || !GoalWindows.ComeUnasked) return;
+        if (!IsRunning || inFreeSpins || !CanRewardPlayer || !Unasked.Goals.MayCome()) return;
 
         if (!IsRewardOwed && ChallengeTracker.Instance.isChallengeComplete(Status.ChallengeId))
         {
@@ -126,7 +126,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     void OnSpinStarted()
     {
-        if (IsRunning && GoalWindows.ComeUnasked) Status.KeepBegun();
+        if (IsRunning && Unasked.Goals.MayCome()) Status.KeepBegun();
     }
 
     void OnSpinEnded()

@@ -23,9 +23,9 @@ public sealed class JackpotWrapper : WinShow
     public static void Show(ProgressiveJackpot.Names pot)
     {
         var rank = App.Player.experience >= Economy.xpNeeded ? QConsts.priority_big_win : WindowAttributes.DefaultPriorityIndex;
-        if (ReelsManager.Instance is not { } reels || ConnectionlessPopupManager.GetWindow<JackpotWrapper>() is not { } wrapper) return;
+        if (WinTelling.Instance is not { } telling || ConnectionlessPopupManager.GetWindow<JackpotWrapper>() is not { } wrapper) return;
         wrapper.Setup(pot);
-        wrapper.ShowFor(reels, rank);
+        wrapper.ShowFor(telling, rank);
     }
 
     /// <summary>Has the celebration of a pot made and painted while the reels still turn.</summary>
@@ -47,7 +47,7 @@ public sealed class JackpotWrapper : WinShow
 
     void OpenCelebration()
     {
-        if (ReelsManager.Instance is { } reels) CelebrationOf(currentJackpotType)?.ShowFor(reels);
+        if (WinTelling.Instance is { } telling) CelebrationOf(currentJackpotType)?.ShowFor(telling);
         Object.SetActive(false);
     }
 

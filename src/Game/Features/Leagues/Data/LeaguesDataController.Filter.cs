@@ -2,7 +2,7 @@ using Reply = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Brightwin;
 
-/// <summary>What every accepted reply may say of the player and the season, whichever request it answers.</summary>
+/// <summary>What every accepted reply may say of the player, whichever request it answers.</summary>
 public sealed partial class LeaguesDataController
 {
     bool serverSaysFirstGuild, serverSaysFirstRewardTaken = true, isFetchingMyClub, isRecovering;
@@ -14,61 +14,6 @@ public sealed partial class LeaguesDataController
     public bool HasCollectedFirstGuildReward => serverSaysFirstRewardTaken || LeaguesRecord.Current.firstRewardTaken;
 
     public bool HasNeverJoined => FirstGuild && !HasClub;
-
-    /// <summary>In first credit packs. It is stored, like all of the season's result, until the screen that pays it sets it to 0.</summary>
-    public decimal SeasonRewardAmount
-    {
-        get => LeaguesRecord.Current.seasonReward;
-        set => Keep(ref LeaguesRecord.Current.seasonReward, value);
-    }
-
-    public bool SeasonPromotion
-    {
-        get => LeaguesRecord.Current.promoted;
-        set => Keep(ref LeaguesRecord.Current.promoted, value);
-    }
-
-    public bool SeasonDemotion
-    {
-        get => LeaguesRecord.Current.demoted;
-        set => Keep(ref LeaguesRecord.Current.demoted, value);
-    }
-
-    /// <summary>From 1; -1 when it wasn't told.</summary>
-    public int LastSeasonRank => LeaguesRecord.Current.lastRank;
-
-    public int LastSeasonTier => LeaguesRecord.Current.lastTier;
-
-    public List<Guild> LastSeasonGuildRanking { get; private set; } = [.. StoredList(LeaguesRecord.Current.seasonRanks).Select(LeagueJson.Read<Guild>)];
-
-    /// <summary>The best first.</summary>
-    public GuildMembers SeasonMvpMembers { get; } = GuildMembers.Of(StoredList(LeaguesRecord.Current.seasonMvps));
-
-    /// <summary>The days of a higher VIP status that wait for the player as one of them; null when he is none.</summary>
-    public decimal? MyMvpDays => SeasonMvpMembers.GetValueOrDefault(MyId) is { mvp: true, mvpReward: >= 0 and var days } ? days : null;
-
-    /// <summary>Hands out what he has earned as one of the best in seasons that he didn't see end.</summary>
-    public decimal TakeEarlierMvpDays()
-    {
-        var days = LeaguesRecord.Current.earlierMvpDays;
-        Keep(ref LeaguesRecord.Current.earlierMvpDays, 0);
-        return days;
-    }
-
-    /// <summary>The season's result brings the player nothing.</summary>
-    public void DropSeasonRewards()
-    {
-        SeasonRewardAmount = 0;
-        TakeEarlierMvpDays();
-        ClearSeasonMvps();
-    }
-
-    /// <summary>The prizes of the season's best players have been handed out.</summary>
-    public void ClearSeasonMvps()
-    {
-        SeasonMvpMembers.Clear();
-        Keep(ref LeaguesRecord.Current.seasonMvps, "");
-    }
 
     /// <summary>The player's progress was restored: what the screens remember of him belongs to somebody else.</summary>
     internal void ForgetRoles() =>
@@ -91,7 +36,7 @@ public sealed partial class LeaguesDataController
             serverSaysFirstRewardTaken = reply.Flag("first_rew") ?? serverSaysFirstRewardTaken;
             if (reply.Flag("rolling") is { } isRolling) LeaguesManager.Instance!.IsInSeasonRollover = isRolling;
         }
-        TakeSeason(reply);
+        LastSeason.Take(reply);
         if (isFlush) Flush(reply);
         if (me is not null && isLatest) TakeMyself(me, awaitsClub: isFlush || reply.ContainsKey("guild"));
         LeaguesManager.EVENTS_API.ProcessServerCall(reply);
@@ -106,43 +51,12 @@ public sealed partial class LeaguesDataController
         API.InitialRequest(LeaguesManager.Instance!.RequestInitialDataCallback).Finally(_ => isRecovering = false);
     }
 
-    static IEnumerable<Reply> StoredList(string json) => (Json.Deserialize(json) as List<object?> ?? []).OfType<Reply>();
-
     void BecomeMember(int id)
     {
         (MyId, lastSerial) = (id, 0);
         if (LeaguesRecord.Current.member == id) return;
         LeaguesRecord.Change(record =>
             (record.member, record.joinedClub, record.receivedSeason, record.receivedReward) = (id, GuildMember.None, 0, 0));
-    }
-
-    void TakeSeason(Reply reply)
-    {
-        var (record, rewards) = (LeaguesRecord.Current, reply.Part("season_rewards"));
-        var season = rewards?.Whole("season") ?? 0;
-        // without its number it could never be confirmed, and would be paid with each reply
-        if (rewards is not null && season <= record.receivedSeason) return;
-        if (rewards is not null)
-        {
-            record.receivedSeason = season;
-            Handover.Note();
-            record.seasonReward += rewards.Number("reward") ?? 0;
-            record.earlierMvpDays += MyMvpDays ?? 0;
-            record.promoted = rewards.Flag("promoted") ?? record.promoted;
-            record.demoted = rewards.Flag("demoted") ?? record.demoted;
-            record.lastRank = rewards.Whole("last_rank") ?? record.lastRank;
-            record.lastTier = rewards.Whole("last_tier") ?? record.lastTier;
-            record.Save();
-        }
-        if (reply.TryGetValue("mvp_ranks", out var mvps))
-        {
-            SeasonMvpMembers.Refill(reply.Listed("mvp_ranks"));
-            Keep(ref record.seasonMvps, Json.Serialize(mvps));
-        }
-        if (!reply.TryGetValue("season_ranks", out var ranks)) return;
-        LastSeasonGuildRanking = [.. reply.Listed("season_ranks").Select(LeagueJson.Read<Guild>)];
-        Keep(ref record.seasonRanks, Json.Serialize(ranks));
-        LeaguesManager.OnGuildStatusChanged(LeaguesManager.GuildStateChange.seasonRollover);
     }
 
     /// <summary>All but the player's own record is forgotten, and asked for anew.</summary>
@@ -183,7 +97,7 @@ public sealed partial class LeaguesDataController
     {
         club.AddMember(MyProfile);
         if (LeaguesRecord.Current.joinedClub == club.ServerId) return;
-        Keep(ref LeaguesRecord.Current.joinedClub, club.ServerId);
+        LeaguesRecord.Keep(ref LeaguesRecord.Current.joinedClub, club.ServerId);
         rankedGuilds.Clear();
         myGuildInvites.Clear();
         var state = MyProfile.GuildMaster ? LeaguesManager.GuildStateChange.createGuild : LeaguesManager.GuildStateChange.joinGuild;
@@ -192,7 +106,7 @@ public sealed partial class LeaguesDataController
 
     void NoteNoClub(int formerClub)
     {
-        Keep(ref LeaguesRecord.Current.joinedClub, GuildMember.None);
+        LeaguesRecord.Keep(ref LeaguesRecord.Current.joinedClub, GuildMember.None);
         if (formerClub <= 0) return;
         // the clubs screen may have noted the club again meanwhile, and would tell him that he was removed
         if (formerClub == clubBeingLeft) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, 0);

@@ -181,7 +181,7 @@ public sealed partial class LeaguesDataController
     /// <summary>For staff: resets one field of the membership, or all of it.</summary>
     public void ResetMembership(string? fields = null)
     {
-        if (string.IsNullOrEmpty(fields)) Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
+        if (string.IsNullOrEmpty(fields)) LeaguesRecord.Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
         API.ResetMembership(fields);
     }
 

@@ -26,6 +26,8 @@ public sealed partial class LeaguesDataController
     /// <summary>Nothing may be concluded from a missing club now: his record or his club's is on its way.</summary>
     public bool IsClubLoading => MyProfile == dummyProfile || (HasClub && MyGuild is null);
 
+    public LeagueSeason LastSeason => field ??= new(this);
+
     public List<Guild> GuildsToJoin => [.. eligibleGuilds.Values];
 
     public List<Guild> GuildsInvited => [.. myGuildInvites.Values];
@@ -38,7 +40,7 @@ public sealed partial class LeaguesDataController
     public int Pref_GuildId
     {
         get => LeaguesRecord.Current.guildId;
-        set => Keep(ref LeaguesRecord.Current.guildId, value);
+        set => LeaguesRecord.Keep(ref LeaguesRecord.Current.guildId, value);
     }
 
     public bool PrefSaysIsInGuild => Pref_GuildId >= 0;
@@ -46,19 +48,19 @@ public sealed partial class LeaguesDataController
     public bool IsMaster
     {
         get => LeaguesRecord.Current.isMaster == 1;
-        set => Keep(ref LeaguesRecord.Current.isMaster, value ? 1 : 0);
+        set => LeaguesRecord.Keep(ref LeaguesRecord.Current.isMaster, value ? 1 : 0);
     }
 
     public bool IsOfficer
     {
         get => LeaguesRecord.Current.isOfficer == 1;
-        set => Keep(ref LeaguesRecord.Current.isOfficer, value ? 1 : 0);
+        set => LeaguesRecord.Keep(ref LeaguesRecord.Current.isOfficer, value ? 1 : 0);
     }
 
     public bool Pref_HasSeenProRenewal
     {
         get => LeaguesRecord.Current.sawProRenewal == 1;
-        set => Keep(ref LeaguesRecord.Current.sawProRenewal, value ? 1 : 0);
+        set => LeaguesRecord.Keep(ref LeaguesRecord.Current.sawProRenewal, value ? 1 : 0);
     }
 
     /// <summary>The lines after the last one that was seen; all when that is no longer among them.</summary>
@@ -77,7 +79,7 @@ public sealed partial class LeaguesDataController
 
     public void MarkChatSeen()
     {
-        if (MyGuild is { chat: [.., var last] }) Keep(ref LeaguesRecord.Current.lastMessageSeen, last);
+        if (MyGuild is { chat: [.., var last] }) LeaguesRecord.Keep(ref LeaguesRecord.Current.lastMessageSeen, last);
     }
 
     /// <summary>Tells the server the player's VIP level and which rewards have arrived; the reply brings his record and new rewards.</summary>
@@ -194,13 +196,6 @@ public sealed partial class LeaguesDataController
 
     /// <summary>A screen may be gone by the time its answer comes.</summary>
     static bool IsAlive(Delegate? callback) => callback is { Target: not Component { Destroyed: true } };
-
-    static void Keep<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        LeaguesRecord.Current.Save();
-    }
 
     /// <summary>A club is looked up among the known ones first, so those learn what the list says.</summary>
     void TakeList(Guilds list, Reply reply)

@@ -51,4 +51,12 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
         change(Current);
         Current.Save();
     }
+
+    /// <summary>Changes one field, and saves when it was another.</summary>
+    public static void Keep<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Current.Save();
+    }
 }

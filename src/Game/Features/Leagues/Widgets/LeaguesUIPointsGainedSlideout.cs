@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>Slides up over the lower bar with the league points won since it last showed, as soon as nothing else is going on.</summary>
 public sealed class LeaguesUIPointsGainedSlideout : Component
 {
-    const float SecondsShown = 2.5f, Unfaded = 0.99f;
+    const float SecondsShown = 2.5f;
 
     public Panel panel;
 
@@ -24,12 +24,6 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
 
     Panel? betUIPanel;
     Routine? waiting;
-
-    bool OKToShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && !FreeSpinUI.IsRoundOpen
-        && ReelsManager.Instance is not { IsTellingWin: true }
-        && betUIPanel is not { alpha: < Unfaded }
-        && !FullScreenManager.isFullScreenView;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, LeaguesManager.GuildStatusChanged, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
 
@@ -74,7 +68,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     {
         yield return null;
         yield return null;
-        while (!OKToShow) yield return null;
+        while (!SlideOuts.MayCome(betUIPanel)) yield return null;
 
         unseenPoints = 0;
         ToggleAnchors(shown: true);

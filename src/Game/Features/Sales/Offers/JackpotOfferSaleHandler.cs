@@ -4,6 +4,9 @@ namespace Brightwin;
 sealed class JackpotOfferRecord : StoredRecord<JackpotOfferRecord>
 {
     [Stored("seasonal_sale_SeasonalSale_JackpotOffer")] public JackpotOfferRun run = new();
+
+    /// <summary>Where the season before was left. Its last purchase may be ordered and still to be paid.</summary>
+    [Stored("seasonal_sale_SeasonalSale_JackpotOffer_before")] public JackpotOfferRun? before;
 }
 
 /// <summary>The jackpot offer of the season that began at a date.</summary>
@@ -51,22 +54,42 @@ public sealed class JackpotOfferSaleHandler : SeasonalSaleHandler
     protected override void ProcessPurchase(PurchaseModel purchase)
     {
         if (purchase.SalePrice == purchase.TargetSalePrice) SalePurchases.GiveExtraCredits(purchase);
+        if (purchase.Good != "" && Record.before is { } before && purchase.Good == BonusOf(before))
+        {
+            PayBonus(purchase, before, ForgetSeasonBefore);
+            return;
+        }
         if (++Run.currentPurchase < purchasesToComplete)
         {
             purchase.AddInstruction(PurchaseCommands.Show_Sale_After_Store);
             Record.Save();
             return;
         }
-        purchase.JackpotOfferBonus = jackpotBonusCredits;
-        Wallet.Pay(purchase.JackpotOfferBonus, "JackpotSale", claim: ResetSale, Wallet.ShownByCaller);
+        PayBonus(purchase, Run, ResetSale);
     }
+
+    static void ForgetSeasonBefore()
+    {
+        Record.before = null;
+        Record.Save();
+    }
+
+    static void PayBonus(PurchaseModel purchase, JackpotOfferRun run, Action claim)
+    {
+        purchase.JackpotOfferBonus = run.jackpotBonusCredits;
+        Wallet.Pay(purchase.JackpotOfferBonus, "JackpotSale", claim, Wallet.ShownByCaller);
+    }
+
+    /// <summary>Names the bonus for the purchase that brings it; empty for the first two.</summary>
+    static string BonusOf(JackpotOfferRun run) => run.currentPurchase == purchasesToComplete - 1 ? $"jackpot bonus {StoredText.Of(run.dateStartSale)}" : "";
 
     protected override void Price(Sale sale, SeasonalSaleDefinition season)
     {
-        if (Run.dateStartSale < season.startDate) Record.run = new() { dateStartSale = season.startDate };
+        if (Run.dateStartSale < season.startDate) (Record.before, Record.run) = (Run, new() { dateStartSale = season.startDate });
         var isNew = jackpotBonusCredits <= 0;
         if (isNew) Run.savedPricePoint = SalePrices.ChoosePriceForTimedSale(saleType, minPackagePrice);
         PutAt(sale, Run.savedPricePoint);
+        sale.good = BonusOf(Run);
         if (!isNew) return;
 
         Run.jackpotBonusCredits = purchasesToComplete * GetCreditsFromPricePointPackage(sale);

@@ -45,7 +45,7 @@ public sealed class FeaturedPerkSalePopup : FrameSkipper
 
     void OnGameSceneVisible()
     {
-        if (SaleWindowManager.OffersUnasked && SlotMachine.Current.allowsSideOffers) TryShow();
+        if (Unasked.Sales.MayCome() && SlotMachine.Current.allowsSideOffers) TryShow();
     }
 
     void OnSpinStarted() => HidePopup();

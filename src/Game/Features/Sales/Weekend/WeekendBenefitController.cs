@@ -64,7 +64,7 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
 
     void ShowWeekendBenefitPopup()
     {
-        if (shownThisSession || !GameLevelLoadLogic.InLobby || Active is null || !SaleWindowManager.OffersUnasked) return;
+        if (shownThisSession || !GameLevelLoadLogic.InLobby || Active is null || !Unasked.Sales.MayCome()) return;
         shownThisSession = true;
         ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>();
     }

@@ -8,11 +8,16 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
 
     static JackpotOfferSaleHandler Offer => JackpotOfferSaleHandler.Current;
 
+    /// <summary>A late payment may be one of the three.</summary>
+    protected override object Promise => (base.Promise, Offer.currentPurchaseLevel, Offer.jackpotBonusCredits);
+
     public void FillWithSample() => SetCurrentSale(Offer.SaleOf(new(SaleType.SeasonalSale_JackpotOffer, DateTimeCheat.Today, DateTimeCheat.Today.AddDays(4))));
 
     protected override void Refresh()
     {
         var sale = currentSale!;
+        // after the third purchase the offer begins anew, at another price
+        Offer.ProcessCurrentSale(sale);
         var price = SalePrices.GetNearestSalePackage(sale).LocalPrice;
         foreach (var (i, step) in steps.Index()) step.Show(i - Offer.currentPurchaseLevel, CreditsOf(sale, isNext: i == Offer.currentPurchaseLevel));
         bonusLabel.text = Offer.jackpotBonusCredits.InFull();

@@ -9,7 +9,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     public Label? countDownLabel;
 
     bool isBuying;
-    int shownVipLevel;
+    object? shownPromise;
 
     /// <summary>The sale on show. It needn't be the current one any more.</summary>
     public Sale? currentSale { get; private set; }
@@ -17,18 +17,17 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     /// <summary>What the buy button buys.</summary>
     protected virtual Sale SaleToBuy => currentSale!;
 
+    /// <summary>What decides how much the window promises. When it changes, all is written anew.</summary>
+    protected virtual object Promise => (VipHandler.GetVIPLevel(), VipHandler.IsFirstQualifyingPurchase);
+
     /// <summary>There is nothing left to buy here.</summary>
     protected virtual bool IsOver => currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero;
 
-    public virtual void SetCurrentSale(Sale sale)
-    {
-        sale.originalPrice = sale.pricePoint;
-        currentSale = sale;
-    }
+    public virtual void SetCurrentSale(Sale sale) => currentSale = sale;
 
     public void OnDroppedFromQueue() => Leave();
 
-    /// <summary>Fills the window as it opens.</summary>
+    /// <summary>Fills the window as it opens, and again when its promise changes.</summary>
     protected abstract void Refresh();
 
     protected static Sale Sample(Sale sale)
@@ -48,8 +47,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
             SalesHandler.Instance.PersistCurrent();
             SaleWindowManager.Instance?.KeepPromise(currentSale);
         }
-        shownVipLevel = VipHandler.GetVIPLevel();
-        Refresh();
+        ShowPromise();
         RefreshTimer();
     }
 
@@ -76,15 +74,25 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
             return;
         }
         RefreshTimer();
-        if (isBuying || VipHandler.GetVIPLevel() is var level && level == shownVipLevel) return;
-        // a boost of the level has ended, and with it a part of what is promised here
-        shownVipLevel = level;
+        if (!isBuying && !Promise.Equals(shownPromise)) ShowPromise();
+    }
+
+    void ShowPromise()
+    {
         Refresh();
+        shownPromise = Promise;
+        if (currentSale is not null) currentSale.originalPrice = currentSale.pricePoint;
     }
 
     /// <summary>A purchase that can't begin closes the window at once, to make way for the word on why.</summary>
     protected void OnPurchaseSale()
     {
+        // a boost has ended or a late payment come in this moment, and the tap would buy something else than it says
+        if (!Promise.Equals(shownPromise))
+        {
+            ShowPromise();
+            return;
+        }
         if (currentSale is not null) SaleWindowManager.Instance!.Purchase(SaleToBuy);
         isBuying = true;
     }

@@ -13,8 +13,6 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     const float SecondsBetweenCheckIns = 1, SecondsToSimulatedStart = 5;
     const int MinutesOfRest = 2;
 
-    static readonly PerGame<bool> offersUnasked = new(true);
-
     SaleWindow? currentWindow;
     Sale? known;
 
@@ -28,9 +26,6 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     /// <summary>The offer that was last tried to buy, and whether it lay over other windows.</summary>
     (Sale Sale, bool Forced)? lastBought;
-
-    /// <summary>Sales come up that the player hasn't asked for: in the lobby, over a machine, out of credits, and the weekend's.</summary>
-    public static bool OffersUnasked { get => offersUnasked.Value; set => offersUnasked.Value = value; }
 
     /// <summary>Where the purchase of the sale on show counts as begun; set it after asking for the sale.</summary>
     public TrackerPurchasePoints SaleEntryPoint { get; set; }
@@ -87,10 +82,10 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     internal static bool OfferSecondChance(decimal stake) => Instance?.ShowSecondChanceOffer(stake) == true;
 
-    internal static bool OfferWithoutCredits(decimal stake) => OffersUnasked && Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger) && sales.EnterWithoutCredits();
+    internal static bool OfferWithoutCredits(decimal stake) => Unasked.Sales.MayCome() && Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger) && sales.EnterWithoutCredits();
 
     internal static bool OfferFirstPurchase(decimal stake) =>
-        OffersUnasked && Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder) && sales.EnterWithoutCredits();
+        Unasked.Sales.MayCome() && Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder) && sales.EnterWithoutCredits();
 
     bool EnterWithoutCredits()
     {
@@ -153,7 +148,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             onSaleChange.Raise();
         }
         if (DeeplinkComponent.Promo is var (type, price)) ShowPromotion(type, price);
-        else if (OffersUnasked && DateTimeCheat.UtcNow >= restUntil) ShowOnlyIfNewSale();
+        else if (Unasked.Sales.MayCome() && DateTimeCheat.UtcNow >= restUntil) ShowOnlyIfNewSale();
     }
 
     void ShowOnlyIfNewSale()

@@ -62,7 +62,8 @@ public sealed class SocialDelegator : Component
             AnswerDonations(reply.Get<bool>("success") ? Social.GetCachedProfile(request.MemberId) : null);
     }
 
-    void OnOnlineResponse(Notification reply) => onOnlinePlayers?.Invoke(reply.Get<bool>("success") ? Social.OnlinePlayer() : null);
+    // only looks: a reply without a list would otherwise be followed by the next request, and so on
+    void OnOnlineResponse(Notification reply) => onOnlinePlayers?.Invoke(reply.Get<bool>("success") ? Social.KnownOnlinePlayers : null);
 
     void Answer(PlayerProfile? profile)
     {

@@ -36,6 +36,10 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerProfile? MyProfile => members.Own;
 
+    /// <summary>Null when the list is older than five minutes, or has never come.</summary>
+    public List<PlayerMember>? KnownOnlinePlayers =>
+        IsAvailable && IsFresh(lastUpdateOnlinePlayers) ? onlinePlayers?.FindAll(member => IsVisiblePlayer(member.MemberId)) : null;
+
     public ProfileStats stats => field ??= new();
 
     public int OnlineMembersCount { get; private set; }
@@ -94,7 +98,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     /// <summary>A list younger than five minutes, or null while it is asked for.</summary>
     public List<PlayerMember>? OnlinePlayer()
     {
-        if (IsAvailable && IsFresh(lastUpdateOnlinePlayers)) return onlinePlayers?.FindAll(member => IsVisiblePlayer(member.MemberId));
+        if (KnownOnlinePlayers is { } known) return known;
         NewSocialRequest(GET, SocialObject.online, Me);
         return null;
     }

@@ -41,11 +41,11 @@ public sealed class LeaguesUIGuildGridItem : Component
     {
         Rank!.text = club.rank.ToString();
         LeaguePointsAmount!.text = Brief(club.LeaguePoints);
-        bgImage.sprite = "club_row_" + LeagueTiers.ProspectOf(club.rank, isFinal ? DAO.LastSeasonTier : club.tier);
+        bgImage.sprite = "club_row_" + LeagueTiers.ProspectOf(club.rank, isFinal ? DAO.LastSeason.Tier : club.tier);
         member_count_section.SetActive(!isFinal);
         league_season_reward_section!.SetActive(isFinal);
         if (!isFinal) return;
-        SeasonRewardAmount!.text = Brief(LeaguesEconomy.GetRewardForLeagueRank((GuildTier)DAO.LastSeasonTier, place));
+        SeasonRewardAmount!.text = Brief(LeaguesEconomy.GetRewardForLeagueRank((GuildTier)DAO.LastSeason.Tier, place));
         GuildRestrictionText.text = club.Motto;
     }
 

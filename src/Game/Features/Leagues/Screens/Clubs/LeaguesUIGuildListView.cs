@@ -25,7 +25,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
         GuildsListType.open => DAO.GuildsToJoin,
         GuildsListType.search => [.. DAO.GetKnownGuildsByName(searchTerm).Take(HasQuery ? MostMatches : 0)],
         GuildsListType.ranking => DAO.GuildsInMyTier,
-        GuildsListType.season_end_ranking => DAO.LastSeasonGuildRanking,
+        GuildsListType.season_end_ranking => DAO.LastSeason.ClubRanking,
         GuildsListType.ranking_tier => awaitsTier ? [] : DAO.GuildsInSearchedTier,
         _ => DAO.GuildsInvited,
     };
@@ -38,7 +38,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
     /// <summary>A ranking of the player's tier begins with his club in view.</summary>
     protected override float RestsAt => Items.Count < 2 ? 0 : viewType switch
     {
-        GuildsListType.season_end_ranking => Math.Max(DAO.LastSeasonRank - 1, 0) / (Items.Count - 1f),
+        GuildsListType.season_end_ranking => Math.Max(DAO.LastSeason.Rank - 1, 0) / (Items.Count - 1f),
         GuildsListType.ranking => Math.Max(Items.FindIndex(club => club.ServerId == DAO.MyProfile.GuildServerId), 0) / (Items.Count - 1f),
         _ => 0,
     };

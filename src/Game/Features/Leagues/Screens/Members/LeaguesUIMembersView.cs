@@ -50,7 +50,7 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
     /// <summary>While the club's record is missing the rows stay as they are.</summary>
     void ShowMembers()
     {
-        if (MVPsView && Running) ShowItems([.. Ranked(DAO.SeasonMvpMembers.Values.Where(member => member.mvp))]);
+        if (MVPsView && Running) ShowItems([.. Ranked(DAO.LastSeason.Mvps.Values.Where(member => member.mvp))]);
         if (MVPsView || CurrentGuild is not { } club) return;
 
         var count = $"{club.MemberCount}/{club.maximumMembers}";

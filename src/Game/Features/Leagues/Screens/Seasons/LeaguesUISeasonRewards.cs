@@ -13,22 +13,22 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
     public Button collectButton;
     public Label rewardText, placeText, club_name_mvps;
 
-    static decimal Reward => LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.SeasonRewardAmount);
+    static decimal Reward => LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.LastSeason.Reward);
 
     /// <summary>Shows what is left of a season's result, once the player's club is known. One who has no club loses it.</summary>
     public void Show()
     {
-        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (Reward == 0 && DAO.SeasonMvpMembers.Count == 0)) return;
+        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (Reward == 0 && DAO.LastSeason.Mvps.Count == 0)) return;
         if (DAO.MyGuild is not { } club)
         {
-            DAO.DropSeasonRewards();
+            DAO.LastSeason.DropRewards();
             Close();
             return;
         }
         if (section_seasonMVPs.Active) return;
 
         tierDisplay.UpdateTierUI(LeaguesUINewSeasonWindow.LastTierOf(club));
-        placeText.text = Localization.Format("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeasonRank >= 0 ? DAO.LastSeasonRank : club.rank));
+        placeText.text = Localization.Format("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeason.Rank >= 0 ? DAO.LastSeason.Rank : club.rank));
         rewardText.text = Reward.InFull();
         club_name_mvps.text = $"{club.Name} {Localization.Localize("mvps").ToUpperInvariant()}";
         collectButton.interactable = true;
@@ -56,14 +56,14 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
 
         static void Claim()
         {
-            DAO.SeasonRewardAmount = 0;
-            if (DAO.TakeEarlierMvpDays() is > 0 and var days) GrantBoost(days);
+            DAO.LastSeason.Reward = 0;
+            if (DAO.LastSeason.TakeEarlierMvpDays() is > 0 and var days) GrantBoost(days);
         }
     }
 
     void NextPhase()
     {
-        if (DAO.SeasonMvpMembers.Count > 0) ShowSection(section_seasonMVPs);
+        if (DAO.LastSeason.Mvps.Count > 0) ShowSection(section_seasonMVPs);
         else GoOnToNewSeason();
     }
 
@@ -71,8 +71,8 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
     {
         using (Prefs.InOneWrite())
         {
-            if (DAO.MyMvpDays is { } days) GrantBoost(days);
-            DAO.ClearSeasonMvps();
+            if (DAO.LastSeason.MyMvpDays is { } days) GrantBoost(days);
+            DAO.LastSeason.ClearMvps();
         }
         GoOnToNewSeason();
     }
@@ -98,7 +98,7 @@ public sealed class LeaguesUINewSeasonWindow : Component
     /// <summary>The names on the steps, from the lowest. The club's new tier is the middle one.</summary>
     public LeaguesUITierText[] stairs = [];
 
-    internal static int LastTierOf(Guild club) => DAO.LastSeasonTier >= 0 ? DAO.LastSeasonTier : club.tier;
+    internal static int LastTierOf(Guild club) => DAO.LastSeason.Tier >= 0 ? DAO.LastSeason.Tier : club.tier;
 
     protected override void OnEnable()
     {
@@ -112,7 +112,7 @@ public sealed class LeaguesUINewSeasonWindow : Component
             name.Object.SetActive(tier <= LeagueTiers.Bottom);
             name.UpdateUI(tier);
         }
-        emblemPop.entrance = DAO.SeasonPromotion ? "below" : DAO.SeasonDemotion ? "above" : "idle";
+        emblemPop.entrance = DAO.LastSeason.IsPromotion ? "below" : DAO.LastSeason.IsDemotion ? "above" : "idle";
         promotionGroup.SetActive(false);
         demotionGroup.SetActive(false);
         CallLater(nameof(NextPhase), SecondsOfOldTier);
@@ -121,14 +121,14 @@ public sealed class LeaguesUINewSeasonWindow : Component
     protected override void OnDisable()
     {
         CancelCalls();
-        if (!Quitting.HasBegun) DAO.SeasonPromotion = DAO.SeasonDemotion = false;
+        if (!Quitting.HasBegun) DAO.LastSeason.ForgetNewTier();
     }
 
     void NextPhase()
     {
-        promotionGroup.SetActive(DAO.SeasonPromotion);
-        demotionGroup.SetActive(DAO.SeasonDemotion);
-        if (DAO.SeasonPromotion || DAO.SeasonDemotion) CallLater(nameof(ShowNewRank), SecondsOfNotice);
+        promotionGroup.SetActive(DAO.LastSeason.IsPromotion);
+        demotionGroup.SetActive(DAO.LastSeason.IsDemotion);
+        if (DAO.LastSeason.IsPromotion || DAO.LastSeason.IsDemotion) CallLater(nameof(ShowNewRank), SecondsOfNotice);
         else ShowNewRank();
     }
 
@@ -136,6 +136,6 @@ public sealed class LeaguesUINewSeasonWindow : Component
     {
         if (DAO.MyGuild is not { } club) return;
         tierDisplay.UpdateTierUI(club.tier);
-        emblemPop.SetTrigger(DAO.SeasonPromotion ? "rise" : DAO.SeasonDemotion ? "fall" : "pop");
+        emblemPop.SetTrigger(DAO.LastSeason.IsPromotion ? "rise" : DAO.LastSeason.IsDemotion ? "fall" : "pop");
     }
 }

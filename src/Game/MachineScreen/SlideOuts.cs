@@ -1,0 +1,14 @@
+namespace Brightwin;
+
+/// <summary>Small displays that slide out beside the bet, and tell something by the way.</summary>
+static class SlideOuts
+{
+    const float Unfaded = 0.99f;
+
+    /// <summary>Whether the controls are in sight, and no window, round or win has the player's attention.</summary>
+    public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
+        && !FreeSpinUI.IsRoundOpen
+        && !WinTelling.IsOn
+        && controls is not { alpha: < Unfaded }
+        && !FullScreenManager.isFullScreenView;
+}

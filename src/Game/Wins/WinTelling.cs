@@ -1,0 +1,235 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Tells the player what a spin has won: its celebration, the sum, the coins and the balance. <see cref="ReelsManager"/> says
+/// when; until it is done nobody else speaks.
+/// </summary>
+public sealed class WinTelling : MonoSingleton<WinTelling>
+{
+    /// <summary>How a big win is celebrated; WinSteps has the list.</summary>
+    internal static readonly StepTable<WinTelling, BigWin> bigWinSteps = new("a big win is shown");
+
+    WinSize spinWin = new(0, 0);
+
+    /// <summary>The big win that is on show.</summary>
+    decimal payoutForMW;
+
+    /// <summary>Null where the reels stand without the game's windows around them.</summary>
+    BigWinWindows? windows;
+
+    // no balance display, nor the store, gives a win away that is still being celebrated
+    readonly SecretCredits secret = new();
+
+    int openWinShows;
+    bool celebrationIsComing;
+    float toldAt;
+
+    /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance.</summary>
+    public static bool IsOn => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt);
+
+    /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
+    public int bigWinOverride { get; set; }
+
+    /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
+    public bool playingBigWinEffect => openWinShows > 0;
+
+    /// <summary>The win has a celebration, which runs or is about to begin.</summary>
+    public bool IsCelebrating => playingBigWinEffect || (celebrationIsComing && SlotMachine.Current.bigWin);
+
+    /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
+    internal bool awaitsWheel { get; private set; }
+
+    /// <summary>The balance doesn't count yet.</summary>
+    internal bool isComing { get; private set; }
+
+    internal decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(Reels.isFreeSpin);
+
+    internal bool HasBigWinWindow => SlotMachine.Current.bigWin && !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
+
+    bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
+
+    static ReelsManager Reels => ReelsManager.Instance!;
+
+    static MachineReelsHandler Handler => Reels.currentmachineReelsHandler;
+
+    internal void FetchWindows()
+    {
+        if (AbstractWindowsManager.Instance != null) windows = new();
+    }
+
+    /// <summary>A spin has been paid out.</summary>
+    internal void Begin(SlotMachine spun)
+    {
+        spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
+        isComing = spinWin.Payout > 0;
+        if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
+    }
+
+    /// <summary>The next spin begins.</summary>
+    internal void Forget() => payoutForMW = 0;
+
+    /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
+    public void OnBigWinBegun()
+    {
+        if (openWinShows++ == 0 && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(SlotMachine.Current.finalCreditPayout);
+        celebrationIsComing = false;
+    }
+
+    public void OnBigWinComplete()
+    {
+        openWinShows = Math.Max(0, openWinShows - 1);
+        if (openWinShows == 0) secret.End();
+    }
+
+    /// <summary>Lets the end of the spin, and whoever counts a big win, wait for <see cref="FinishMultipliedWin"/>.</summary>
+    public void AwaitMultiplierWheel()
+    {
+        awaitsWheel = true;
+        OnBigWinBegun();
+    }
+
+    public void FinishMultipliedWin(decimal total)
+    {
+        (awaitsWheel, payoutForMW) = (false, total);
+        OnBigWinComplete();
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, total, "", "");
+    }
+
+    /// <summary>
+    /// The win's window joins the queue a moment after those of the spin's end, such as a new level's, and would stand behind
+    /// them. The turn is kept only briefly, for a machine may show windows of its own first.
+    /// </summary>
+    void ReserveTurnForCelebration()
+    {
+        const float longestReservation = 4;
+        if (AbstractWindowsManager.Instance is null || WinValue <= 0) return;
+
+        var ends = Time.Now + longestReservation;
+        celebrationIsComing = true;
+        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(spinWin.Payout);
+        windows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(Reels.isFreeSpin) : 0, WinValue);
+        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
+        {
+            Priority = WinShow.Priority,
+            OfSpin = true,
+            BackgroundType = WindowDarkenType.None,
+            CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
+        });
+    }
+
+    // the player may also leave before the celebration
+    protected override void OnDisable() => secret.End();
+
+    /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
+    public void TellBalance()
+    {
+        const float secondsOfCount = 1.3f;
+        var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
+        (isComing, toldAt) = (false, Time.Now + secondsOfCoins + secondsOfCount);
+    }
+
+    internal IEnumerator Celebrate()
+    {
+        celebrationIsComing = false;
+        if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
+        while (playingBigWinEffect) yield return null;
+        secret.End();
+    }
+
+    /// <summary>All wins have been shown, or failed to be.</summary>
+    internal void EndCelebration(SlotMachine spun)
+    {
+        secret.End();
+        // without coins nothing else tells what was kept secret
+        if (spinWin.Payout > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
+        if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
+    }
+
+    void PlayCommonWinEffects()
+    {
+        var machine = SlotMachine.Current;
+        var tier = machine.bigWin ? machine.GetBigWinNumber(Reels.isFreeSpin) : 0;
+        if (tier > 0 && !Reels.jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
+        else if (HasFiveOfAKindWindow && windows is not null)
+            // it brings the win's fanfare
+            AbstractWindowsManager.Instance?.AddToQueue(windows.fiveOfAKind.Object, WinShow.Priority);
+        else if (!Reels.jackpotWonThisSet) PlaySoundOfWin();
+        HoldToasts(true);
+    }
+
+    /// <summary>For a win without a window of its own.</summary>
+    public void PlaySoundOfWin() => spinWin.PlaySound();
+
+    /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
+    internal void DropCoins()
+    {
+        // a last respin that wins nothing adds nothing to the sum of the others, which the balance has
+        if (spinWin.Payout <= 0 || !Handler.ShowsCoinStacks || Handler.HasShownWinItself) return;
+        var machine = SlotMachine.Current;
+        var isShownOtherwise = machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
+        if (machine.bigWin ? windows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise)
+            spinWin.DropCoins(Math.Max(machine.finalCreditPayout, machine.totalRespinPayout));
+    }
+
+    /// <summary>Where the count has a sound, the fanfare comes at its end.</summary>
+    internal static void PlayBigWinSound(WinTelling telling, BigWin win)
+    {
+        if (SlotsSoundManager.wins.bigWinCountUp is null || ReelsManager.Tweaks.sparesBigWinPopups) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
+    }
+
+    internal static void OpenBigWinWindow(WinTelling telling, BigWin win)
+    {
+        BigWinEffect.FinalCreditPayout = win.Amount;
+        if (!ReelsManager.Tweaks.sparesBigWinPopups) telling.windows?.OfTier(win.Tier).ShowFor(telling);
+    }
+
+    internal static void KeepBigWinAmount(WinTelling telling, BigWin win) => telling.payoutForMW = win.Amount;
+
+    /// <summary>Not between a win and its wheel, nor among the windows of a new level: another big win will come.</summary>
+    internal static void AskForRating(WinTelling telling, BigWin win)
+    {
+        if (!telling.awaitsWheel && PlayerLevelUpController.Instance.PendingRewards.Count == 0) ReviewPromptManager.TryShowForcedReviewPrompt();
+    }
+
+    internal static void TellSweepstakes(WinTelling telling, BigWin win)
+    {
+        if (!telling.awaitsWheel && win.Machine.spinType == SpinType.NORMAL) telling.PostSweepstakesWin(win.Amount);
+    }
+
+    /// <summary>Tells of a big win of a paid spin, once its amount is final.</summary>
+    public void PostSweepstakesWin(decimal amount) => NotificationCenter.Post("SweepstakesHandleWin", Reels, new() { ["amount"] = amount });
+
+    /// <summary>Messages wait until a win has been celebrated; respins go on with the celebration.</summary>
+    static void HoldToasts(bool hold)
+    {
+        if (ToastNotificationManager.Instance is { } toasts) toasts.CanShowToasts = !hold;
+    }
+
+    /// <summary>The win field has the sum of the respins before; from here on their celebration tells it, and the field has it back afterwards.</summary>
+    internal static void HandSumToCelebration() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 0, "", "");
+
+    /// <summary>Puts the win into the win field. Within a series of spins that is its total, with the spin's own win beside it.</summary>
+    internal void ShowWinAmount()
+    {
+        if (Reels.isFreeSpin) FreeSpinUI.Instance?.ShowSpinWin();
+        if (WinValueDisplay.Instance is not { } display) return;
+        var machine = SlotMachine.Current;
+        var next = machine.NextToken();
+        var won = machine.finalCreditPayout;
+
+        if (Reels.isFreeSpin && next == SpinType.FREESPIN) ShowTotal(machine.totalFreespinPayout);
+        else if (machine.spinType == SpinType.RESPIN || (machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(machine.totalRespinPayout);
+        else if (payoutForMW > 0) Show(payoutForMW);
+        else if (!Handler.HasShownWinItself) Show(won);
+
+        void ShowTotal(decimal total)
+        {
+            Show(total != spinWin.Payout ? total : won);
+            if (total != spinWin.Payout) display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, won, "+", "");
+        }
+
+        void Show(decimal credits) => display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, credits, "", "");
+    }
+}
