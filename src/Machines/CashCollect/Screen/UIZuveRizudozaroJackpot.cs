@@ -36,8 +36,8 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
     bool initialized, shown;
 
     /// <summary>A pot that was won has started anew already, which would give the prize away.</summary>
-    static bool IsWinBeingTold => !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)
-        && (ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } || SlotMachine.Current.NextToken() == SpinType.RESPIN);
+    static bool IsWinBeingTold =>
+        ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
 
     protected override void OnCreate()
     {
