@@ -29,8 +29,15 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
     /// <summary>The prize on show; the first is the one after that of the file.</summary>
     public ZuveRizudozaroJackpotShowType JackpotType;
 
+    /// <summary>Of all prizes, in their order.</summary>
+    string[] amounts = [];
+
     float originalScale;
     bool initialized, shown;
+
+    /// <summary>A pot that was won has started anew already, which would give the prize away.</summary>
+    static bool IsWinBeingTold =>
+        ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
 
     protected override void OnCreate()
     {
@@ -80,13 +87,12 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
         return true;
     }
 
-    void updateJackpotLabel() => numberLabel.text = "$" + JackpotType switch
+    void updateJackpotLabel()
     {
-        ZuveRizudozaroJackpotShowType.GRAND => ZuveRizudozaroSlotMachine.grandJackpotText,
-        ZuveRizudozaroJackpotShowType.MAJOR => ZuveRizudozaroSlotMachine.majorJackpotText,
-        ZuveRizudozaroJackpotShowType.MINOR => ZuveRizudozaroSlotMachine.minorBonusText,
-        _ => ZuveRizudozaroSlotMachine.miniBonusText,
-    };
+        if (amounts.Length == 0 || !IsWinBeingTold)
+            amounts = [ZuveRizudozaroSlotMachine.grandJackpotText, ZuveRizudozaroSlotMachine.majorJackpotText, ZuveRizudozaroSlotMachine.minorBonusText, ZuveRizudozaroSlotMachine.miniBonusText];
+        numberLabel.text = "$" + amounts[(int)JackpotType];
+    }
 
     IEnumerator UpdateJackpotType()
     {

@@ -231,7 +231,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (normal.nextAvailable <= Now)
         {
             (normal.currentState, normal.retriggeredCount) = (READY, 0);
-            NotificationCenter.Post(OnFreeTimeReset, this);
+            TellReset();
         }
         PutOffNextRun(Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff));
     }
@@ -302,6 +302,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     {
         Mode.currentState = state;
         Mode.Save();
+        TellReset();
+    }
+
+    // it may have begun or ended a run, and with it the bet's lock
+    void TellReset()
+    {
         NotificationCenter.Post(OnFreeTimeReset, this);
+        TellBet();
     }
 }
