@@ -98,6 +98,8 @@ public sealed class GameHost : IDisposable
         PaintedAssets.Install(setup.Painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         if (IsStaff) CompanyDevices.AdmitThisDevice();
+        // before the first window of the start can ask
+        Interruptions.Wanted = Wanted;
         begin(this);
         Step();
         if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
