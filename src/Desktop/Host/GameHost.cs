@@ -9,6 +9,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Length of a frame when the host owns the time, give or take a little.</summary>
     public const float Frame = 1 / 60f;
 
+    const int MostMillisecondsToPaint = 3000;
+
     static readonly TimeSpan timeForARequest = TimeSpan.FromSeconds(5);
 
     readonly HostSetup setup;
@@ -195,6 +197,8 @@ public sealed class GameHost : IDisposable
         Close();
         server?.Dispose();
         setup.Painter.Painted -= Clearance.ReturnPagesSoon;
+        // the libraries that paint may crash a program that ends meanwhile
+        Task.WaitAny([skin], MostMillisecondsToPaint);
     }
 
     async Task<IReadOnlyList<Picture>> PaintSkin()

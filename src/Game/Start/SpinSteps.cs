@@ -63,6 +63,7 @@ static class SpinSteps
             SlotsEngine.CountLosses,
             SpinChallenges.CountNewMachine,
             SlotsEngine.CountMachineWinnings,
+            BigWinCollectionsManager.CollectWin,
             SlotsEngine.CountFreeSpinsGained,
             Raceway.racewaySlotSpinComplete,
             ScatterCollect.FollowSpin,

@@ -133,7 +133,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal IEnumerator Celebrate()
     {
         celebrationIsComing = false;
-        PlayWinEffects();
+        if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
         while (playingBigWinEffect) yield return null;
         secret.End();
     }
@@ -145,15 +145,6 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         // without coins nothing else tells what was kept secret
         if (spinWin.Payout > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
         if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
-    }
-
-    void PlayWinEffects()
-    {
-        if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
-
-        var machineName = LevelManager.currentLevelName;
-        if (Handler.CollectsBigWins && WinValue > BigWinCollectionsManager.getLastSavedBigWin(machineName))
-            BigWinCollectionsManager.saveWin(machineName, WinValue);
     }
 
     void PlayCommonWinEffects()

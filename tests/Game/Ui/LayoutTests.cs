@@ -32,6 +32,20 @@ public class LayoutTests
         Assert.Equal(400, children[0].LocalPosition.X);
     }
 
+    [Fact]
+    public void A_child_that_is_sent_back_as_it_begins_to_slide_stays()
+    {
+        using var world = new World();
+        var grid = new SceneObject("grid").Add<UIGridPlus>();
+        grid.tweenToSpot = true;
+        var (first, second) = (new SceneObject("A", grid.Object), new SceneObject("B", grid.Object));
+        grid.Reposition(evenBeforeStart: true);
+        first.SetActive(false);
+        grid.Reposition(evenBeforeStart: true);
+        for (var i = 0; i < 6; i++) world.Step(0.1f);
+        Assert.Equal(0, second.LocalPosition.X);
+    }
+
     [Theory]
     [InlineData(1.165f, 1.1f)]
     [InlineData(0.75f, 1)]

@@ -63,6 +63,8 @@ public class UIGridPlus : Component
             return;
         }
 
+        // a child that still slides goes on from where it is
+        this.StopTweens();
         var before = tweenToSpot ? Shown().ConvertAll(child => (child, child.LocalPosition)) : [];
         if (sortByVisibility) SortByValue();
 
@@ -92,6 +94,6 @@ public class UIGridPlus : Component
         var to = child.LocalPosition;
         if (to == from) return;
         child.LocalPosition = from;
-        child.MoveLocalTo(to, tweenDuration);
+        child.MoveLocalTo(to, tweenDuration).For(this);
     }
 }

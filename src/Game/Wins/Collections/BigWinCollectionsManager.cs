@@ -35,6 +35,14 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
 
     public static void saveWin(string machineName, decimal win) => Instance?.OnSaveBigWin(machineName, win);
 
+    /// <summary>With the payout and not with its celebration, so that a win counts too when the player leaves before that.</summary>
+    internal static void CollectWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (ReelsManager.Instance is not { currentmachineReelsHandler.CollectsBigWins: true } reels) return;
+        var win = machine.GetBigWinPayoutValue(reels.isFreeSpin);
+        if (win > getLastSavedBigWin(machine.levelName)) saveWin(machine.levelName, win);
+    }
+
     public static void showCollectionInfo(string machineName)
     {
         lastMachineName = machineName;
