@@ -17,15 +17,11 @@ public static class Beginning
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.ServesStaff = CompanyDevices.CompanyDevice;
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
-        if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
-        LetInterrupt(host.Wanted);
-
-        host.Server.Feature<TournamentRoutes>().FirstPack = CreditPacks.First;
         // in full, the best club's day would pay more than a week of play
-        host.Server.Feature<DailyClubs>().RewardMultiplier = Math.Max(Economy.clubIncentiveMultiplier / 10, 1);
-        var jackpots = host.Server.Feature<JackpotRoutes>();
-        (jackpots.FirstPack, jackpots.PartnerUnit) = (CreditPacks.First, JackpotPots.PartnerUnit);
-        jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
+        host.Server.Figures = new(CreditPacks.First, JackpotPots.PartnerUnit, Math.Max(Economy.clubIncentiveMultiplier / 10, 1), BrightwinGame.WelcomeCredits);
+        host.Server.Feature<WelcomeGift>().IsOn |= host.Welcomes;
+        host.Server.Feature<JackpotRoutes>().Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
+        LetInterrupt(host.Wanted);
     }
 
     internal static void LetInterrupt(Unasked wanted)

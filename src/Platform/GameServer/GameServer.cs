@@ -73,6 +73,9 @@ public sealed class GameServer : IDisposable
     /// <summary>What packs are made of; without one the program's own content.</summary>
     public ContentFolder? Content { get; init; }
 
+    /// <summary>The host sets them to suit the game.</summary>
+    public GameFigures Figures { get; set; } = new(FirstPack: 200_000_000, JackpotUnit: 2_500, ClubMultiplier: 1, WelcomeCredits: 500);
+
     /// <summary>Remote configuration by section; every answer to a player carries it.</summary>
     public JsonObject Knobs { get; set; } = [];
 

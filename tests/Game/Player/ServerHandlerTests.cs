@@ -126,7 +126,7 @@ public sealed class ServerHandlerTests : IDisposable
         using var empty = new GameServer();
         foreach (var one in new[] { server, empty })
         {
-            one.Feature<WelcomeGift>().Credits = 500;
+            one.Feature<WelcomeGift>().IsOn = true;
             using var run = new Run(Path.Combine(folder, "a"), one);
             run.Flush();
             run.Exchange();

@@ -27,7 +27,7 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task A_device_is_welcomed_once_however_often_it_registers()
     {
-        server.Feature<WelcomeGift>().Credits = 500;
+        server.Feature<WelcomeGift>().IsOn = true;
         var (first, second) = (await Register(), await Register());
         var user = (await Flush(first, User(level: 1, credits: "600"))).Reply["user"]!;
         Assert.Equal("500", (string)Assert.Single(user["awards"]!.AsArray())!["amount"]!);
@@ -285,11 +285,11 @@ public sealed class GameServerTests : IDisposable
             wonBySpin.Add((doubleWheel.Sum(Worth), nightTrain.Sum(Worth)));
             var pots = reply.Select(member => member.Value).OfType<JsonObject>().ToList();
             Assert.Equal(9, pots.Count);
-            Assert.All(pots, one => Assert.InRange(Figure(one, "value") / server.Feature<JackpotRoutes>().FirstPack, Figure(one, "default"), Figure(one, "max")));
+            Assert.All(pots, one => Assert.InRange(Figure(one, "value") / server.Figures.FirstPack, Figure(one, "default"), Figure(one, "max")));
         }
 
         // the rest of these machines returns 0.89 and 0.93; their lowest spins cost 100 and 50 lowest bets
-        var firstBet = 10 * server.Feature<JackpotRoutes>().PartnerUnit;
+        var firstBet = 10 * server.Figures.JackpotUnit;
         Assert.InRange(wonBySpin.Average(won => won.Wheel) / (100 * firstBet), 0.05m, 0.09m);
         Assert.InRange(wonBySpin.Average(won => won.Train) / (50 * firstBet), 0.02m, 0.05m);
 

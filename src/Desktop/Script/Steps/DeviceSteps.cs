@@ -40,7 +40,7 @@ static class DeviceSteps
     [Step("welcome", "lets the server greet a new player with its next reply, as it does outside scripts")]
     static string? Welcome(DriveRun run, string rest)
     {
-        run.Host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+        run.Host.Server.Feature<WelcomeGift>().IsOn = true;
         return null;
     }
 }

@@ -52,7 +52,7 @@ static class HostSteps
         host.Wanted = kinds.Split(' ').Select(Arguments.ParseName<Unasked>).Aggregate((all, kind) => all | kind);
         Beginning.LetInterrupt(host.Wanted);
         if (host.Wanted != Unasked.All) return null;
-        host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+        host.Server.Feature<WelcomeGift>().IsOn = true;
         host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
         return FollowCalendar(run, "");
     }

@@ -1,7 +1,10 @@
 namespace Brightwin;
 
-/// <summary>Delivers the service's purchases one at a time, and lets the service forget one only when its goods are on the disk.</summary>
-sealed class GooglePurchasesBridge : PurchasesBridge
+/// <summary>
+/// The way from the game to the billing service. Delivers its purchases one at a time, and lets the service forget one only when
+/// its goods are on the disk.
+/// </summary>
+sealed class GooglePurchasesBridge : PluginObserver
 {
     readonly InAppPurchasesManager manager;
     readonly List<GooglePurchase> pendingPurchases = [];
@@ -12,9 +15,9 @@ sealed class GooglePurchasesBridge : PurchasesBridge
     /// <summary>What the service was last asked about.</summary>
     string[] currentSKUs = [];
 
-    bool initialized;
+    bool isLogging;
 
-    public GooglePurchasesBridge(InAppPurchasesManager manager) : base(manager)
+    public GooglePurchasesBridge(InAppPurchasesManager manager)
     {
         this.manager = manager;
         PluginObserverManager.Instance.AddObserver(this);
@@ -29,38 +32,52 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         service.AcknowledgePurchaseFailedEvent += OnSettlingFailed;
     }
 
-    public override string pluginName => "Google Play Store";
+    public string pluginName => "Google Play Store";
 
-    public override bool isInitialized => initialized;
+    /// <summary>The service has been started.</summary>
+    public bool isInitialized { get; private set; }
 
-    public override void init(string key)
+    /// <summary>The service has answered.</summary>
+    public bool isWorking => manager.Initialized;
+
+    public string errorMessage =>
+        !isInitialized ? "Not initialized!" : isWorking ? "Bridge working correctly." : "Failed to query the inventory, service not working.";
+
+    public PluginObserverManager.ObserverType getType() => PluginObserverManager.ObserverType.PurchaseBridge;
+
+    public void setLogging(bool logging) => isLogging = logging;
+
+    public void init(string key)
     {
         GoogleIAP.init(key);
-        initialized = true;
+        isInitialized = true;
     }
 
-    public override void queryInventory(string[] products, string[] subscriptions)
+    public void queryInventory(string[] products, string[] subscriptions)
     {
         currentSKUs = [.. products, .. subscriptions];
         Trace($"The inventory is asked about {currentSKUs.Length} skus.");
         GoogleIAP.queryInventory(products, subscriptions);
     }
 
-    public override void queryHistory() => GoogleIAP.queryHistory();
+    /// <summary>Has the purchases told that the service still keeps.</summary>
+    public void queryHistory() => GoogleIAP.queryHistory();
 
-    public override void Purchase(string sku) => GoogleIAP.purchaseProduct(sku);
+    public void Purchase(string sku) => GoogleIAP.purchaseProduct(sku);
 
-    public override void Subscribe(string sku) => GoogleIAP.subscribe(sku);
+    public void Subscribe(string sku) => GoogleIAP.subscribe(sku);
 
-    public override void RestorePreviousTransactions() => queryHistory();
+    /// <summary>Brings what was paid for and has not arrived; nothing that has arrived comes again.</summary>
+    public void RestorePreviousTransactions() => queryHistory();
 
-    public override void Consume(NativePurchase purchase)
+    void Consume(NativePurchase purchase)
     {
         if (purchase.IsSubscription) GoogleIAP.AcknowledgeProduct(purchase.Token);
         else GoogleIAP.consumeProduct(purchase.Token);
     }
 
-    public override void setPurchasePackages(string[] skus)
+    /// <summary>Names the products before the service is asked about them.</summary>
+    public void setPurchasePackages(string[] skus)
     {
         if (currentSKUs.Length == 0) currentSKUs = skus;
     }
@@ -97,7 +114,8 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         DeliverWaiting();
     }
 
-    public override void DeliverWaiting()
+    /// <summary>Goes on with what has arrived before the game could take it.</summary>
+    public void DeliverWaiting()
     {
         while (cachedPurchase is null && pendingPurchases.Find(one => manager.CanTake(NativePurchase.Of(one))) is { } next)
         {
@@ -113,5 +131,16 @@ sealed class GooglePurchasesBridge : PurchasesBridge
             // its record is what a player still has who has lost his own, or puts back an older one
             ServerHandler.Instance.RequestDataFlush();
         }
+    }
+
+    void Deliver(NativePurchase purchase)
+    {
+        if (purchase.IsSubscription) manager.notifySubscription(true, purchase);
+        else manager.notify(true, purchase);
+    }
+
+    void Trace(string message)
+    {
+        if (isLogging) Log.Info(message);
     }
 }

@@ -15,11 +15,11 @@ public sealed class InAppPurchasesManager
 
     readonly List<Action<NativePurchase>> successCallbacks = [], subscriptionsSuccessCallbacks = [], errorCallbacks = [];
     readonly List<string> cashedIn, tracked;
-    readonly PurchasesBridge purchasesBridge;
+    readonly GooglePurchasesBridge purchasesBridge;
 
     InAppPurchasesManager()
     {
-        purchasesBridge = new GooglePurchasesBridge(this);
+        purchasesBridge = new(this);
         var stored = new JsonDictionary(Json.Deserialize(Prefs.GetString(ANDROID_PROCESSED_TOKENS, "{}")) as Dictionary<string, object?>);
         cashedIn = (stored.getList("cashedIn") ?? []).ConvertAll(Json.TextOf);
         tracked = (stored.getList("tracked") ?? []).ConvertAll(Json.TextOf);

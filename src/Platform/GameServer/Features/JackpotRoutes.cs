@@ -15,14 +15,10 @@ public sealed class JackpotRoutes : ServerFeature
     /// <summary>Shares no factor with the size of the population, so that nobody wins a pot twice running.</summary>
     const int WinnersApart = 1237;
 
-    /// <summary>Credits of the first pack, in which the pots are measured.</summary>
-    public decimal FirstPack { get; set; } = 200_000_000;
-
-    /// <summary>The credits in which the pots of single machines are measured: a tenth of the lowest bet per line.</summary>
-    public decimal PartnerUnit { get; set; } = 2_500;
-
     /// <summary>The machines on which simulated players win.</summary>
     public IReadOnlyList<string> Machines { get; set; } = [];
+
+    GameFigures Figures => Server.Figures;
 
     protected internal override string[] Tables =>
     [
@@ -89,7 +85,7 @@ public sealed class JackpotRoutes : ServerFeature
         };
     }
 
-    decimal ValueAfter(Pot pot, long seconds) => Math.Round(FirstPack * (pot.Start + seconds / SecondsOfAStep * (pot.LeastStep + pot.MostStep) / 2));
+    decimal ValueAfter(Pot pot, long seconds) => Math.Round(Figures.FirstPack * (pot.Start + seconds / SecondsOfAStep * (pot.LeastStep + pot.MostStep) / 2));
 
     /// <summary>The latest win up to that time.</summary>
     Win LastWin(Pot pot, long time)
@@ -112,12 +108,12 @@ public sealed class JackpotRoutes : ServerFeature
         return new(time, Population.FirstSimulatedId + (int)((round * WinnersApart + length) % Population.Size), machine, Value: null);
     }
 
-    /// <summary>Its figures count in <see cref="PartnerUnit"/>; a step brings one to ten times the contribution.</summary>
+    /// <summary>Its figures count in <see cref="GameFigures.JackpotUnit"/>; a step brings one to ten times the contribution.</summary>
     Pot OfOneMachine(string type, decimal start, decimal contribution, decimal ceiling, TimeSpan round)
     {
         return new(type, InPacks(start), InPacks(contribution), InPacks(10 * contribution), InPacks(ceiling), round);
 
-        decimal InPacks(decimal units) => units * PartnerUnit / FirstPack;
+        decimal InPacks(decimal units) => units * Figures.JackpotUnit / Figures.FirstPack;
     }
 
     static string Text(decimal amount) => amount.ToString(CultureInfo.InvariantCulture);

@@ -18,9 +18,6 @@ public sealed class TournamentRoutes : ServerFeature
     /// <summary>While it is off there are none.</summary>
     public bool HoldsTournaments { get; set; } = true;
 
-    /// <summary>Credits of the game's first pack, the unit of the prizes. The host sets it.</summary>
-    public decimal FirstPack { get; set; }
-
     ContentFolder Content => Server.Content ?? ContentFolder.Own;
 
     protected internal override void AddRoutes(RouteTable routes) => routes.Add("GET", "/api/sim_tournaments", List);
@@ -49,7 +46,7 @@ public sealed class TournamentRoutes : ServerFeature
             (int)TimeSpan.FromMinutes((int)plan["minutes"]!).TotalSeconds,
             plan["minutes_after_midnight"]!.DeepClone(),
             new JsonArray([.. hands[index]]),
-            ((decimal)plan["prize_in_packs"]! * FirstPack).ToString(CultureInfo.InvariantCulture),
+            ((decimal)plan["prize_in_packs"]! * Server.Figures.FirstPack).ToString(CultureInfo.InvariantCulture),
             .. fieldItems.Select(item => (JsonNode)plan[item]!.ToString()),
         ]));
     }

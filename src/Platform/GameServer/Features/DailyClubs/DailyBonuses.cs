@@ -40,5 +40,5 @@ sealed class DailyBonuses : ServerFeature
         return new(Clubs.Today, known.Rank + (place > 0 ? Worth(ofClubs, own + 1) : 0), known.Rank, known.Mvp + Worth(ofMembers, place), known.Mvp);
     }
 
-    long Worth(IReadOnlyList<int> bonuses, int place) => (long)bonuses.ElementAtOrDefault(place - 1) * Clubs.RewardMultiplier;
+    long Worth(IReadOnlyList<int> bonuses, int place) => (long)bonuses.ElementAtOrDefault(place - 1) * Server.Figures.ClubMultiplier;
 }

@@ -31,7 +31,7 @@ sealed class DailyClubRoutes : ServerFeature
 
         var reply = Describe(Clubs.ClubOf(player.Id), player, yesterday, bonuses);
         (reply["rank_bonus"], reply["previous_rank_bonus"]) = (bonuses.Rank, bonuses.FormerRank);
-        reply["reward_multiplier"] = Clubs.RewardMultiplier;
+        reply["reward_multiplier"] = Server.Figures.ClubMultiplier;
         reply["ranked_on"] = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         return reply;
     }

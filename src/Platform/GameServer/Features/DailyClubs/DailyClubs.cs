@@ -20,9 +20,6 @@ public sealed class DailyClubs : ServerFeature
 
     static readonly IReadOnlyList<string> qualities = ["Early", "Golden", "Midnight", "Lucky", "Velvet", "Roaring"], kinds = ["Owls", "Aces", "Comets", "Foxes", "Bells"];
 
-    /// <summary>What every reward is multiplied by.</summary>
-    public int RewardMultiplier { get; set; } = 1;
-
     internal int Today => DateOnly.FromDateTime(Now).DayNumber;
 
     List<Member> Simulated => field ??= Server.Feature<Population>().Some("daily clubs", Count * SimulatedOfAClub);

@@ -6,15 +6,14 @@ namespace Brightwin.Platform;
 /// <summary>Greets each device once with an award and a letter, however often it registers.</summary>
 public sealed class WelcomeGift : ServerFeature
 {
-    /// <summary>The host sets it to suit the game's economy; without credits nobody is greeted.</summary>
-    public decimal Credits { get; set; }
+    public bool IsOn { get; set; }
 
     protected internal override string[] Tables => ["CREATE TABLE welcomed (device TEXT PRIMARY KEY);"];
 
     internal void Greet(ServerPlayer player)
     {
-        if (Credits <= 0 || !Note(player)) return;
-        Server.Feature<ServerDeliveries>().AddAward(player.Id, "credits", Credits.ToString(CultureInfo.InvariantCulture));
+        if (!IsOn || !Note(player)) return;
+        Server.Feature<ServerDeliveries>().AddAward(player.Id, "credits", Server.Figures.WelcomeCredits.ToString(CultureInfo.InvariantCulture));
         Server.Feature<Inbox>().Send(Population.SupportId, Server.Feature<Population>().Of(player).Id,
             "Welcome! Messages and gifts arrive here. This one is on the house.", "chances", "1");
     }
