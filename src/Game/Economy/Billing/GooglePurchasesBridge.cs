@@ -1,10 +1,7 @@
 namespace Brightwin;
 
-/// <summary>
-/// The way from the game to the billing service. Delivers its purchases one at a time, and lets the service forget one only when
-/// its goods are on the disk.
-/// </summary>
-sealed class GooglePurchasesBridge : PluginObserver
+/// <summary>Delivers the service's purchases one at a time, and lets the service forget one only when its goods are on the disk.</summary>
+sealed class GooglePurchasesBridge : PurchasesBridge
 {
     readonly InAppPurchasesManager manager;
     readonly List<GooglePurchase> pendingPurchases = [];
@@ -15,9 +12,9 @@ sealed class GooglePurchasesBridge : PluginObserver
     /// <summary>What the service was last asked about.</summary>
     string[] currentSKUs = [];
 
-    bool isLogging;
+    bool initialized;
 
-    public GooglePurchasesBridge(InAppPurchasesManager manager)
+    public GooglePurchasesBridge(InAppPurchasesManager manager) : base(manager)
     {
         this.manager = manager;
         PluginObserverManager.Instance.AddObserver(this);
@@ -32,52 +29,38 @@ sealed class GooglePurchasesBridge : PluginObserver
         service.AcknowledgePurchaseFailedEvent += OnSettlingFailed;
     }
 
-    public string pluginName => "Google Play Store";
+    public override string pluginName => "Google Play Store";
 
-    /// <summary>The service has been started.</summary>
-    public bool isInitialized { get; private set; }
+    public override bool isInitialized => initialized;
 
-    /// <summary>The service has answered.</summary>
-    public bool isWorking => manager.Initialized;
-
-    public string errorMessage =>
-        !isInitialized ? "Not initialized!" : isWorking ? "Bridge working correctly." : "Failed to query the inventory, service not working.";
-
-    public PluginObserverManager.ObserverType getType() => PluginObserverManager.ObserverType.PurchaseBridge;
-
-    public void setLogging(bool logging) => isLogging = logging;
-
-    public void init(string key)
+    public override void init(string key)
     {
         GoogleIAP.init(key);
-        isInitialized = true;
+        initialized = true;
     }
 
-    public void queryInventory(string[] products, string[] subscriptions)
+    public override void queryInventory(string[] products, string[] subscriptions)
     {
         currentSKUs = [.. products, .. subscriptions];
         Trace($"The inventory is asked about {currentSKUs.Length} skus.");
         GoogleIAP.queryInventory(products, subscriptions);
     }
 
-    /// <summary>Has the purchases told that the service still keeps.</summary>
-    public void queryHistory() => GoogleIAP.queryHistory();
+    public override void queryHistory() => GoogleIAP.queryHistory();
 
-    public void Purchase(string sku) => GoogleIAP.purchaseProduct(sku);
+    public override void Purchase(string sku) => GoogleIAP.purchaseProduct(sku);
 
-    public void Subscribe(string sku) => GoogleIAP.subscribe(sku);
+    public override void Subscribe(string sku) => GoogleIAP.subscribe(sku);
 
-    /// <summary>Brings what was paid for and has not arrived; nothing that has arrived comes again.</summary>
-    public void RestorePreviousTransactions() => queryHistory();
+    public override void RestorePreviousTransactions() => queryHistory();
 
-    void Consume(NativePurchase purchase)
+    public override void Consume(NativePurchase purchase)
     {
         if (purchase.IsSubscription) GoogleIAP.AcknowledgeProduct(purchase.Token);
         else GoogleIAP.consumeProduct(purchase.Token);
     }
 
-    /// <summary>Names the products before the service is asked about them.</summary>
-    public void setPurchasePackages(string[] skus)
+    public override void setPurchasePackages(string[] skus)
     {
         if (currentSKUs.Length == 0) currentSKUs = skus;
     }
@@ -114,8 +97,7 @@ sealed class GooglePurchasesBridge : PluginObserver
         DeliverWaiting();
     }
 
-    /// <summary>Goes on with what has arrived before the game could take it.</summary>
-    public void DeliverWaiting()
+    public override void DeliverWaiting()
     {
         while (cachedPurchase is null && pendingPurchases.Find(one => manager.CanTake(NativePurchase.Of(one))) is { } next)
         {
@@ -131,16 +113,5 @@ sealed class GooglePurchasesBridge : PluginObserver
             // its record is what a player still has who has lost his own, or puts back an older one
             ServerHandler.Instance.RequestDataFlush();
         }
-    }
-
-    void Deliver(NativePurchase purchase)
-    {
-        if (purchase.IsSubscription) manager.notifySubscription(true, purchase);
-        else manager.notify(true, purchase);
-    }
-
-    void Trace(string message)
-    {
-        if (isLogging) Log.Info(message);
     }
 }

@@ -15,11 +15,11 @@ public sealed class InAppPurchasesManager
 
     readonly List<Action<NativePurchase>> successCallbacks = [], subscriptionsSuccessCallbacks = [], errorCallbacks = [];
     readonly List<string> cashedIn, tracked;
-    readonly GooglePurchasesBridge purchasesBridge;
+    readonly PurchasesBridge purchasesBridge;
 
     InAppPurchasesManager()
     {
-        purchasesBridge = new(this);
+        purchasesBridge = new GooglePurchasesBridge(this);
         var stored = new JsonDictionary(Json.Deserialize(Prefs.GetString(ANDROID_PROCESSED_TOKENS, "{}")) as Dictionary<string, object?>);
         cashedIn = (stored.getList("cashedIn") ?? []).ConvertAll(Json.TextOf);
         tracked = (stored.getList("tracked") ?? []).ConvertAll(Json.TextOf);
