@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The way from the game to a billing service. With no service behind it every purchase succeeds at once.</summary>
+/// <summary>The way from the game to a billing service. With no service behind it nothing can be bought.</summary>
 public abstract class PurchasesBridge(InAppPurchasesManager manager) : PluginObserver
 {
     bool isLogging;
@@ -26,9 +26,9 @@ public abstract class PurchasesBridge(InAppPurchasesManager manager) : PluginObs
     /// <summary>Has the purchases told that the service still keeps.</summary>
     public virtual void queryHistory() { }
 
-    public virtual void Purchase(string sku) => Consume(BuildPurchase(sku));
+    public virtual void Purchase(string sku) => Refuse();
 
-    public virtual void Subscribe(string sku) => Consume(BuildPurchase(sku));
+    public virtual void Subscribe(string sku) => Refuse();
 
     /// <summary>Goes on with what has arrived before the game could take it.</summary>
     public virtual void DeliverWaiting() { }
@@ -36,20 +36,21 @@ public abstract class PurchasesBridge(InAppPurchasesManager manager) : PluginObs
     /// <summary>Brings what was paid for and has not arrived; nothing that has arrived comes again.</summary>
     public virtual void RestorePreviousTransactions() { }
 
-    public virtual void Consume(NativePurchase purchase) => Deliver(purchase);
+    /// <summary>Lets the service forget what has been granted.</summary>
+    public virtual void Consume(NativePurchase purchase) { }
 
     public void setLogging(bool logging) => isLogging = logging;
 
     /// <summary>Names the products before the service is asked about them.</summary>
     public virtual void setPurchasePackages(string[] skus) { }
 
-    protected static NativePurchase BuildPurchase(string sku) => new() { Sku = sku, Token = Guid.NewGuid().ToString("N") };
-
     protected void Deliver(NativePurchase purchase)
     {
         if (purchase.IsSubscription) manager.notifySubscription(true, purchase);
         else manager.notify(true, purchase);
     }
+
+    void Refuse() => manager.notify(false, new() { ErrorCode = NativePurchaseErrorCode.Billing_Unavailable, RawError = "no billing service" });
 
     protected void Trace(string message)
     {
