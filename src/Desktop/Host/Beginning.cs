@@ -21,12 +21,12 @@ public static class Beginning
         host.Server.Figures = new(CreditPacks.First, JackpotPots.PartnerUnit, Math.Max(Economy.clubIncentiveMultiplier / 10, 1), BrightwinGame.WelcomeCredits);
         host.Server.Feature<WelcomeGift>().IsOn |= host.Welcomes;
         host.Server.Feature<JackpotRoutes>().Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
-        LetInterrupt(host.Wanted);
+        LetDeviceInterrupt();
     }
 
-    internal static void LetInterrupt(Unasked wanted)
+    /// <summary>Ads and reminders come from outside the game, and go by what it lets in.</summary>
+    internal static void LetDeviceInterrupt()
     {
-        Interruptions.Wanted = wanted;
         StandIn.Of<AdsStandIn>().Mood = Unasked.Ads.MayCome() ? AdsMood.Normal : AdsMood.Videos;
         StandIn.Of<NotificationsStandIn>().ShowsCards = Unasked.Reminders.MayCome();
     }

@@ -29,6 +29,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     static readonly string[] sampledSpeeds = ["25% tach RTP", "50% tach RTP", "auto RTP    ", "turbo RTP   "];
 
     readonly RandomSet[] wildCountRollers = [.. wildCountWeights.Select(weights => Odds.From(1, weights))];
+
     /// <summary>The paid spins with a drop, by their speed.</summary>
     readonly SpinSample[] sampleMGFeatures = SpinSample.Several(sampledSpeeds.Length);
 

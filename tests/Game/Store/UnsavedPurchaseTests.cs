@@ -6,34 +6,35 @@ public sealed class UnsavedPurchaseTests : IDisposable
 {
     readonly TemporaryFolder folder = new();
 
+    string Player => Path.Combine(folder, "player");
+
+    /// <summary>While it is a folder no settings can be saved.</summary>
+    string Blocked => Path.Combine(Player, "settings.json.new");
+
     public void Dispose() => folder.Dispose();
 
     [Fact]
     public void Goods_that_could_not_be_saved_come_once_though_the_server_answers()
     {
         using var server = new GameServer(Path.Combine(folder, "server.db"));
-        var player = Path.Combine(folder, "player");
-        var blocked = Path.Combine(player, "settings.json.new");
         decimal before, bought;
-        using (var game = new TestGame(player, server.Address).InLobby())
+        using (var game = new TestGame(Player, server.Address).InLobby())
         {
             Prefs.SaveSecurely();
             before = game.Player.credits;
             PurchaseProxy.Purchase("id_credits3");
-            Directory.CreateDirectory(blocked);
+            Directory.CreateDirectory(Blocked);
             game.Click("StandInBuy");
             game.Run(2);
             bought = game.Player.credits - before;
             Assert.NotEqual(0, bought);
-            game.Player.level++;
-            ServerHandler.Instance.RequestDataFlush();
-            game.Run(2);
+            GainLevel(game);
         }
-        Directory.Delete(blocked);
+        Directory.Delete(Blocked);
 
         for (var start = 0; start < 2; start++)
         {
-            using var game = new TestGame(player, server.Address).InLobby();
+            using var game = new TestGame(Player, server.Address).InLobby();
             game.Run(5);
             Assert.Equal((before + bought, 1, 0), (game.Player.credits, game.Player.NumPurchase, StandIn.Of<BillingStandIn>().OpenOrders));
         }
@@ -43,27 +44,23 @@ public sealed class UnsavedPurchaseTests : IDisposable
     public void Gifts_that_could_not_be_saved_come_again_and_are_paid_once()
     {
         using var server = new GameServer(Path.Combine(folder, "server.db"));
-        var player = Path.Combine(folder, "player");
-        var blocked = Path.Combine(player, "settings.json.new");
         decimal before;
-        using (var game = new TestGame(player, server.Address).InLobby())
+        using (var game = new TestGame(Player, server.Address).InLobby())
         {
             game.Run(2);
             Prefs.SaveSecurely();
             before = game.Player.credits;
             server.Feature<Inbox>().Send(Population.SupportId, int.Parse(game.Player.id), "", "credits", "500");
-            DeeplinkStandIn.Leave(player, "brightwin://" + DeeplinkAction.Encode("""{"credits":70}"""));
-            Directory.CreateDirectory(blocked);
+            DeeplinkStandIn.Leave(Player, "brightwin://" + DeeplinkAction.Encode("""{"credits":70}"""));
+            Directory.CreateDirectory(Blocked);
             Assert.Equal(before + 570, Collect(game));
-            game.Player.level++;
-            ServerHandler.Instance.RequestDataFlush();
-            game.Run(2);
+            GainLevel(game);
         }
-        Directory.Delete(blocked);
+        Directory.Delete(Blocked);
 
         for (var start = 0; start < 2; start++)
         {
-            using var game = new TestGame(player, server.Address).InLobby();
+            using var game = new TestGame(Player, server.Address).InLobby();
             Assert.Equal(before + 570, Collect(game));
         }
 
@@ -81,14 +78,22 @@ public sealed class UnsavedPurchaseTests : IDisposable
     [Fact]
     public void Nothing_is_sold_while_its_offer_cannot_be_saved()
     {
-        using var game = new TestGame(Path.Combine(folder, "player")).InLobby();
+        using var game = new TestGame(Player).InLobby();
         Prefs.SaveSecurely();
-        var blocked = Directory.CreateDirectory(Path.Combine(folder, "player", "settings.json.new"));
+        var blocked = Directory.CreateDirectory(Blocked);
         Assert.False(PurchaseProxy.Purchase("id_credits3"));
         game.RunUntil(() => Find.One<GeneralStoreMessagePopup>() is { Running: true }, "the message");
         Assert.False(InAppPurchasesManager.inPurchaseIntent);
 
         blocked.Delete();
         Assert.True(PurchaseProxy.Purchase("id_credits3"));
+    }
+
+    /// <summary>The server hears of it, if it hears of anything.</summary>
+    static void GainLevel(TestGame game)
+    {
+        game.Player.level++;
+        ServerHandler.Instance.RequestDataFlush();
+        game.Run(2);
     }
 }

@@ -49,8 +49,8 @@ static class HostSteps
     static string? Want(DriveRun run, string kinds)
     {
         var host = run.Host;
-        host.Wanted = kinds.Split(' ').Select(Arguments.ParseName<Unasked>).Aggregate((all, kind) => all | kind);
-        Beginning.LetInterrupt(host.Wanted);
+        Interruptions.Wanted = host.Wanted = kinds.Split(' ').Select(Arguments.ParseName<Unasked>).Aggregate((all, kind) => all | kind);
+        Beginning.LetDeviceInterrupt();
         if (host.Wanted != Unasked.All) return null;
         host.Server.Feature<WelcomeGift>().IsOn = true;
         host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
