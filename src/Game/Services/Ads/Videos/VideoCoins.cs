@@ -26,6 +26,8 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
 
     public void CollectAdReward()
     {
-        if (uncollected > 0) Wallet.Pay(uncollected, source == "" ? AnyVideo : source, claim: () => uncollected = 0);
+        if (uncollected <= 0) return;
+        OOCFlow.CountVideo(uncollected);
+        Wallet.Pay(uncollected, source == "" ? AnyVideo : source, claim: () => uncollected = 0);
     }
 }
