@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Offers to take the ads away, with credits on top.</summary>
-public sealed class NoAdsPopup : Component, DroppableWindow
+public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
 {
     const int SettingsPriority = 1;
 
@@ -27,6 +27,12 @@ public sealed class NoAdsPopup : Component, DroppableWindow
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
         buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
+        UpdateLogic();
+    }
+
+    // a boost of the VIP level may end meanwhile
+    protected override void UpdateLogic()
+    {
         creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total);
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
