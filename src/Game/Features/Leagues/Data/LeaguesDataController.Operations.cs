@@ -101,6 +101,9 @@ public sealed partial class LeaguesDataController
         {
             KSGLogger.Log("accepted invite: " + PrettyPrint.printJSON(reply));
             MergeClub(reply);
+        }).Finally(outcome =>
+        {
+            if (outcome == LeagueOutcome.Refused) UpdateMyGuildInvites();
         });
     }
 
