@@ -9,7 +9,7 @@ namespace Brightwin.Desktop;
 /// <param name="way">A window's class, or a screen, and the buttons to tap there.</param>
 sealed partial class View(DriveRun run, string[] way)
 {
-    const float UntilShown = 1.5f, BetweenLooks = 0.2f, LongestWay = 10;
+    const float UntilShown = 1.5f, UntilTurning = 0.3f, BetweenLooks = 0.2f, LongestWay = 10;
     const int Looks = 12, MostTold = 8, NamesTold = 3;
 
     readonly ListedWindow? listed = ListedWindow.Find(way[0]);
@@ -31,12 +31,25 @@ sealed partial class View(DriveRun run, string[] way)
         return view.Compare(learns: happened == "");
     }
 
+    [Step("spin-behind", "closes what `view` has opened, and opens it again while a spin runs that gains a level; outside of machines it does nothing")]
+    static string? SpinBehind(DriveRun run, string rest)
+    {
+        if (!GameLevelLoadLogic.InGame || run.View is not { listed: null } view) return null;
+        if (PlayOn.Rest(run) is { } busy) return busy;
+        App.Player.experience = Economy.xpNeeded - 1;
+        PlayOn.AffordSpin();
+        Situation.PressSpin();
+        run.Host.Run(UntilTurning);
+        if (view.Tap(UntilTurning) is { } closed) return closed;
+        return run.Until(() => !Situation.ReelsTurn, LongestWay) ? null : "the reels turn on";
+    }
+
     [Step("list-views FILE", "lists all windows, and taps the buttons of lobby, clubs and a machine, and of what comes, for the ways on which `view` can go there")]
     static string? List(DriveRun run, string file)
     {
         if (file == "") throw new ArgumentException("list-views needs the name of a file.");
         File.WriteAllLines(file, ListedWindow.All.Where(window => !window.IsToast).Select(window => window.Name));
-        foreach (var screen in (string[])["lobby", "clubs", LevelManager.currentLevelName])
+        foreach (var screen in (string[])["lobby", "clubs", "Knight"])
         {
             if ((PlayOn.Rest(run) ?? GoTo(run, screen)) is { } lost) return lost;
             var standing = Buttons();
@@ -75,11 +88,11 @@ sealed partial class View(DriveRun run, string[] way)
         return (listed is null ? GoTo(run, way[0]) : WindowSteps.Open(run, way[0])) ?? Tap();
     }
 
-    string? Tap()
+    string? Tap(float pause = UntilShown)
     {
         foreach (var button in way[1..])
         {
-            run.Host.Run(UntilShown);
+            run.Host.Run(pause);
             if (Taps.Find(button) is not { } found) return $"no way leads to {button}";
             Taps.Touch(found.At);
             InputSteps.Finish(run);
