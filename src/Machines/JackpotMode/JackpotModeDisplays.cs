@@ -9,7 +9,7 @@ static class JackpotModeSprites
     public static string Of(string symbol) => "jackpot_mode_" + symbol;
 }
 
-/// <summary>What a board full of stars would pay.</summary>
+/// <summary>What a board full of stars would pay. Once it came, it shows what that has paid until the next spin.</summary>
 public sealed class BrightwinJackpotTopNumber : FrameSkipper
 {
     public Label jackpotAmount;
@@ -17,7 +17,7 @@ public sealed class BrightwinJackpotTopNumber : FrameSkipper
     protected override void UpdateLogic()
     {
         if (SlotMachine.Current is AdsJackpotSlotMachine machine)
-            jackpotAmount.ShowAmount(machine.getScatterPayoutForCount(maxScatters));
+            jackpotAmount.ShowAmount(machine.numScatterSymbols == maxScatters ? machine.scatterCreditValue : machine.getScatterPayoutForCount(maxScatters));
     }
 }
 

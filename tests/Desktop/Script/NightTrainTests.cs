@@ -103,4 +103,13 @@ public sealed class NightTrainTests : PlayedGame
         Assert.NotEqual(shown, ladder.JackpotType);
         Play("wait OnSpinStarted 10");
     }
+    [Fact]
+    public void A_pot_that_is_won_stays_on_the_ladder_while_it_is_told()
+    {
+        Play("enter ZuveRizudozaro", "force express-jackpot", "click SpinButton", "until UIZuveRizudozaroExpressBonus.Running");
+        var (machine, ladder) = ((ZuveRizudozaroSlotMachine)Engine.machine, Find.One<UIZuveRizudozaroJackpot>()!);
+        ladder.JackpotType = machine.expressPrizeDisplay == ZuveRizudozaroSlotMachine.PrizeDisplay.MAJOR_JACKPOT_LABEL ? ZuveRizudozaroJackpotShowType.MAJOR : ZuveRizudozaroJackpotShowType.GRAND;
+        Play("sleep 0.2");
+        Assert.Equal("$" + machine.jackpotPrize.InFull(), ladder.numberLabel.text);
+    }
 }
