@@ -64,6 +64,7 @@ static class SpinSteps
             SpinChallenges.CountNewMachine,
             SlotsEngine.CountMachineWinnings,
             BigWinCollectionsManager.CollectWin,
+            ClubsBonusHandler.CountBigWin,
             SlotsEngine.CountFreeSpinsGained,
             Raceway.racewaySlotSpinComplete,
             ScatterCollect.FollowSpin,

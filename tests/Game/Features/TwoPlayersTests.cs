@@ -138,11 +138,12 @@ public sealed class TwoPlayersTests : IDisposable
     }
 
     [Fact]
-    public void They_see_each_other_online_and_restored_progress_brings_its_profile()
+    public void They_see_each_other_online_and_restored_progress_brings_its_profile_and_lobby()
     {
         var (support, code) = ("", "");
         ann.Does(() =>
         {
+            App.Player.level = 30;
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
         });
@@ -156,6 +157,7 @@ public sealed class TwoPlayersTests : IDisposable
         });
         bob.Does(() => ServerHandler.Instance.importProgress(support, code));
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
+        bob.Does(() => Assert.Equal("30", Find.One<LobbyLevel>()!.bar.levelLabel.text));
     }
 
     [Fact]

@@ -40,7 +40,12 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         if (collectingCashBack) return;
-        // a boost of the tier may begin or end meanwhile
+        // a boost of the tier may begin or end meanwhile; who has no cash back without it would collect nothing and lose the week
+        if (!IsCashBackUnlocked)
+        {
+            OnCloseButtonClicked();
+            return;
+        }
         var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
         cashBackPercentageLabel.text = Localization.Format("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
         var isAvailable = IsCashBackAvailable;

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Counts the club points of purchases and levels.</summary>
+/// <summary>Counts the club points of purchases, levels and big wins.</summary>
 static class ClubsBonusHandler
 {
     public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
@@ -14,6 +14,14 @@ static class ClubsBonusHandler
 
     public static void ProcessLevelUp(PlayerScore score, LevelUp levelUp) =>
         ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_LevelUp, ContributionCondition.LEVEL_UP);
+
+    /// <summary>With the payout and not with its celebration, so that a win counts too when the player leaves before that.</summary>
+    internal static void CountBigWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (ReelsManager.Instance is not { jackpotWonThisSet: false, currentmachineReelsHandler.CollectsBigWins: true } reels) return;
+        if (machine.bigWin && machine.GetBigWinNumber(reels.isFreeSpin) > 0)
+            ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_BigWin, ContributionCondition.BIG_WIN);
+    }
 }
 
 /// <summary>The club points of a big win, beside those of the day.</summary>
@@ -34,9 +42,7 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
 
     public static void ShowBigWinClubPointsNotification()
     {
-        if (!ClubManager.IsUnlocked) return;
-        ToastNotificationManager.Instance?.AddNotificationToQueue(ForBigWin(), ToastNotificationManager.PRIORITY_FIRST);
-        ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_BigWin, ContributionCondition.BIG_WIN);
+        if (ClubManager.IsUnlocked) ToastNotificationManager.Instance?.AddNotificationToQueue(ForBigWin(), ToastNotificationManager.PRIORITY_FIRST);
     }
 
     public override void Setup(Notification request)
@@ -61,7 +67,7 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
     {
         ["type"] = "bigWin",
         ["amount"] = ClubManager.ClubPointsEarned_BigWin,
-        ["prev"] = ClubManager.Instance.LocalClubContribution,
+        ["prev"] = Math.Max(ClubManager.Instance.LocalClubContribution - ClubManager.ClubPointsEarned_BigWin, 0),
         ["color"] = 0,
     });
 }

@@ -6,19 +6,20 @@ public sealed class ClubRewardBadge : FrameSkipper
     public SceneObject badge;
     public Label count;
 
-    bool hasAsked;
+    DateTime? askedOn;
 
-    protected override void OnEnable() => hasAsked = false;
+    protected override void OnEnable() => askedOn = null;
 
     protected override void UpdateLogic()
     {
-        if (!hasAsked && ClubManager.IsUnlocked)
+        // a day's end brings rewards, also to who stays in the lobby
+        if (askedOn != ClubManager.ClubDay && ClubManager.IsUnlocked)
         {
-            hasAsked = true;
-            ClubManager.Instance.sync(force: false);
+            ClubManager.Instance.sync(force: askedOn is not null);
+            askedOn = ClubManager.ClubDay;
         }
 
-        var waiting = hasAsked ? ClubManager.Instance.Rewards.numRewards : 0;
+        var waiting = askedOn is not null ? ClubManager.Instance.Rewards.numRewards : 0;
         badge.SetActive(waiting > 0);
         count.ShowAmount(waiting, "0");
     }

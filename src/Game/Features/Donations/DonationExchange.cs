@@ -14,18 +14,22 @@ public sealed class DonationExchange(ADonationsHandler handler)
     readonly Donations clubMembers = [], donors = [], online = [], prevDonations = [];
     List<int> suggested = [];
     bool isAsking, wantsToSend, wantsSync;
+    DateTime syncedAt;
 
     public Profiles donationProfiles { get; } = [];
 
     /// <summary>Whether the latest sync was answered; null before the first has ended.</summary>
     public bool? HasSynced { get; private set; }
 
+    /// <summary>The player may stay at a machine when a month ends, and with it what he has given in it.</summary>
+    bool IsOfThisMonth => (syncedAt.Year, syncedAt.Month) == (ServerHandler.serverTime.Year, ServerHandler.serverTime.Month);
+
     static DonationRecord Record => DonationRecord.Current;
 
     Donations[] Lists => [clubMembers, donors, online, prevDonations];
 
     /// <summary>In first credit packs.</summary>
-    public decimal ConfirmedThisMonth(int playerId) => Array.Find(Lists, list => list.Contains(playerId))?[playerId].total ?? 0;
+    public decimal ConfirmedThisMonth(int playerId) => IsOfThisMonth && Array.Find(Lists, list => list.Contains(playerId)) is { } list ? list[playerId].total : 0;
 
     public string RelationTo(int playerId) =>
         clubMembers.Contains(playerId) ? "Club Member" : donors.Contains(playerId) ? "Donor" : online.Contains(playerId) ? "Online" : "Not Implemented";
@@ -143,6 +147,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
         HasSynced = reply.getBool("success");
         handler.OnSyncResponse(HasSynced.Value ? reply : null);
         if (!HasSynced.Value) return;
+        syncedAt = ServerHandler.serverTime;
         foreach (var (list, key) in Lists.Zip(["club", "donors", "online", "given"])) list.Update(reply, key);
         suggested = reply.getList("suggested")?.OfType<int>().ToList() ?? suggested;
         donationProfiles.Update(reply.getRecords("memberships"));

@@ -26,7 +26,6 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     public void DisplayReminder()
     {
-        creditInsurance.ShowAmount(Refund);
         Display(reminder);
         UpdateLogic();
     }
@@ -44,6 +43,7 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         // nothing promises a refund whose days have passed
         if (payout.ActiveSelf && !InsurancePolicyManager.CanRedeem) Object.SetActive(false);
         if (!reminder.ActiveSelf) return;
+        creditInsurance.ShowAmount(Refund);
         if (InsurancePolicyManager.CoverageLeft is { Ticks: > 0 } left) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left);
         else Object.SetActive(false);
     }
@@ -59,9 +59,10 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     void Purchase() => InsurancePolicyManager.OnPurchase(currentDeal);
 
-    void OnPurchaseCompleted(Notification news)
+    /// <summary>The offer is for players who haven't bought for a while.</summary>
+    void OnPurchaseCompleted()
     {
-        if (Running && InsurancePolicyPurchaseHandler.IsInsurance(news.Get<PurchaseModel>("purchase")!.InternalId)) Object.SetActive(false);
+        if (offer.ActiveSelf || infoPopup.ActiveSelf) Object.SetActive(false);
     }
 
     void OnRedeem()

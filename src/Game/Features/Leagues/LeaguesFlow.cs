@@ -130,7 +130,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     static void ShowProMembershipPromo()
     {
         var hasLapsed = DAO.MyProfile is { isProMembershipActive: false, proMembershipExpireTimestamp: not 0 };
-        if (hasLapsed && GameLevelLoadLogic.InLobby && !DAO.Pref_HasSeenProRenewal) LeaguesUIProPromoPopup.Show(showRenewUI: true);
+        if (hasLapsed && GameLevelLoadLogic.InLobby && !DAO.Pref_HasSeenProRenewal && !LeaguesPurchaseHandler.IsPassOnItsWay) LeaguesUIProPromoPopup.Show(showRenewUI: true);
     }
 
     void OnLeaguesInitialData() => ShowProMembershipPromo();

@@ -30,6 +30,9 @@ public static class VipHandler
     public static bool IsFirstQualifyingPurchase =>
         App.Player.TotalPurchase <= 0 && !App.Purchases.Awaited.Exists(static one => one is { IsOrdered: true, FirstOffered: true });
 
+    /// <summary>All that decides what a purchase would bring a VIP. Whoever shows that writes it anew when this changes.</summary>
+    public static object Standing => (TotalPlayerPoints, IsStatusBoostLTOActive, IsFirstQualifyingPurchase, Perks.IsOn(SaleType.TimedSale6_VipFastTrack));
+
     public static int GetVIPLevel(int fromPoints = Own, bool ignoreLTOs = false)
     {
         var level = VipProgress.Of(fromPoints == Own ? TotalPlayerPoints : fromPoints).Level;

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Offers to take the ads away, with credits on top.</summary>
-public sealed class NoAdsPopup : Component, DroppableWindow
+public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
 {
     const int SettingsPriority = 1;
 
@@ -27,6 +27,12 @@ public sealed class NoAdsPopup : Component, DroppableWindow
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
         buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
+        UpdateLogic();
+    }
+
+    // a boost of the VIP level may end meanwhile
+    protected override void UpdateLogic()
+    {
         creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total);
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
@@ -49,14 +55,17 @@ public sealed class NoAdsPopup : Component, DroppableWindow
 }
 
 /// <summary>The way from the settings to the offer, for a player who gets ads and has never bought.</summary>
-public sealed class NoAdsPopupButton : Component
+public sealed class NoAdsPopupButton : FrameSkipper
 {
     const int Priority = 2, AdsRemoved = 2;
 
     public SceneObject button;
     public UIGrid grid;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // a late payment may take the ads away meanwhile
+    protected override void UpdateLogic()
     {
         var getsAds = App.Player is { TotalPurchase: 0, no_ads: < AdsRemoved };
         button.SetActive(getsAds && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS));

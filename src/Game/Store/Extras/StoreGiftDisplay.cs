@@ -10,7 +10,6 @@ public sealed class StoreGiftDisplay : FrameSkipper
 
     protected override void OnEnable()
     {
-        amountLabel.ShowAmount(StoreGiftManager.GetCollectAmount());
         HideHint();
         UpdateLogic();
     }
@@ -18,6 +17,7 @@ public sealed class StoreGiftDisplay : FrameSkipper
     protected override void UpdateLogic()
     {
         var isReady = StoreGiftManager.ReadyToCollect;
+        amountLabel.ShowAmount(StoreGiftManager.GetCollectAmount());
         collectButton.SetActive(isReady);
         Waiting.SetActive(!isReady);
         if (isReady) HideHint();

@@ -19,7 +19,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public SceneObject bankPos;
 
     bool isOpen, wasVisited, noConnection;
-    int shownVipLevel;
+    object? shownStanding;
     SpinHold? hold;
 
     /// <summary>Asking loads no store.</summary>
@@ -90,7 +90,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <param name="keepsSelection">The player goes on where he was, and not as at each opening.</param>
     public void RefreshTabs(bool keepsSelection = false)
     {
-        shownVipLevel = VipHandler.GetVIPLevel();
+        shownStanding = VipHandler.Standing;
         storeTabs.RefreshTabContents(keepsSelection);
     }
 
@@ -169,7 +169,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (isOpen) windows.GoOn();
         wasVisited |= isOpen && storeWindow.Running;
         // the packages promise what the level grants, and a boost of it may end over them
-        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && VipHandler.GetVIPLevel() != shownVipLevel) RefreshTabs(keepsSelection: true);
+        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && !VipHandler.Standing.Equals(shownStanding)) RefreshTabs(keepsSelection: true);
         if (!isOpen || windows.HasWindows) return;
 
         if (HasMoreToShow()) windows.GoOn();

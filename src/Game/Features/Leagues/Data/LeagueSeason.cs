@@ -46,12 +46,13 @@ public sealed class LeagueSeason(LeaguesDataController player)
         return days;
     }
 
-    /// <summary>The result brings the player nothing.</summary>
+    /// <summary>The result brings the player nothing, and his club's new league isn't his.</summary>
     public void DropRewards()
     {
         Reward = 0;
         TakeEarlierMvpDays();
         ClearMvps();
+        ForgetNewTier();
     }
 
     /// <summary>The prizes of the best players have been handed out.</summary>

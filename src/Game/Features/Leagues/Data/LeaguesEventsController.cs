@@ -50,6 +50,8 @@ public sealed class LeaguesEventsController
         if (reply.ContainsKey("events")) ParseCurrentEvents(reply.Listed("events"));
         if (reply.Part("event") is { } one) CurrentEvents.UpdateEvent(one);
         ActiveEventMachinesCount = reply.Whole("active") ?? ActiveEventMachinesCount;
+        // an answer that comes after the player has left tells of his former club
+        if (!LeaguesManager.DAO.HasClub) CurrentEvents.Clear();
     }
 
     void ParseCurrentEvents(IEnumerable<Reply> list)

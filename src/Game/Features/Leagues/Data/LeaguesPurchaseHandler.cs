@@ -50,6 +50,9 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
     /// <summary>Under way, or refused: those wait for the next initial data.</summary>
     static readonly PerGame<Dictionary<LeaguePurchase, LeagueOutcome?>> sent = new(() => []);
 
+    /// <summary>The player has paid for a pass that the server hasn't confirmed yet.</summary>
+    public static bool IsPassOnItsWay => LeaguesRecord.Current.unconfirmedPurchases.Exists(purchase => purchase.proLevel != "");
+
     public override string PackageId => "slots_leagues_event1";
 
     public override bool CanHandlePurchase(string internalId) => internalId.Contains(EventWord) || internalId.Contains(ProWord);

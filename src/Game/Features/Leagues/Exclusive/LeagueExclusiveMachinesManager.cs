@@ -48,6 +48,7 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
     const string EVENT_NAME = "LeagueExclusiveMachines";
 
     readonly LeagueExclusiveEvent ourEvent = new();
+    List<string>? builtIn;
     string lastEventMachines = "";
 
     /// <summary>An event has been read; it is kept, also once it has ended.</summary>
@@ -65,7 +66,7 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
     internal static bool HasEventInFront() =>
         LeaguesManager.LeagueEventMachineHighlight && LeaguesManager.IsAvailableAndInGuild && LeaguesManager.EVENTS_API.CurrentEvents.Exists(one => !one.IsComplete);
 
-    public static bool IsMachineLeagueExclusive(string machineName) => Instance?.ourEvent.LeagueExclusiveMachines.Contains(machineName) == true;
+    public static bool IsMachineLeagueExclusive(string machineName) => Instance?.ClubMachines.Contains(machineName) == true;
 
     public static bool IsMachineHighlighted(string machineName) => machineName != "" && Instance?.ourEvent.HighlightedMachine == machineName;
 
@@ -74,6 +75,10 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
         (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && !LeaguesRecord.Current.IsInClub;
 
     internal static bool ClosesMachine(LevelDefinition level) => IsClosedToPlayer(level.levelName);
+
+    /// <summary>Until an event has come, as at a first start without the server or in a new week, those that the game begins with.</summary>
+    List<string> ClubMachines => IsEventDataLoaded || !IsAvailable ? ourEvent.LeagueExclusiveMachines
+        : builtIn ??= [.. (Json.Deserialize(Resources.Load<string>("data/calendar") ?? "{}") as Dictionary<string, object?> ?? []).Listed<string>("club_machines")];
 
     internal static MachineButtonState? OfTheLeague(LevelDefinition level) =>
         LeaguesManager.IsLeagueEventActiveForMachine(level.levelName) ? MachineButtonState.leagueEventActive

@@ -25,7 +25,8 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
 
     static bool isLapsedPurchaser => !SalePrices.NonBuyer && DateTimeCheat.UtcNow - App.Player.last_purchase >= Interval;
 
-    static bool IsOffered => SalePrices.NonBuyer || isLapsedPurchaser;
+    /// <summary>The ladder is for this player.</summary>
+    internal static bool IsOffered => SalePrices.NonBuyer || isLapsedPurchaser;
 
     /// <summary>Null while the ladder isn't for this player.</summary>
     public Sale? GetWaterfallSale()

@@ -18,7 +18,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     protected virtual Sale SaleToBuy => currentSale!;
 
     /// <summary>What decides how much the window promises. When it changes, all is written anew.</summary>
-    protected virtual object Promise => (VipHandler.GetVIPLevel(), VipHandler.IsFirstQualifyingPurchase);
+    protected virtual object Promise => VipHandler.Standing;
 
     /// <summary>There is nothing left to buy here.</summary>
     protected virtual bool IsOver => currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero;

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The friendship prizes that have arrived.</summary>
 public sealed class FriendshipRecord : StoredRecord<FriendshipRecord>
 {
-    /// <summary>The senders of those that wait, the oldest first.</summary>
+    /// <summary>The senders of those that wait, the oldest first. Who has sent two is in it twice.</summary>
     [Stored("frndshp_prz_pndng_gifts")] public List<Profile> friendsSentToYou = [];
 
     /// <summary>The ids of the latest reply; the server sends a prize until it has heard its id.</summary>
@@ -49,8 +49,8 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
             window.Setup(isSender: !HasPrizeToCollect, friend);
     }
 
-    public static void CollectFriendshipPrize(Profile friend) => Wallet.PayOnce(
-        FriendshipPrizeValue, "FriendshipPrizeReceived", () => Record.friendsSentToYou.RemoveAll(sender => sender.ServerId == friend.ServerId) > 0, Wallet.ShownByCaller);
+    public static void CollectFriendshipPrize(Profile friend) =>
+        Wallet.PayOnce(FriendshipPrizeValue, "FriendshipPrizeReceived", () => Record.friendsSentToYou.Remove(friend), Wallet.ShownByCaller);
 
     /// <param name="posted">Gets the way to pay the player when he has posted, and null when he hasn't.</param>
     /// <param name="failed">Gets the reason.</param>
@@ -147,8 +147,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     {
         foreach (var prize in prizes.Where(prize => !Record.received.Contains(prize.getInt("id"))))
         {
-            if (Friend(prize.getDictionary("sndr")) is { } sender && !Record.friendsSentToYou.Exists(other => other.ServerId == sender.ServerId))
-                Record.friendsSentToYou.Add(sender);
+            if (Friend(prize.getDictionary("sndr")) is { } sender) Record.friendsSentToYou.Add(sender);
         }
         Record.received = prizes.ConvertAll(prize => prize.getInt("id"));
         if (prizes.Count > 0) Handover.Note();

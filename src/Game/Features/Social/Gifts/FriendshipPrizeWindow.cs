@@ -13,7 +13,7 @@ public sealed class FriendshipPrizeMiniDisplay : Component
 }
 
 /// <summary>Sends a friendship prize, or collects one.</summary>
-public sealed class FriendshipPrizeWindow : Component, HasSample
+public sealed class FriendshipPrizeWindow : FrameSkipper, HasSample
 {
     public Label rewardAmount, description, collectButtonText, ErrorText;
     public FriendshipPrizeMiniDisplay faces;
@@ -28,7 +28,7 @@ public sealed class FriendshipPrizeWindow : Component, HasSample
         (sends, otherUser) = (isSender, friend);
         ShowError(null);
         faces.RefreshDisplay(isSender, friend);
-        rewardAmount.ShowAmount(FriendshipPrizeManager.FriendshipPrizeValue);
+        UpdateLogic();
         description.text = Localization.Format(isSender ? "fshp_prz_for_you_and_other" : "fshp_prz_other_sent_you", friend.Name);
         collectButtonText.text = Localization.Localize(isSender ? "send_and_collect" : "collect_upper");
     }
@@ -36,6 +36,12 @@ public sealed class FriendshipPrizeWindow : Component, HasSample
     public void FillWithSample() => Setup(isSender: true, new() { Name = "Rosa M.", AvatarId = 14 });
 
     protected override void OnDisable() => NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+
+    // the server may change what a prize is worth
+    protected override void UpdateLogic()
+    {
+        if (!collecting.HasPaid) rewardAmount.ShowAmount(FriendshipPrizeManager.FriendshipPrizeValue);
+    }
 
     void OnClick_Collect()
     {

@@ -16,7 +16,7 @@ public sealed class NewPlayerGiftsRecord : StoredRecord<NewPlayerGiftsRecord>
 /// <summary>Once a period the player may welcome three new players with a gift. It costs him nothing, and he gets as much as they do together.</summary>
 public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 {
-    public const string OnEnableNewPlayerGifts = "OnEnableNewPlayerGifts", OnNewPlayerGiftsButtonClicked = "ResetRewardTimer";
+    public const string OnEnableNewPlayerGifts = "OnEnableNewPlayerGifts", OfferEnded = "ResetRewardTimer";
 
     const string LastGiftedTimeKey = "last_gifted_time", DonationSource = "new_gift";
     const int MinNumberOfNewPlayers = 3, GiftsOfAPack = 20;
@@ -57,6 +57,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         {
             PlayersToGift = [];
             Unsent.AddRange(members.Select(member => member.MemberId));
+            LastGiftedTime = DateTimeCheat.UtcNow;
         }
         Wallet.Pay(RewardsWhenSelecting(members.Count), CreditSource.Untracked("NewPlayerGifts"), Promise, SecondsUntilShown);
         SendNext();
@@ -69,7 +70,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 
     protected override void InitMonoSingleton() =>
         NotificationCenter.Observe(this, SocialManager.OnProfileResponse, SocialManager.OnNewPlayerGiftsResponse, SocialManager.OnDonationsResponse,
-            OnNewPlayerGiftsButtonClicked);
+            OfferEnded);
 
     void OnProfileResponse(Notification reply)
     {
@@ -78,10 +79,10 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         if (TimerToRequestPeopleFinished) SocialManager.Instance.NewSocialRequest(SocialAction.GET, SocialObject.new_player_gifts, PlayerMember.Me);
     }
 
-    // a reply that comes after the button was pressed must not change the offer
+    // a reply must not change an offer that the player may be looking at
     void OnNewPlayerGiftsResponse(Notification reply)
     {
-        if (!reply.Get<bool>("success") || !TimerToRequestPeopleFinished) return;
+        if (!reply.Get<bool>("success") || !TimerToRequestPeopleFinished || CanMemberGift) return;
         PlayersToGift = SocialManager.Instance.RewardablePlayers;
         NotifyIfGiftingEnabled();
     }
@@ -104,7 +105,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         }
     }
 
-    void ResetRewardTimer() => LastGiftedTime = DateTimeCheat.UtcNow;
+    void ResetRewardTimer() => (PlayersToGift, LastGiftedTime) = ([], DateTimeCheat.UtcNow);
 
     void NotifyIfGiftingEnabled()
     {

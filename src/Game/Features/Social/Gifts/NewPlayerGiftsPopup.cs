@@ -1,17 +1,13 @@
 namespace Brightwin;
 
-/// <summary>Opens the gift to new players. Their period begins anew with the tap, whether or not he sends it.</summary>
+/// <summary>Opens the gift to new players.</summary>
 public sealed class NewPlayerGiftsButton : Component
 {
     public FeatureButtonFace face;
 
     protected override void OnEnable() => face.Pulse(true);
 
-    void OnClick()
-    {
-        NotificationCenter.Post(NewPlayerGiftsManager.OnNewPlayerGiftsButtonClicked, this);
-        ConnectionlessPopupManager.EnableWindow<NewPlayerGiftsPopup>();
-    }
+    void OnClick() => ConnectionlessPopupManager.EnableWindow<NewPlayerGiftsPopup>();
 }
 
 /// <summary>One of the new players.</summary>
@@ -28,7 +24,7 @@ public sealed class NewPlayerGiftsMemberButton : Component
     }
 }
 
-/// <summary>The three new players, and what the player gets for welcoming them.</summary>
+/// <summary>The three new players, and what the player gets for welcoming them. A new period begins when he closes it, whether or not he has sent the gift; who closes the game over it finds it again.</summary>
 public sealed class NewPlayerGiftsPopup : Component, HasSample
 {
     public Label yourRewardLabel;
@@ -44,6 +40,11 @@ public sealed class NewPlayerGiftsPopup : Component, HasSample
         foreach (var (button, member) in memberButtons.Zip(members)) button.Show(member);
         yourRewardLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(members.Count));
         sample = null;
+    }
+
+    protected override void OnDisable()
+    {
+        if (!Quitting.HasBegun) NotificationCenter.Post(NewPlayerGiftsManager.OfferEnded, this);
     }
 
     void DonateToMembers()

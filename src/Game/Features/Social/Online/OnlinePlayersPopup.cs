@@ -8,7 +8,7 @@ public sealed class OnlineNewPlayersWrapper : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, News.OnDataReady, NewPlayerGiftsManager.OnEnableNewPlayerGifts, NewPlayerGiftsManager.OnNewPlayerGiftsButtonClicked);
+        NotificationCenter.Observe(this, News.OnDataReady, NewPlayerGiftsManager.OnEnableNewPlayerGifts, NewPlayerGiftsManager.OfferEnded);
         OnDataReady();
     }
 

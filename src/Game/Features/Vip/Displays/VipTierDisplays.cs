@@ -61,20 +61,30 @@ public sealed class VipTiersPlate : Component
 }
 
 /// <summary>The medal of a level's tier; under a status boost that of the next tier stands beside it.</summary>
-public sealed class VipTierStatusDisplayControl : Component
+public sealed class VipTierStatusDisplayControl : FrameSkipper
 {
+    int level;
+    bool belongsToPlayer = true;
+
     public SceneObject NormalStatusEnableObject, BoostedStatusEnableObject;
     public VipTiersSprite NormalStatusTierSprite, BoostedStatusNormalTierSprite, BoostedStatusBoostedTierSprite;
 
     /// <param name="isMe">The boost lifts nobody else.</param>
     public void DetermineAndUpdate(int earnedLevel, bool isMe = true)
     {
-        var isBoosted = isMe && VipHandler.IsStatusBoostLTOActive;
+        (level, belongsToPlayer) = (earnedLevel, isMe);
+        UpdateLogic();
+    }
+
+    // a boost may begin or end meanwhile
+    protected override void UpdateLogic()
+    {
+        var isBoosted = belongsToPlayer && VipHandler.IsStatusBoostLTOActive;
         NormalStatusEnableObject.SetActive(!isBoosted);
         BoostedStatusEnableObject.SetActive(isBoosted);
-        NormalStatusTierSprite.UpdateSprite(GetTierNameFromVipLevel(earnedLevel));
-        BoostedStatusNormalTierSprite.UpdateSprite(GetTierNameFromVipLevel(earnedLevel));
-        BoostedStatusBoostedTierSprite.UpdateSprite(GetNextHighestTierName(earnedLevel));
+        NormalStatusTierSprite.UpdateSprite(GetTierNameFromVipLevel(level));
+        BoostedStatusNormalTierSprite.UpdateSprite(GetTierNameFromVipLevel(level));
+        BoostedStatusBoostedTierSprite.UpdateSprite(GetNextHighestTierName(level));
     }
 }
 

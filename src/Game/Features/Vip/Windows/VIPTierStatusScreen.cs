@@ -9,6 +9,8 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
 
     readonly List<VIPTierStatusItem> statusGridItems = [];
 
+    object? shownStanding;
+
     public UIGrid statusTierGridGroup;
     public Template<VIPTierStatusItem> statusItemPrefab;
     public SceneObject leftButton, rightButton, statusBoostTimerGroup, statusBoostButton, perkButton, giftsBadge;
@@ -35,11 +37,10 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         vipInfoPopup.SetPage(pageNum);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnStoreClose, News.UpdatePlayerVIPBar);
-
     protected override void OnEnable()
     {
         RefreshUI();
+        UpdateLogic();
         VipGiftExchange.Instance.Exchange();
     }
 
@@ -55,31 +56,19 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         giftsBadge.SetActive(news > 0);
         giftsCount.ShowAmount(news, "0");
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
-        var hadBoost = statusBoostTimerGroup.ActiveSelf;
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
-        if (hadBoost && !statusBoostTimerGroup.ActiveSelf) ShowTiers();
         statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
+        if (!VipHandler.Standing.Equals(shownStanding)) RefreshUI();
     }
-
-    void OnStoreClose() => RefreshUI();
-
-    void UpdatePlayerVIPBar() => RefreshUI();
 
     void RefreshUI()
     {
-        if (!Object.Active) return;
-
+        shownStanding = VipHandler.Standing;
         var tiers = VipTiers.OfficialTierOrderList;
         while (statusGridItems.Count < tiers.Count) statusGridItems.Add(statusItemPrefab.Copy(statusTierGridGroup.Object));
         statusTierGridGroup.Reposition();
-        ShowTiers();
+        foreach (var (tier, card) in tiers.Zip(statusGridItems)) card.SetupUI(tier);
         Centre((int)VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()), seconds: 0);
-        UpdateLogic();
-    }
-
-    void ShowTiers()
-    {
-        foreach (var (tier, card) in VipTiers.OfficialTierOrderList.Zip(statusGridItems)) card.SetupUI(tier);
     }
 
     void Centre(int tier, float seconds)

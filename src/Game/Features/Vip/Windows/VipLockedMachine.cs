@@ -22,17 +22,18 @@ public sealed class VipLockedMachine : FrameSkipper, HasSample
         if (LevelManager.getLevelDefinition(machineName, true) is not { } machine) return;
 
         this.machineName = machineName;
-        var missing = VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints;
         tile.picture = machineName + "_tile";
         nameLabel.text = Localization.Format("vip_machine_opens_at", machine.displayName);
         vipLevelLabel.text = VipTexts.Level(machine.vipReqLevel);
-        missingLabel.text = Localization.Format("vip_machine_points_missing", missing);
+        UpdateLogic();
     }
 
-    /// <summary>A late payment may open the machine.</summary>
+    /// <summary>A late payment may open the machine, or bring points towards it.</summary>
     protected override void UpdateLogic()
     {
-        if (LevelManager.getLevelDefinition(machineName, false) is { IsVipLocked: false }) Object.SetActive(false);
+        if (LevelManager.getLevelDefinition(machineName, false) is not { } machine) return;
+        if (!machine.IsVipLocked) Object.SetActive(false);
+        else missingLabel.text = Localization.Format("vip_machine_points_missing", VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints);
     }
 
     void OnUnlockClicked()

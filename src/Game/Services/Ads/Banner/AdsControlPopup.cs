@@ -28,6 +28,8 @@ public sealed class AdsControlPopup : FrameSkipper
         ConnectionlessPopupManager.EnableWindow<AdsControlPopup>()?.UpdateLogic();
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
+
     protected override void OnEnable()
     {
         var price = Localization.Format("for_price", Offer.LocalPrice);
@@ -45,6 +47,9 @@ public sealed class AdsControlPopup : FrameSkipper
     }
 
     static TimeSpan Until(DateTime end) => end > DateTimeCheat.UtcNow ? end - DateTimeCheat.UtcNow : TimeSpan.Zero;
+
+    /// <summary>Any purchase takes the ads away.</summary>
+    void OnPurchaseCompleted() => Close();
 
     void OnClickRemoveAds()
     {

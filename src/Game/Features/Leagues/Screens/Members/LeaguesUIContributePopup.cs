@@ -58,6 +58,7 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
 
     protected override void Redraw()
     {
+        if (!DAO.HasClub) Close();
         if (isAwaitingResponse || DAO.MyGuild is not { } club) return;
         (clubNameText.text, clubLevelText.text) = (club.Name, $"{Localization.Localize("club_level_upper")} {club.guildLevel}");
         clubImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);

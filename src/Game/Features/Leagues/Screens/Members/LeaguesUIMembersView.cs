@@ -93,6 +93,12 @@ public sealed class LeaguesUIRemovePlayerConfirmDialog : LeaguesScreenPopup
 
     protected override void OnDisable() => member = null;
 
+    // he may have lost the right to it, or his club
+    protected override void Redraw()
+    {
+        if (!DAO.MyProfile.IsLeaderOrCoLeader) Close();
+    }
+
     void ConfirmRemove()
     {
         if (member is not null) DAO.RemoveGuildMember(member);

@@ -2,8 +2,17 @@ using static Brightwin.LeaguesManager;
 
 namespace Brightwin;
 
+/// <summary>Offers a pass, and makes way for the first coins of one that has come meanwhile.</summary>
+public abstract class ProOffer : FrameSkipper
+{
+    protected sealed override void UpdateLogic()
+    {
+        if (DAO.MyProfile.isProMembershipActive) Object.SetActive(false);
+    }
+}
+
 /// <summary>Tells of the pro passes, or asks a member whose pass has run out to renew it.</summary>
-public sealed class LeaguesUIProPromoPopup : Component, HasSample
+public sealed class LeaguesUIProPromoPopup : ProOffer, HasSample
 {
     public SceneObject promoObject, renewObject;
     public Label promoText;
@@ -62,7 +71,7 @@ public sealed class ProChoice : Component
 }
 
 /// <summary>Sells the three pro passes.</summary>
-public sealed class LeaguesUIProMembershipPopup : Component, HasSample
+public sealed class LeaguesUIProMembershipPopup : ProOffer, HasSample
 {
     public ProChoice[] choices = [];
     public ProLevelDisplay levelDisplay;

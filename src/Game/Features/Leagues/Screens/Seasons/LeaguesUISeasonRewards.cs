@@ -18,11 +18,18 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
     /// <summary>Shows what is left of a season's result, once the player's club is known. One who has no club loses it.</summary>
     public void Show()
     {
-        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (Reward == 0 && DAO.LastSeason.Mvps.Count == 0)) return;
+        var (season, isCollected) = (DAO.LastSeason, Reward == 0 && DAO.LastSeason.Mvps.Count == 0);
+        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (isCollected && !season.IsPromotion && !season.IsDemotion)) return;
         if (DAO.MyGuild is not { } club)
         {
-            DAO.LastSeason.DropRewards();
+            season.DropRewards();
             Close();
+            return;
+        }
+        if (isCollected)
+        {
+            // the player had left before he was told
+            ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
             return;
         }
         if (section_seasonMVPs.Active) return;
