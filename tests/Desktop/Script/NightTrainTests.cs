@@ -104,6 +104,7 @@ public sealed class NightTrainTests : PlayedGame
         Assert.NotEqual(shown, ladder.JackpotType);
         Play("wait OnSpinStarted 10");
     }
+
     [Fact]
     public void A_pot_that_is_won_stays_on_the_ladder_until_its_star_has_flown()
     {
