@@ -69,7 +69,7 @@ sealed partial class View(DriveRun run, string[] way)
         return null;
     }
 
-    static HashSet<string> Buttons() => [.. Taps.All().Select(tap => $"{tap.Target.Parent?.Name}/{tap.Target.Name}").Where(name => !name.Contains(' ') && name[0] != '/')];
+    static HashSet<string> Buttons() => [.. Taps.All().Select(tap => $"{tap.Target.Parent?.Name}/{tap.Target.Name}".TrimStart('/')).Where(name => !name.Contains(' '))];
 
     static string[] Waiting(IEnumerable<string> buttons) => [.. buttons.Where(button => !OtherEnds().IsMatch(button)).Order(StringComparer.Ordinal)];
 
@@ -104,13 +104,14 @@ sealed partial class View(DriveRun run, string[] way)
 
     string? OpenAnew()
     {
-        if (StoreViewUI.IsOpen && PlayOn.Rest(run) is { } busy) return busy;
+        if (StoreViewUI.IsOpen) Answers.PressEscape();
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         window!.SetActive(false);
         run.Host.Run(UntilShown);
         // a receipt may have waited for its turn, and an offer follows the store
         if (Top != null && PlayOn.Rest(run) is { } stuck) return stuck;
-        listed?.ShowAgain();
+        listed?.Show();
+        run.Ledger.Begin();
         return Tap();
     }
 
@@ -172,6 +173,6 @@ sealed partial class View(DriveRun run, string[] way)
     [GeneratedRegex(@"\d+(:\d\d)+")]
     private static partial Regex Clock();
 
-    [GeneratedRegex("close|exit|back|later|quit|buy|collect|spinbutton|machinedisplay", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"close|exit|back|later|quit|buy|collect|spinbutton|machinedisplay|rows/row[1-9]", RegexOptions.IgnoreCase)]
     private static partial Regex OtherEnds();
 }
