@@ -18,6 +18,8 @@ public sealed record ListedWindow(string Path)
         .Select(path => new ListedWindow(path))
         .Where(window => window.Class?.IsDefined(typeof(ShowsNothingAttribute), inherit: true) != true);
 
+    internal bool IsToast => Path.StartsWith(Toasts);
+
     Type? Class => Classes.Find(Name);
 
     internal bool NeedsMachine => Class is { } type && Resources.Load<Template>(Path)?.Original.Get(type) is HasSample { SampleNeedsMachine: true };
@@ -30,18 +32,22 @@ public sealed record ListedWindow(string Path)
     /// <summary>Fills it with its sample and lets it come next; null when it can't be made.</summary>
     internal Component? Show()
     {
-        var type = Class ?? throw new ArgumentException($"{Path} has no class of its name");
-        if (Path.StartsWith(Toasts)) return Fill(ToastNotificationManager.Instance!.prefabsFromFolder.LoadStrictlyTypeNamedPrefab(Name));
+        if (Class is null) throw new ArgumentException($"{Path} has no class of its name");
+        if (IsToast) return Fill(ToastNotificationManager.Instance!.prefabsFromFolder.LoadStrictlyTypeNamedPrefab(Name));
 
         var isCanvas = Path.StartsWith(CanvasWindows);
         var place = isCanvas ? UGUIWindowManager.Instance!.prefabsFromFolder : ConnectionlessPopupManager.Instance!._slotsLoader;
         var window = place.LoadStrictlyTypeNamedPrefab(Name);
         if (window is { Object.ActiveSelf: true }) throw new ArgumentException($"{Name} is on screen before its turn: let it start inactive");
-        if (Fill(window) is null) return null;
+        return Fill(window) is null ? null : ShowAgain();
+    }
 
+    /// <summary>Lets a window come next with the data that it has.</summary>
+    internal Component? ShowAgain()
+    {
         const int first = 0;
-        if (!isCanvas) return ConnectionlessPopupManager.EnableWindow(Name, first);
-        var show = typeof(UGUIWindowManager).GetMethod(nameof(UGUIWindowManager.ShowUGUIMonolith))!.MakeGenericMethod(type);
+        if (!Path.StartsWith(CanvasWindows)) return ConnectionlessPopupManager.EnableWindow(Name, first);
+        var show = typeof(UGUIWindowManager).GetMethod(nameof(UGUIWindowManager.ShowUGUIMonolith))!.MakeGenericMethod(Class!);
         return show.Invoke(UGUIWindowManager.Instance, [first]) as Component;
     }
 
