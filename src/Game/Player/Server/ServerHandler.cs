@@ -34,6 +34,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>Another progress is on its way: this one, sent now, would count as played on further and undo it.</summary>
     static readonly PerGame<bool> isImporting = new(false);
 
+    /// <summary>A second registration would make another player, to whom the welcome of the first doesn't come.</summary>
+    static readonly PerGame<bool> isRegistering = new(false);
+
     bool inRequest;
 
     /// <summary>The server's clock, as far as it has told; UTC.</summary>
@@ -56,14 +59,14 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     {
         var player = App.Player;
         if (App.ApiRequester is not { Reachable: true } api || inRequest || isImporting.Value || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
-        if (!Handover.IsSafe()) return;
+        var isNew = ServerSecret.MustRegister;
+        if (!Handover.IsSafe() || (isNew && isRegistering.Value)) return;
 
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;
         if (reset) body["hard_reset"] = true;
         if (player.WantsLostRecord) body["record_lost"] = true;
-        var isNew = ServerSecret.MustRegister;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;
         else body["user"] = InjectAdditionalPlayerData(player.Encode());
@@ -76,9 +79,11 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         once.AddTo(body);
 
         inRequest = !immediate;
+        if (isNew) isRegistering.Value = true;
         JsonRequest? request = null;
         void Finish(string url, Dictionary<string, object?>? reply)
         {
+            if (isNew) isRegistering.Value = false;
             if (IsUserReply(reply)) once.Arrived();
             else once.PutBack();
             if (immediate) return;
@@ -193,7 +198,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         justRegistered.Value = true;
     }
 
-    /// <summary>Two registrations can be under way across a change of the scene: the reply that comes second is of no use.</summary>
+    /// <summary>A late reply to the id that the player had before is of no use.</summary>
     static bool IsOurs(Dictionary<string, object?> user, Player player) =>
         ServerSecret.MustRegister || !user.TryGetValue("id", out var id) || id is null || Json.TextOf(id) == player.id;
 }
