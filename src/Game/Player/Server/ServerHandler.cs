@@ -79,8 +79,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         once.AddTo(body);
 
         inRequest = !immediate;
-        var asked = DateTimeCheat.UtcNow;
         if (isNew) isRegistering.Value = true;
+        var asked = DateTimeCheat.UtcNow;
         JsonRequest? request = null;
         void Finish(string url, Dictionary<string, object?>? reply)
         {
