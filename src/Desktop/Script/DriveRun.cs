@@ -4,7 +4,7 @@ namespace Brightwin.Desktop;
 public sealed class DriveRun : IDisposable
 {
     readonly Action<GameHost> begin;
-    readonly int width, height;
+    int width, height;
     readonly List<(DriveStep By, Outcome Outcome)> awaited = [];
     readonly ScreenCheck screen = new();
     Display? display;
@@ -60,6 +60,9 @@ public sealed class DriveRun : IDisposable
     internal Answers Answers { get; } = new();
 
     internal Journal? Journal { get; }
+
+    /// <summary>What the step of that name has opened last.</summary>
+    internal View? View { get; set; }
 
     /// <summary>Does the steps in order and goes on after failures, so that one run tells them all.</summary>
     public void Play(IEnumerable<string> script)
@@ -125,6 +128,14 @@ public sealed class DriveRun : IDisposable
     internal void UseDisplay()
     {
         if (display is null) Screen.Use(display = Display.OffScreen(width, height), everyFrame: false);
+    }
+
+    /// <summary>The player draws at the window's edge.</summary>
+    internal void Resize(int newWidth, int newHeight)
+    {
+        (width, height) = (newWidth, newHeight);
+        Screen.Resize(width, height);
+        display?.Resize(width, height);
     }
 
     internal void Restart()

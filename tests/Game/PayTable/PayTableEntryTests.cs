@@ -40,11 +40,17 @@ public class PayTableEntryTests
     {
         using var desk = new ReelsDesk(MachineType.ZidazirSevens);
         var entry = Show(desk, "08:07:06:ab:ANY", 2);
+        desk.Run(0.1f);
         SlotsEngine.Instance.AdjustBetLevel(3);
         entry.Object.SetActive(false);
         entry.Object.SetActive(true);
         desk.World.Step();
         Assert.Equal(("08 07 06", "[fffc00]240[-]", true), (Symbols(entry), entry.prize!.text, entry.anyText!.Object.ActiveSelf));
+
+        // the bet may change behind an open pay table
+        SlotsEngine.Instance.SetBetLevel(1, true);
+        desk.World.Step();
+        Assert.Equal("[fffc00]80[-]", entry.prize.text);
     }
 
     [Fact]

@@ -37,6 +37,14 @@ static class TimeSteps
         return null;
     }
 
+    [Step("resize 1400x600", "gives the window that size")]
+    static string? Resize(DriveRun run, string size)
+    {
+        var sides = size.Split('x');
+        run.Resize((int)DriveScript.Number(sides[0]), (int)DriveScript.Number(sides[^1]));
+        return null;
+    }
+
     [Step("away 5h", "minimises the window for that long")]
     static string? StayAway(DriveRun run, string rest)
     {

@@ -29,7 +29,8 @@ public sealed class SoundMusicManager : Component
 
     void OnSoundTurnOn(Notification notification)
     {
-        if (notification.Get<bool>("state")) PlayMusicAtLevelStart();
+        // what has played on in silence may be the music of a streak
+        if (notification.Get<bool>("state") && SlotsSoundManager.GetCurrentSong() is null) PlayMusicAtLevelStart();
     }
 
     /// <summary>Starts the scene's music; when the player has switched it off, it runs silently.</summary>

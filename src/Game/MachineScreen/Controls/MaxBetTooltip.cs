@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>Says over the button for the highest bet, while the pointer rests on it, what a spin will then cost.</summary>
 public sealed class MaxBetTooltip : Component
 {
+    bool hovered;
+
     public SceneObject tip;
     public Label betChangeToLabel, amountLabel;
 
@@ -14,14 +16,27 @@ public sealed class MaxBetTooltip : Component
 
     public void SetActive(bool shown) => tip.SetActive(shown);
 
-    void OnHover(bool isOver)
+    // spins go on under a pointer that rests
+    protected override void OnUpdate()
     {
-        var price = SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.Instance.HighestLastingBet());
-        if (isOver) Setup(price);
-        SetActive(isOver && !BetLock.Holds(challengeCounts: true) && price != SlotMachine.Current.currentPlayPrice);
+        if (hovered) Show();
     }
 
-    void OnClick() => SetActive(false);
+    void OnHover(bool isOver)
+    {
+        hovered = isOver;
+        if (isOver) Show();
+        else SetActive(false);
+    }
+
+    void OnClick() => OnHover(false);
+
+    void Show()
+    {
+        var price = SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.Instance.HighestLastingBet());
+        Setup(price);
+        SetActive(!BetLock.Holds(challengeCounts: true) && price != SlotMachine.Current.currentPlayPrice);
+    }
 }
 
 /// <summary>Selects the highest bet that the player can pay.</summary>

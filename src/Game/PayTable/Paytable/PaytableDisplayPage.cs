@@ -29,7 +29,9 @@ public sealed class PaytableDisplayPage : Component
 
     bool IsClassicStyle => symbolCombo.Any(combination => combination.Contains(':'));
 
-    protected override void OnEnable()
+    protected override void OnEnable() => OnBetSelectionChange();
+
+    void OnBetSelectionChange()
     {
         if (betLabel != null)
             betLabel.text = Localization.Localize("paytable_total_bet").Replace("{0}", SlotMachine.Current.currentPlayPrice.ToString("#,##0.##"));
@@ -37,6 +39,7 @@ public sealed class PaytableDisplayPage : Component
 
     protected override void OnCreate()
     {
+        NotificationCenter.Observe(this, News.OnBetSelectionChange);
         symbolCombo = Combinations();
         if (twoSeparateVideoTypes.Contains(SlotMachine.Current.type))
         {

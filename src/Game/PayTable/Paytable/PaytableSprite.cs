@@ -54,6 +54,7 @@ public class PaytableSprite : Component
     {
         if (findChildSymbolSprites) reelSymbols.AddRange(Object.GetAllBelow<ReelSymbol>(withInactive: true));
         if (prizeJackpot != null) prizeJackpot.Enabled = false;
+        NotificationCenter.Observe(this, News.OnBetSelectionChange);
     }
 
     protected override void OnStart()
@@ -64,6 +65,12 @@ public class PaytableSprite : Component
     protected override void OnEnable()
     {
         if (reInitializeOnEnable) Init(combination, factor);
+    }
+
+    // the spin that ends behind the pay table may end the spins that had a bet of their own
+    void OnBetSelectionChange()
+    {
+        if (Object.Active) OnEnable();
     }
 
     /// <summary>Shows a combination; its pays are multiplied.</summary>

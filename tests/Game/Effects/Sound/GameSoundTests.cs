@@ -67,7 +67,7 @@ public class GameSoundTests
     [Fact]
     public void The_players_switches_silence_sound_and_music()
     {
-        using var game = Open("Knight/backgroundMusic");
+        using var game = Open("Knight/backgroundMusic", "Knight/freeSpinsMusic");
         var mixer = SoundMixer.Current!;
         Prefs.SetInt("MusicEnabled", 0);
         Enter(game, "Knight");
@@ -84,6 +84,11 @@ public class GameSoundTests
         Assert.Equal("", Song);
         Tell("OnSoundTurnOn", true);
         Assert.Equal("Knight/backgroundMusic", Song);
+
+        // a streak keeps its own
+        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freeSpinsMusic, loop: true);
+        Tell("OnSoundTurnOn", true);
+        Assert.Equal("Knight/freeSpinsMusic", Song);
 
         static void Tell(string name, bool on) => NotificationCenter.Post(name, null, new() { ["state"] = on });
     }
