@@ -61,6 +61,9 @@ public sealed class DriveRun : IDisposable
 
     internal Journal? Journal { get; }
 
+    /// <summary>What the step of that name has opened last.</summary>
+    internal View? View { get; set; }
+
     /// <summary>Does the steps in order and goes on after failures, so that one run tells them all.</summary>
     public void Play(IEnumerable<string> script)
     {

@@ -18,6 +18,8 @@ public sealed record ListedWindow(string Path)
         .Select(path => new ListedWindow(path))
         .Where(window => window.Class?.IsDefined(typeof(ShowsNothingAttribute), inherit: true) != true);
 
+    internal bool IsToast => Path.StartsWith(Toasts);
+
     Type? Class => Classes.Find(Name);
 
     internal bool NeedsMachine => Class is { } type && Resources.Load<Template>(Path)?.Original.Get(type) is HasSample { SampleNeedsMachine: true };
@@ -31,7 +33,7 @@ public sealed record ListedWindow(string Path)
     internal Component? Show()
     {
         var type = Class ?? throw new ArgumentException($"{Path} has no class of its name");
-        if (Path.StartsWith(Toasts)) return Fill(ToastNotificationManager.Instance!.prefabsFromFolder.LoadStrictlyTypeNamedPrefab(Name));
+        if (IsToast) return Fill(ToastNotificationManager.Instance!.prefabsFromFolder.LoadStrictlyTypeNamedPrefab(Name));
 
         var isCanvas = Path.StartsWith(CanvasWindows);
         var place = isCanvas ? UGUIWindowManager.Instance!.prefabsFromFolder : ConnectionlessPopupManager.Instance!._slotsLoader;

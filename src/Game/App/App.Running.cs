@@ -34,6 +34,9 @@ public abstract partial class App
             Guard(component, first ? component.onInitialServerUpdate : component.onServerUpdate);
     }
 
+    /// <summary>Another player's progress: all screens look at it at once.</summary>
+    void OnServerImportResponded() => OnServerUpdatedData();
+
     /// <summary>Tells all services that the game begins anew without having been closed.</summary>
     public static void startComponents()
     {

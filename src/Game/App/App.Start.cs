@@ -33,7 +33,7 @@ public abstract partial class App
         Object.SetParent(null, Pose.World);
         Object.Keep();
         Player.Load();
-        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED);
         SetUpServices();
         SetUpComponents();
         World.Current.Scenes.Loaded += OnSceneLoaded;

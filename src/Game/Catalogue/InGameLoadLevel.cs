@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The tile of another machine, which leads there without the lobby in between.</summary>
-public sealed class InGameLoadLevel : Component
+public sealed class InGameLoadLevel : FrameSkipper
 {
     const float PaleAlpha = 0.6f;
 
@@ -18,8 +18,15 @@ public sealed class InGameLoadLevel : Component
         levelNombre = levelName;
         Object.Name = "To" + levelName;
         decal.picture = levelName + "_tile";
-        decal.alpha = isUnlockedVipMachine() ? 1 : PaleAlpha;
-        VipLabel.SetActive(!isUnlockedVipMachine());
+        UpdateLogic();
+    }
+
+    // a boost of the VIP level may begin or end meanwhile
+    protected override void UpdateLogic()
+    {
+        var isOpen = isUnlockedVipMachine();
+        decal.alpha = isOpen ? 1 : PaleAlpha;
+        VipLabel.SetActive(!isOpen);
     }
 
     public bool isUnlockedVipMachine() => LevelManager.getLevelDefinition(levelNombre, true) is { IsVipLocked: false };

@@ -25,7 +25,11 @@ public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
         Favorites.Add(PlayerProperties.FG_INFO_DISPLAYED);
     }
 
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnDataReady);
+
     protected override void OnStart() => CheckTween();
+
+    void OnDataReady() => CheckTween();
 
     void CheckTween() => face.Pulse(Favorites.Count == 0);
 

@@ -54,7 +54,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     {
         // only the first lobby of a game has a loader that waits for it
         if (IsBehindLoader) StaticSceneLoadProgress.AddInitComponent(this);
-        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse");
+        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse",
+            "TrustingServerData");
     }
 
     /// <summary>A release date may have passed while the player was away.</summary>
@@ -64,6 +65,15 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     }
 
     void OnDataReady() => OnCheckMachineButtonStates();
+
+    /// <summary>The progress that the server has brought has its own stars and jackpots, also on machines that stay open.</summary>
+    void TrustingServerData()
+    {
+        foreach (var button in machineButtons.Values)
+            if (button.currentState != MachineButtonState.uninitialized) button.updateButtonDisplay(button.currentState);
+        MachineStateChanged = true;
+        OnCheckMachineButtonStates();
+    }
 
     void OnMachineButtonSliderControllerReady(Notification notification)
     {

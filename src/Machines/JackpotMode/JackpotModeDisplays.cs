@@ -9,15 +9,16 @@ static class JackpotModeSprites
     public static string Of(string symbol) => "jackpot_mode_" + symbol;
 }
 
-/// <summary>What a board full of stars would pay.</summary>
+/// <summary>What a board full of stars would pay. One that was won stands there until the player has been told of it.</summary>
 public sealed class BrightwinJackpotTopNumber : FrameSkipper
 {
     public Label jackpotAmount;
 
     protected override void UpdateLogic()
     {
-        if (SlotMachine.Current is AdsJackpotSlotMachine machine)
-            jackpotAmount.ShowAmount(machine.getScatterPayoutForCount(maxScatters));
+        if (SlotMachine.Current is not AdsJackpotSlotMachine machine) return;
+        var isBeingTold = machine.numScatterSymbols == maxScatters && ReelsManager.Instance is { IsPlayingSpin: true };
+        jackpotAmount.ShowAmount(isBeingTold ? machine.scatterCreditValue : machine.getScatterPayoutForCount(maxScatters));
     }
 }
 

@@ -37,6 +37,16 @@ public sealed class BonusCollectTests
     }
 
     [Fact]
+    public void The_menus_button_waits_for_nothing_that_the_player_cant_collect()
+    {
+        using var game = new TestGame().InLobby();
+        game.World.Epoch = game.World.UtcNow.AddDays(4).Date.AddMinutes(-1);
+        StoreGiftManager.HandleCollect();
+        Assert.InRange(CashBackController.CashBackRemainingTime.TotalMinutes, 0, 1);
+        Assert.InRange(BonusMenuController.GetShortestTimeLeft().TotalMinutes, 11, 12);
+    }
+
+    [Fact]
     public void A_newcomer_without_a_network_never_gets_the_first_missions()
     {
         using var game = new TestGame(variant: GameVariant.Shipped).InLobby();

@@ -167,6 +167,21 @@ public sealed class DailyGoalsTests : IDisposable
         Assert.False(window.Running);
     }
 
+    [Fact]
+    public void A_goal_leaves_a_machine_that_has_closed_as_soon_as_the_player_reads_it()
+    {
+        game.InLobby();
+        var goals = DailyGoalsManager.Instance;
+        goals.QAHACKNextGoals("goal_spin_num_times_on_machine");
+        var goal = goals.Day!.GoalInPlay!;
+        var closed = LevelManager.getLevelDefinition(goal.machine, true)!;
+        closed.unlockLevel = 50;
+        DailyGoalsPopup.Show();
+        game.RunUntil(() => Find.One<DailyGoalsPopup>() is not null, "the window");
+        Assert.NotEqual(closed.levelName, goal.machine);
+        Assert.Equal(goal.machine, goal.Task!.extra);
+    }
+
     static GoalDay NewDay()
     {
         var day = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());

@@ -171,6 +171,19 @@ public sealed class ClubTests : LeagueDesk
         Assert.Equal(before, game.Player.credits);
     }
 
+    [Theory]
+    [InlineData(Mishap.DataFlush)]
+    [InlineData(Mishap.ReplyLost)]
+    [InlineData(Mishap.ServerGone)]
+    public void What_a_player_wins_for_his_club_counts_once(Mishap mishap)
+    {
+        Join();
+        var machine = Events.CurrentEvents[0].Machine;
+        for (var spin = 0; spin < 2; spin++) Despite(mishap, () => LeaguePoints.ContributePointsFromWinnings(Pack / 100, machine));
+        Poll();
+        Assert.Equal((20, 0.02m), (DAO.MyProfile.leaguePoints, DAO.MyProfile.GetEventCoins));
+    }
+
     [Fact]
     public void What_was_bought_reaches_the_server_after_an_outage_and_a_restart()
     {
@@ -270,6 +283,7 @@ public sealed class ClubTests : LeagueDesk
         Found();
         LeaguePoints.ContributePointsFromWinnings(2 * Pack, Events.CurrentEvents[0].Machine);
         DAO.ContributeCoins(1, null);
+        Settle();
         Skip(60);
         foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
         string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];

@@ -79,6 +79,17 @@ public sealed class LevelExtrasTests : IDisposable
         Assert.Equal((true, multiplier), (cards.IsOver, cards.curMulti));
     }
 
+    [Fact]
+    public void A_box_pays_what_its_cards_have_shown()
+    {
+        MysteryBoxRecord.Current.boxesDue = 1;
+        var shown = MysteryBoxController.BeginCards();
+        App.Knobs!.getGameplayKnobs().getData()["mysterybox_base_reward"] = "1";
+        MysteryBoxController.GetFinalMulti(4);
+        MysteryBoxController.CollectReward();
+        Assert.Equal(600 + 4 * shown, game.Player.credits);
+    }
+
     [Theory]
     [InlineData(7, 3, 1)]
     [InlineData(27, 2, 0)]

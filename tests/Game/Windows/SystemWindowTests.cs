@@ -112,6 +112,22 @@ public sealed class SystemWindowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_message_waits_until_the_one_before_is_read()
+    {
+        UpdateAppPrompt.Show("First", "OK");
+        game.Step(3);
+        UpdateAppPrompt.Show("Second", "OK");
+        foreach (var expected in new[] { "First", "Second" })
+        {
+            game.Step(3);
+            Assert.Equal(expected, Find.One<UpdateAppPrompt>()!.message.text);
+            Tap("PromptButton");
+        }
+        game.Step(3);
+        Assert.Equal("", Showing);
+    }
+
     sealed class Listener : Component
     {
         public readonly List<string> Heard = [];

@@ -30,7 +30,9 @@ sealed class CreditLedger
             // a lost record has come back from the server, or one from before a backup: another balance, with what was gained since on top
             if (note.name == "TrustingServerData" && (!isServerHeard || App.Player.ProgressCameBack) && App.Player.credits >= Due - start) start += App.Player.credits - Due;
             isServerHeard |= note.name == ServerHandler.ONSERVERRESPONDED;
-            if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen") wins += SlotMachine.Current.finalCreditPayout;
+            // in the tournament of forty spins a win is a score
+            if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen" && SlotMachine.Current.spinType != SpinType.TOURNAMENT)
+                wins += SlotMachine.Current.finalCreditPayout;
         };
     }
 

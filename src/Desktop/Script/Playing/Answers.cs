@@ -89,7 +89,7 @@ sealed class Answers
         Taps.Touch(chosen.At);
     }
 
-    static void PressEscape()
+    internal static void PressEscape()
     {
         World.Current.Input.Add(new(InputKind.KeyPressed, Code: Escape));
         // at once: a window that closes by itself meanwhile would leave the release to the way home

@@ -37,7 +37,7 @@ static class LeagueSteps
     }
 
     [Step("enter-clubs", "opens the league to the player if need be, and leads out of whatever is open into the clubs scene")]
-    static string? EnterClubs(DriveRun run, string rest)
+    public static string? EnterClubs(DriveRun run, string rest)
     {
         const int openingLevel = 11;
         const float longestWay = 20, untilCurtainIsUp = 1.5f;

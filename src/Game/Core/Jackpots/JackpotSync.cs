@@ -49,7 +49,7 @@ public static class JackpotSync
     /// <summary>A claim is sent once; should it get lost, the next record of the player still names its value.</summary>
     internal static void Report(ProgressiveJackpot pot, decimal value)
     {
-        claims.Value++;
+        var claim = ++claims.Value;
         Server?.DoPost(Route, new Dictionary<string, object?>
         {
             ["user_id"] = App.Player.id,
@@ -58,10 +58,10 @@ public static class JackpotSync
             ["value"] = StoredText.Of(value),
         }, Answered);
 
-        // requests run side by side: a sync sent at once might overtake the claim
-        static void Answered(string address, Dictionary<string, object?>? reply)
+        // requests run side by side: a sync sent at once might overtake the claim, and a later claim this answer
+        void Answered(string address, Dictionary<string, object?>? reply)
         {
-            requestResponse(reply);
+            if (claims.Value == claim) requestResponse(reply);
             SyncJackpots();
         }
     }

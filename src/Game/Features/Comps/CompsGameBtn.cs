@@ -22,9 +22,10 @@ public sealed class CompsGameBtn : Component
 
     static CompsManager Comps => CompsManager.Instance!;
 
-    /// <summary>A visit is over: the spins are counted again, unless the wheel has more for the player.</summary>
+    /// <summary>A visit is over: the spins are counted again, unless the wheel has more for the player, or a drink is still on its way to him.</summary>
     public void StartHiddenTimer()
     {
+        if (face == Face.NotReady) return;
         Show(Comps.IsWheelAvailable ? Face.Ready : Face.Hidden);
         if (face == Face.Hidden) CompsManager.LogSpinsLeft(Comps.currentState.HiddenSpinCounter);
     }

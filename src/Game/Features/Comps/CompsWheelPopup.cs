@@ -50,8 +50,12 @@ public sealed class CompsWheelPopup : Component
         UpdateDisplay();
     }
 
-    // comps may be switched off during a visit
-    protected override void OnUpdate() => closeBtn.SetActive(!isSpinning && (!Comps.IsWheelAvailable || !Comps.IsAvailable));
+    // comps may be switched off during a visit, and one that was bought may be paid for over the open wheel
+    protected override void OnUpdate()
+    {
+        closeBtn.SetActive(!isSpinning && (!Comps.IsWheelAvailable || !Comps.IsAvailable));
+        MoreSpins.SetActive(!Comps.IsWheelAvailable && Comps.IsAvailable);
+    }
 
     static WheelPrize PrizeOf(CompsWheelWedge wedge) => wedge.drinkID is { } drink
         ? new("", State.HasDrink(drink) ? heldDrinkWedge : drinkWedge)
@@ -65,7 +69,6 @@ public sealed class CompsWheelPopup : Component
         // no drink is left to spin for; further visits are for the next collection
         wheel.dressing.pointer.SetActive(!isJackpot);
         wheel.dressing.bulbs!.Object.SetActive(!isJackpot);
-        MoreSpins.SetActive(!Comps.IsWheelAvailable && Comps.IsAvailable);
         for (var i = 0; i < DrinkCheckmarks.Count; i++) DrinkCheckmarks[i].SetActive(State.HasDrink(i));
         CoinPrize.SetActive(State.WheelWinnings > 0);
         CoinPrizeTxt.TickTo(State.WheelWinnings);

@@ -145,6 +145,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         DAO.UpdateMyProfileInfo();
         DAO.RefreshAll();
         LeaguesPurchaseHandler.Confirm(alsoRefused: true);
+        DAO.SendShares();
         NotificationCenter.Post(InitialDataRead, this);
     }
 
@@ -178,6 +179,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         DAO.UpdateMyGuildInvites();
         DAO.UpdateEligibleGuildsToJoin();
         LeaguesPurchaseHandler.Confirm(alsoRefused: false);
+        DAO.SendShares();
     }
 
     void OnInitialRequestEnded(LeagueOutcome outcome)

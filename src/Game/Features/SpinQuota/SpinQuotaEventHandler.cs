@@ -43,11 +43,15 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     SpinQuotaMachineButton? placedButton;
 
+    /// <summary>What the server promises now; it may come to another promise while the event runs.</summary>
+    decimal promised;
+
     public GameEventV2? spinQuotaEvent { get; private set; }
 
     public int spinReq { get; private set; }
 
-    public decimal reward { get; private set; }
+    /// <summary>Once the quota is met, the promise of that moment.</summary>
+    public decimal reward => Progress.uncollected > 0 ? Progress.uncollected : promised;
 
     public int spinProgress
     {
@@ -62,7 +66,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     /// <summary>It runs, and the reward is still to be had.</summary>
     public bool IsOpen => IsAvailable && !rewarded;
 
-    public bool ReadyToCollect => IsOpen && spinProgress >= spinReq;
+    public bool ReadyToCollect => IsOpen && Progress.uncollected > 0;
 
     public string ProgressText => $"{Math.Min(spinProgress, spinReq)} / {spinReq}";
 
@@ -80,10 +84,13 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
         spinQuotaEvent = record;
         spinReq = quota.getInt("req_spins");
-        reward = Math.Round(CreditPacks.First * quota.getDecimal("rew"), MidpointRounding.ToEven);
-        if (Progress.id == record.id) return;
-        PayLeftover();
-        SpinQuotaRecord.Current.TurnTo(record.id);
+        promised = Math.Round(CreditPacks.First * quota.getDecimal("rew"), MidpointRounding.ToEven);
+        if (Progress.id != record.id)
+        {
+            PayLeftover();
+            SpinQuotaRecord.Current.TurnTo(record.id);
+        }
+        KeepReward();
     }
 
     /// <summary>Pays a quota that is met, also when the event has ended while its window showed.</summary>
@@ -141,8 +148,14 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (Instance is not { IsOpen: true } quota || machine.spinType != SpinType.NORMAL || SlotsEngine.IsSpinFree) return;
-        if (++quota.spinProgress >= quota.spinReq) Progress.uncollected = quota.reward;
+        quota.spinProgress++;
+        quota.KeepReward();
         SpinQuotaRecord.Current.Save();
+    }
+
+    void KeepReward()
+    {
+        if (IsOpen && spinProgress >= spinReq) Progress.uncollected = reward;
     }
 
     void OnSpinEnded()

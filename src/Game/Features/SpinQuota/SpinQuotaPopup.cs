@@ -13,7 +13,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
 
     bool isCollecting;
-    int? shownSpins;
+    (int Spins, int Needed, decimal Reward) shown;
 
     static SpinQuotaEventHandler Quota => SpinQuotaEventHandler.Instance!;
 
@@ -33,7 +33,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
             return;
         }
 
-        (isCollecting, shownSpins) = (false, null);
+        (isCollecting, shown) = (false, default);
         UpdateLogic();
     }
 
@@ -45,15 +45,15 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         timeRemainingText.text = Quota.TimeLeftText;
-        // a spin may end behind the window
-        if (shownSpins != Quota.spinProgress && !isCollecting) PopulateUI(Quota.spinQuotaEvent!.timeEnd.ToLocalTime());
+        // a spin may end behind the window, and the server may change its promise
+        if (shown != (Quota.spinProgress, Quota.spinReq, Quota.reward) && !isCollecting) PopulateUI(Quota.spinQuotaEvent!.timeEnd.ToLocalTime());
         // what is won can still be collected
         if (activeEventPopup.ActiveSelf && !Quota.IsAvailable) Object.SetActive(false);
     }
 
     void PopulateUI(DateTime end)
     {
-        shownSpins = Quota.spinProgress;
+        shown = (Quota.spinProgress, Quota.spinReq, Quota.reward);
         eventCollectPopup.SetActive(Quota.ReadyToCollect);
         activeEventPopup.SetActive(!Quota.ReadyToCollect);
         var reward = Quota.reward.InFull();

@@ -8,6 +8,9 @@ public sealed class MysteryBoxRecord : StoredRecord<MysteryBoxRecord>
 
     /// <summary>What the last card game has won, until it is collected.</summary>
     [Stored("mysterybox_multi")] public int multiAchieved;
+
+    /// <summary>What the cards have shown as the reward that they multiply.</summary>
+    [Stored("mysterybox_base")] public decimal baseReward;
 }
 
 /// <summary>Each level that ends in 7 fills one of three sevens. The third opens a card game, whose sum multiplies the box's reward.</summary>
@@ -20,7 +23,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     public static decimal BaseRewardValue => (App.Knobs ?? new(null)).mysteryBoxBaseValue;
 
-    public static decimal Reward => BaseRewardValue * Record.multiAchieved;
+    public static decimal Reward => (Record.baseReward > 0 ? Record.baseReward : BaseRewardValue) * Record.multiAchieved;
 
     public static bool IsBoxDue => Record.boxesDue > 0;
 
@@ -40,6 +43,9 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     }
 
     public static void OpenMiniGame() => ConnectionlessPopupManager.EnableWindow<MysteryBoxMiniGame>();
+
+    /// <summary>The cards of a box are dealt. Answers what they multiply, whatever the server says by the time that it is collected.</summary>
+    public static decimal BeginCards() => Record.baseReward = BaseRewardValue;
 
     /// <summary>Keeps the outcome as soon as the last card is picked, before it is seen.</summary>
     public static void GetFinalMulti(int finalMulti)

@@ -52,7 +52,7 @@ public sealed class MysteryBoxMiniGame : Component, HasSample
 
     protected override void OnEnable()
     {
-        rewardText.ShowAmount(MysteryBoxController.BaseRewardValue);
+        rewardText.ShowAmount(MysteryBoxController.BeginCards());
         UpdateMulti();
         revealAllHackButton.SetActive(CompanyDevices.CompanyDevice);
         var values = Enumerable.Range(1, RisingCards.Highest).OrderBy(_ => Chance.Value);

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>On the page about a machine: leads into it or, while the player's level or VIP level is too low, says which one opens it.</summary>
-public sealed class MachineInfoPlay : Component
+public sealed class MachineInfoPlay : FrameSkipper
 {
     public SceneObject playButton;
     public Label opensAtLabel;
@@ -9,7 +9,9 @@ public sealed class MachineInfoPlay : Component
     static MachineButton? Tile =>
         MachineStateManager_03.Instance?.GetAMachineForLevel(LevelManager.currentLevelName)?.Object.GetBelow<MachineButton>(withInactive: true);
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
     {
         var level = LevelManager.CurrentLevel;
         var opensAt = MachineStateManager_03.StateFor(level) switch

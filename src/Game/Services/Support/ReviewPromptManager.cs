@@ -113,8 +113,9 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
         Browser.Open(App.Configuration!.appConfig.Key("marketUrl") ?? "");
     }
 
-    public void CollectBonus()
+    /// <param name="promised">What the player was shown: the server may have changed the bonus since.</param>
+    public void CollectBonus(decimal promised)
     {
-        if (bonusWaits) Wallet.Pay(FeedbackBonusAmount, "RatingFeedback", claim: () => bonusWaits = false);
+        if (bonusWaits) Wallet.Pay(promised, "RatingFeedback", claim: () => bonusWaits = false);
     }
 }

@@ -10,6 +10,7 @@ public sealed class ReviewPromptWindow : Component
     const float SecondsToNextPanel = 1, SecondsAfterCounting = 0.5f;
 
     int rating;
+    decimal bonus;
 
     public SceneObject rateQuestion, shareRating, shareFeedback, feedbackThanks, ratingThanks;
     public SceneObject closeButton, coinStart;
@@ -24,7 +25,8 @@ public sealed class ReviewPromptWindow : Component
     protected override void OnEnable()
     {
         shareRating_submit.interactable = feedback_submit.interactable = ratingThanks_collect.interactable = true;
-        offeredLabel.ShowAmount(ReviewPromptManager.FeedbackBonusAmount);
+        bonus = ReviewPromptManager.FeedbackBonusAmount;
+        offeredLabel.ShowAmount(bonus);
         collectReawardLabel.text = offeredLabel.text;
         Pick(ReviewPromptManager.NoRating);
         TurnTo(Record.bonusWaits ? ratingThanks : rateQuestion);
@@ -75,13 +77,13 @@ public sealed class ReviewPromptWindow : Component
     {
         ratingThanks_collect.interactable = false;
         CoinsEffects.Instance.ShowBank();
-        Record.CollectBonus();
+        Record.CollectBonus(bonus);
         FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.DestroyReviewPromptButton));
         CoinsEffects.Instance.PlayEffect(coinStart, null, hideBank: true);
-        StartRoutine(CountDown(ReviewPromptManager.FeedbackBonusAmount));
+        StartRoutine(CountDown());
     }
 
-    IEnumerator CountDown(decimal bonus)
+    IEnumerator CountDown()
     {
         for (var left = bonus; left > 0; left -= bonus * ShareOfAStep)
         {

@@ -55,14 +55,17 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
 }
 
 /// <summary>The way from the settings to the offer, for a player who gets ads and has never bought.</summary>
-public sealed class NoAdsPopupButton : Component
+public sealed class NoAdsPopupButton : FrameSkipper
 {
     const int Priority = 2, AdsRemoved = 2;
 
     public SceneObject button;
     public UIGrid grid;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // a late payment may take the ads away meanwhile
+    protected override void UpdateLogic()
     {
         var getsAds = App.Player is { TotalPurchase: 0, no_ads: < AdsRemoved };
         button.SetActive(getsAds && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS));

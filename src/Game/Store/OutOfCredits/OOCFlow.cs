@@ -90,6 +90,12 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         }
     }
 
+    /// <summary>The offers go on after a watched video, too. Whatever else comes meanwhile, such as a late payment, ends them.</summary>
+    internal static void CountVideo(decimal credits)
+    {
+        if (Instance is { } flow) flow.initialPlayerAmount += credits;
+    }
+
     public static void OnMoreGamesClosed()
     {
         if (Instance is { waitsForMoreGames: true } flow && flow.GoesOn()) flow.EndWithDisplayAd();
@@ -165,9 +171,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     void VideoAdsResolved()
     {
-        if (!showing) return;
-        // the offers go on after a watched video, too; only what comes on top of it ends them
-        initialPlayerAmount = App.Player.credits;
+        if (!GoesOn()) return;
 
         if (!usesOOCV2)
         {

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>A message with one button, which may lead to a page: for updates of the game and other news.</summary>
+/// <summary>Messages with one button, which may lead to a page, one after another: for updates of the game and other news.</summary>
 public sealed class UpdateAppPrompt : Component, HasSample
 {
     string Url = "";
@@ -13,14 +13,14 @@ public sealed class UpdateAppPrompt : Component, HasSample
     /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays.</param>
     public static void Show(string message, string button, string url = "", bool hideCloseButton = false)
     {
-        if (ConnectionlessPopupManager.GetWindow<UpdateAppPrompt>() is not { } prompt) return;
-
-        prompt.Url = url;
-        prompt.message.text = message;
-        prompt.clickButton.text = button;
-        prompt._closeButton.SetActive(!hideCloseButton);
         if (hideCloseButton && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
-        ConnectionlessPopupManager.EnableWindow<UpdateAppPrompt>(0);
+        ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(0, prompt =>
+        {
+            prompt.Url = url;
+            prompt.message.text = message;
+            prompt.clickButton.text = button;
+            prompt._closeButton.SetActive(!hideCloseButton);
+        });
     }
 
     void updateClicked()

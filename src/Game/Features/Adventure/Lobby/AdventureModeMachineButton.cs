@@ -12,7 +12,13 @@ public sealed class AdventureModeMachineButton : Component
     public static bool GoesLast(SceneObject tile) =>
         AdventureRecord.Current.AllChallengesCompleted && tile.Get<AdventureModeMachineButton>() is not null && !Manager.IsAdventueUpdatedNewLevels;
 
-    protected override void OnStart()
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
+
+    protected override void OnStart() => Show();
+
+    void OnDataReady() => Show();
+
+    void Show()
     {
         lockObject.SetActive(Manager.IsAdventureModeLocked);
         levelLockText.text = $"{Localization.Localize("level")} {Manager.unlockLevel}";

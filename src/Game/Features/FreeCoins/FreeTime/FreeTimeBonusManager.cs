@@ -182,11 +182,17 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     void OnDataReady()
     {
+        var wasInRun = Mode.IsInRun;
         FreeTimeBonusEconomy.GetValueFromKnobs();
-        if (syncedKnobs) return;
-        syncedKnobs = true;
-        WelcomeBack();
-        if (!IsAvailable) normal.currentState = UNAVAILABLE;
+        if (!syncedKnobs)
+        {
+            syncedKnobs = true;
+            WelcomeBack();
+            if (!IsAvailable) normal.currentState = UNAVAILABLE;
+        }
+
+        // the server may have given its spins another bet, or have switched it off
+        if (wasInRun) TellBet();
     }
 
     void OnLobbyLoadingComplete()

@@ -9,7 +9,8 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     public enum Bonuses { NOT_SET, STORE_GIFT, BONUS_WHEEL, GAMES_BONUS, CASH_BACK, LEAGUE_PASS, REVIEW_BONUS, DONATIONS, VIDEO_BONUS, FRIENDSHIP }
 
     /// <param name="TimeLeft">None for a bonus without a timer.</param>
-    internal sealed record Bonus(Func<bool> IsReady, Func<TimeSpan>? TimeLeft = null);
+    /// <param name="IsOpen">Whether the player may have it at all: nobody waits for one that he can't collect. None for a bonus that is everybody's.</param>
+    internal sealed record Bonus(Func<bool> IsReady, Func<TimeSpan>? TimeLeft = null, Func<bool>? IsOpen = null);
 
     /// <summary>When each is ready; BonusLists has the lines. Without one a bonus never is.</summary>
     internal static readonly KindTable<Bonuses, Bonus> bonuses = new("the bonus menu");
@@ -19,10 +20,10 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     /// <summary>The menu has made way for a window, and comes back when that closes.</summary>
     public bool ReturnToMenu { get; set; }
 
-    public static bool ReadyToCollect(Bonuses bonusType) => bonuses.Find(bonusType)?.IsReady() == true;
+    public static bool ReadyToCollect(Bonuses bonusType) => FindOpen(bonusType)?.IsReady() == true;
 
     /// <summary>The longest span there is stands for no timer.</summary>
-    public static TimeSpan GetTimeRemaining(Bonuses bonusType) => bonuses.Find(bonusType)?.TimeLeft?.Invoke() ?? TimeSpan.MaxValue;
+    public static TimeSpan GetTimeRemaining(Bonuses bonusType) => FindOpen(bonusType)?.TimeLeft?.Invoke() ?? TimeSpan.MaxValue;
 
     public static bool CheckForAnyReadyBonus() => all.Any(ReadyToCollect);
 
@@ -33,6 +34,8 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     /// <summary>Empty for no timer.</summary>
     public static string FormatBonusTimeRemaining(TimeSpan remainingTime) =>
         remainingTime == TimeSpan.MaxValue ? "" : TimeTool.FormatTimeRemainingFlexible(remainingTime);
+
+    static Bonus? FindOpen(Bonuses bonusType) => bonuses.Find(bonusType) is { } bonus && bonus.IsOpen?.Invoke() != false ? bonus : null;
 
     protected override void InitMonoSingleton()
     {

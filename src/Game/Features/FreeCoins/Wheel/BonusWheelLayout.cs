@@ -54,35 +54,30 @@ public sealed class BonusWheelLayout
 /// <summary>For staff: draws from the live wheel many times and reports how often each wedge came. Nothing is spent or paid.</summary>
 public static class BonusWheelSampler
 {
-    static readonly PerGame<SortedDictionary<int, int>> samplesByIndex = new(() => []);
+    /// <summary>The wheel that was sampled, with the hits of its wedges. The server may put another in its place.</summary>
+    static readonly PerGame<(BonusWheelLayout Wheel, int[] Hits)?> sample = new(((BonusWheelLayout, int[])?)null);
 
     public static string CurrentSample
     {
         get
         {
-            var totalSpins = samplesByIndex.Value.Values.Sum();
-            if (totalSpins == 0 || BonusWheelManager.Instance is not { Layout.bonusWheelValues: var amounts }) return "not sampled";
+            if (sample.Value is not { } drawn) return "not sampled";
 
+            var totalSpins = drawn.Hits.Sum();
             var report = new StringBuilder($"Total Spins Spun: {totalSpins}\n");
-            for (var wedge = 0; wedge < amounts.Count; wedge++)
-            {
-                var percent = 100f * samplesByIndex.Value.GetValueOrDefault(wedge) / totalSpins;
-                report.Append(CultureInfo.InvariantCulture, $"amount {amounts[wedge]:#,##0} = {percent:G7}%\n");
-            }
+            foreach (var (amount, hits) in drawn.Wheel.bonusWheelValues.Zip(drawn.Hits))
+                report.Append(CultureInfo.InvariantCulture, $"amount {amount:#,##0} = {100f * hits / totalSpins:G7}%\n");
             return report.ToString();
         }
     }
 
-    /// <summary>Adds to the draws so far.</summary>
+    /// <summary>Adds to the draws so far; another wheel begins anew.</summary>
     public static void SampleBonusWheel(int spins)
     {
         if (BonusWheelManager.Instance is not { Layout: var layout }) return;
-        for (var i = 0; i < spins; i++)
-        {
-            var wedge = layout.spinBonusWheel();
-            samplesByIndex.Value[wedge] = samplesByIndex.Value.GetValueOrDefault(wedge) + 1;
-        }
+        if (sample.Value?.Wheel != layout) sample.Value = (layout, new int[layout.bonusWheelValues.Count]);
+        for (var i = 0; i < spins; i++) sample.Value!.Value.Hits[layout.spinBonusWheel()]++;
     }
 
-    public static void ResetSampling() => samplesByIndex.Value.Clear();
+    public static void ResetSampling() => sample.Value = null;
 }

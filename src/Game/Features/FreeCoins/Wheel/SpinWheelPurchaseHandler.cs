@@ -47,12 +47,15 @@ public sealed class RecieptSectionWheel : ReceiptSection
 }
 
 /// <summary>Offers the packages of spins, over the wheel's window.</summary>
-public sealed class BonusWheelBuyWindow : Component
+public sealed class BonusWheelBuyWindow : FrameSkipper
 {
     /// <summary>One of each for every package.</summary>
     public Label[] spinsLabel = [], creditsLabel = [], priceLabel = [];
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // the billing service may tell its prices only now
+    protected override void UpdateLogic()
     {
         foreach (var (row, package) in SpinWheelPurchaseHandler.SpecialPurchases.Index())
         {

@@ -38,7 +38,7 @@ public static class GoalDraw
     /// <summary>Names another machine when the goal's own can't be played any more.</summary>
     public static void CheckValidParametersForGoal(GoalInfo goal)
     {
-        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && (IsOpen(level) || IsClubEvent(level) || AsksToUnlock(goal)))) return;
+        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && (IsOpen(level) || IsClubEvent(level) || IsPlayed(level) || AsksToUnlock(goal)))) return;
         goal.machine = MachineFor(goal);
         ChallengeTracker.Instance.SetExtra(goal.challengeId, goal.machine);
     }
@@ -77,6 +77,8 @@ public static class GoalDraw
 
     /// <summary>It is as open as it was when it was drawn. None is drawn for it: such a machine may close to others again.</summary>
     static bool IsClubEvent(LevelDefinition level) => StateFor(level) == MachineButtonState.leagueEventActive;
+
+    static bool IsPlayed(LevelDefinition level) => GameLevelLoadLogic.InGame && LevelManager.CurrentLevel == level;
 
     static bool IsOpen(LevelDefinition level) => level is { showInLobby: true, IsAvailableRightNow: true, IsVipLocked: false }
         && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine

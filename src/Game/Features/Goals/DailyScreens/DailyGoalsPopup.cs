@@ -41,6 +41,8 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
     {
         if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsManager.Instance.RefreshDailyGoals();
         if (!DailyGoalsManager.FeatureCanBeShown || DailyGoalsManager.Instance.Day is null) CloseDailyGoalsPopup();
+        // what had opened a goal's machine may have ended since
+        DailyGoalsManager.Instance.Day?.Resume();
         UpdateDailyGoalsButtonState();
 
         // the toast of the completed goal would be old news after this window

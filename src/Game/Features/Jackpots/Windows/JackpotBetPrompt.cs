@@ -62,6 +62,14 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     public void ExitOnClick() => Object.SetActive(false);
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
+
+    // the server may have changed the ladder of bets
+    void OnDataReady()
+    {
+        if (Running) OnEnable();
+    }
+
     protected override void OnEnable()
     {
         if (HasOffer && CanChangeBet) SetUpBets();

@@ -9,6 +9,7 @@ namespace Brightwin;
 public sealed partial class LeaguesDataController
 {
     readonly LeagueDeals deals = new();
+    readonly LeagueShares shares = new();
     int acceptedInvitation, clubBeingLeft;
 
     /// <summary>What a pro member can collect each day, in credits, with his VIP bonus.</summary>
@@ -32,7 +33,7 @@ public sealed partial class LeaguesDataController
 
     public void ContributePoints(int points)
     {
-        if (HasClub) API.ContributePoints(points, _ => LeaguesTracker.AddLeaguePointsContributionFromSlots(points));
+        if (HasClub) shares.Add(new() { club = MyProfile.GuildServerId, points = points });
     }
 
     public void ContributeCoinsToEvent(string machineName, decimal coins, decimal trackedWinnings)
@@ -42,11 +43,11 @@ public sealed partial class LeaguesDataController
             KSGLogger.Log("LeaguesEventsController.ContributeCoinsToEvent(): No active event for machine: " + machineName);
             return;
         }
-        API.ContributeCoinsToEvent(running.Id, coins, reply =>
-        {
-            if (reply.Part("event")?.Whole("stage") is { } stage) LeaguesTracker.AccumulateEventContribution(trackedWinnings, stage);
-        });
+        if (HasClub) shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
     }
+
+    /// <summary>Sends what the server has missed.</summary>
+    internal void SendShares() => shares.SendNext();
 
     /// <summary>The credits are taken at once; they are back before the callback runs when the server doesn't accept them.</summary>
     public void ContributeCoins(decimal coins, Action<bool>? resultAction)

@@ -36,6 +36,8 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     /// <summary>Days of the boost that the player has earned in seasons whose result a later one has replaced.</summary>
     [Stored("leagues_earlier_mvp_days")] public decimal earlierMvpDays;
 
+    [Stored("leagues_unsent_shares")] public List<LeagueShare> unsentShares = [];
+
     [Stored("leagues_open_deals")] public List<LeagueDeal> openDeals = [];
     [Stored("leagues_unconfirmed_purchases")] public List<LeaguePurchase> unconfirmedPurchases = [];
 

@@ -64,7 +64,9 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     public LeagueCall InitialRequest(Action<Reply> done) => DoRequest(GET, "/clubs/", AsPlayer([]), done);
 
-    public LeagueCall ContributePoints(int points, Action<Reply>? done = null) => ToMyClub(POST, "/points/", new() { ["points"] = points }, done);
+    /// <param name="parcel">What is sent again under it counts once.</param>
+    public LeagueCall ContributePoints(int points, string parcel, Action<Reply> done) =>
+        ToMyClub(POST, "/points/", new() { ["points"] = points, ["parcel"] = parcel }, done);
 
     public LeagueCall ContributeCoins(decimal coins, Action<Reply> done) => ToMyClub(POST, "/coins/", new() { ["coins"] = StoredText.Of(coins) }, done);
 
@@ -119,8 +121,8 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     public LeagueCall BuyEvent(string receipt) => DoRequest(POST, "/events/", AsMember(new() { ["receipt"] = receipt }));
 
-    public LeagueCall ContributeCoinsToEvent(int id, decimal coins, Action<Reply> done) =>
-        DoRequest(PUT, $"/events/{id}", AsMember(new() { ["coins"] = StoredText.Of(coins) }), done);
+    public LeagueCall ContributeCoinsToEvent(int id, decimal coins, string parcel, Action<Reply> done) =>
+        DoRequest(PUT, $"/events/{id}", AsMember(new() { ["coins"] = StoredText.Of(coins), ["parcel"] = parcel }), done);
 
     /// <param name="count">The lines that the game holds.</param>
     public LeagueCall GetGuildChat(int count, Action<Reply> done) => ToMyClub(GET, "/chat/", new() { ["count"] = count }, done);

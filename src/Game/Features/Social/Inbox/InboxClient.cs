@@ -93,7 +93,7 @@ public sealed class InboxClient(ProfileServerController profiles)
         foreach (var message in talk.Where(message => message.SenderId == other)) Gifts.Receive(message, atOnce: false);
 
         // a reply that a later one has overtaken must not take messages away
-        if (talk is [.., var latest] && KnownConversation(other) is [.., var known] && known.Timestamp > latest.Timestamp) return true;
+        if (KnownConversation(other) is [.., { Expired: false } known] && (talk.Count == 0 || known.Timestamp > talk[^1].Timestamp)) return true;
         myConversations[other] = talk;
         if (talk.Count > 0) MarkRead(other, talk[^1]);
         NotificationCenter.Post(CONVERSATION_UPDATE_NOTIFICATION, ProfilesManager.Instance);

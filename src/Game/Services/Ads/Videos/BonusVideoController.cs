@@ -43,6 +43,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
         followUp = followUps.Of(adType);
         NoteEntry(entryPoint);
+        VideoCoins.Current.Promise();
         currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(GetAdTag(curPoint)) == true;
         if (!currentlyWatchingAd) StartRoutine(Soon(followUp.NotAvailable));
         return currentlyWatchingAd;

@@ -10,9 +10,14 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
     /// <summary>For credits whose source has got lost.</summary>
     const string AnyVideo = "Video Ad Reward";
 
+    /// <summary>What the video pays that plays now: the server may change that before its end.</summary>
+    decimal promised;
+
+    internal void Promise() => promised = AdsManager.GetVideoAdRewardValue;
+
     internal static void Earn()
     {
-        Current.uncollected += AdsManager.GetVideoAdRewardValue;
+        Current.uncollected += Current.promised;
         Current.source = GameLevelLoadLogic.InAdventureMap
             ? "Leave Store Fantasy Map Video Ad Reward"
             : AdReports.InWords(BonusVideoController.Instance!.curPoint);
@@ -21,6 +26,8 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
 
     public void CollectAdReward()
     {
-        if (uncollected > 0) Wallet.Pay(uncollected, source == "" ? AnyVideo : source, claim: () => uncollected = 0);
+        if (uncollected <= 0) return;
+        OOCFlow.CountVideo(uncollected);
+        Wallet.Pay(uncollected, source == "" ? AnyVideo : source, claim: () => uncollected = 0);
     }
 }

@@ -18,7 +18,9 @@ public sealed class WatchVideoPopup : WatchVideoWindow
 
     protected override void OfferAgain() => ShowAgain<WatchVideoPopup>();
 
-    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
 }
 
 /// <summary>The page on which the credits of a video are collected; the offer follows it again.</summary>

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A window that offers something for a video, and comes back afterwards with a page that tells how it went.</summary>
-public abstract class WatchVideoWindow : Component
+public abstract class WatchVideoWindow : FrameSkipper
 {
     public enum Page { Offer, Collect, Incomplete, NotAvailable }
 

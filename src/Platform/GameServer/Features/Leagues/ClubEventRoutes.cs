@@ -144,7 +144,7 @@ sealed class ClubEventRoutes : LeagueFeature
         var seat = request.MySeat ?? throw LeagueRefusal.Forbidden();
         if (TodaysOf(seat.Club).Find(one => IdOf(one) == id) is not { } before) return List(seat.Member);
 
-        if (before.Stage < Stages && coins > 0)
+        if (before.Stage < Stages && coins > 0 && Memberships.IsNewShare(request))
         {
             Database.Run(
                 """

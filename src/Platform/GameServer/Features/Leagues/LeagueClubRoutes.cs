@@ -107,6 +107,7 @@ sealed class LeagueClubRoutes : LeagueFeature
     {
         var seat = SeatIn(request);
         var points = request.Http.Whole("points", 1, int.MaxValue) * Memberships.PointFactorOf(seat.Member);
+        if (!Memberships.IsNewShare(request)) return [];
         Clubs.Keep(seat with { Points = seat.Points + points });
         Memberships.Change(seat.Member, player => player with { Points = player.Points + (long)points });
         return [];

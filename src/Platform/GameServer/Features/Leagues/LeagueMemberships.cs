@@ -32,6 +32,7 @@ public sealed class LeagueMemberships : LeagueFeature
         ALTER TABLE league_players ADD COLUMN pass_since INTEGER NOT NULL DEFAULT 0;
         ALTER TABLE league_players RENAME COLUMN pass_until TO pass_seconds;
         """,
+        "ALTER TABLE league_players ADD COLUMN parcel TEXT NOT NULL DEFAULT ''",
     ];
 
     protected internal override void MendTimes()
@@ -88,6 +89,13 @@ public sealed class LeagueMemberships : LeagueFeature
     /// <summary>False when that purchase has been told of before.</summary>
     internal bool IsNewPurchase(LeagueRequest request) =>
         Database.Run("INSERT OR IGNORE INTO league_receipts (member, receipt) VALUES ($1, $2)", request.Me, request.Http.Text("receipt", LongestText)) > 0;
+
+    /// <summary>False for a share that the game sends again, having missed the answer. One without a name always counts.</summary>
+    internal bool IsNewShare(LeagueRequest request)
+    {
+        var parcel = request.Http.Text("parcel", LongestText, required: false);
+        return parcel == "" || Database.Run("UPDATE league_players SET parcel = $2 WHERE member = $1 AND parcel <> $2", request.Me, parcel) > 0;
+    }
 
     internal void NoteFreshCopy(int member) => Database.Run("UPDATE league_players SET outdated = 0 WHERE member = $1", member);
 

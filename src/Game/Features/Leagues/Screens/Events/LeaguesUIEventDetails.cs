@@ -101,6 +101,7 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
 
     void PlayNowClicked()
     {
+        if (!playNowButton.interactable) return;
         if (MachineLoader.MachineLoaded(eventToShowMachine)) MachineLoader.Instance.TryLoadingMachine(eventToShowMachine);
         else MachineLoader.Instance.LoadMachineBundle(eventToShowMachine);
         Redraw();

@@ -1,0 +1,187 @@
+using System.Text.RegularExpressions;
+
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// A window, or a page of it, that is held against itself, closed and opened anew: what differs went on showing something that
+/// had changed under it. tools/stale does so for all of them, after events of every kind.
+/// </summary>
+/// <param name="way">A window's class, or a screen, and the buttons to tap there.</param>
+sealed partial class View(DriveRun run, string[] way)
+{
+    const float UntilShown = 1.5f, UntilTurning = 0.3f, BetweenLooks = 0.2f, LongestWay = 10, LongestNotice = 6;
+    const int Looks = 12, MostTold = 8, NamesTold = 3;
+
+    readonly ListedWindow? listed = ListedWindow.Find(way[0]);
+
+    /// <summary>The places that never stand still, with a tip or a pot.</summary>
+    readonly HashSet<string> restless = [];
+
+    SceneObject? window;
+
+    static SceneObject? Top => UGUIWindowManager.Instance?.CurrentActiveWindow is { Active: true } canvas ? canvas : Situation.Window;
+
+    [Step("view SCREEN BUTTON...", "goes to `lobby`, `clubs` or a machine and taps these buttons in turn; the class of a window in place of the screen opens that with its sample")]
+    static string? Show(DriveRun run, string way) => (run.View = new(run, DriveScript.Words(way))).Open();
+
+    [Step("expect-same-anew [EVENT]", "closes what `view` has opened, and looks whether it shows the same when it is opened anew; without an event it learns what never stands still")]
+    static string? ExpectSame(DriveRun run, string happened)
+    {
+        if (run.View is not { } view) throw new ArgumentException("expect-same-anew needs a view before it.");
+        return view.Compare(learns: happened == "");
+    }
+
+    [Step("spin-behind", "closes what `view` has opened, and opens it again while a spin runs that gains a level; outside of machines it does nothing")]
+    static string? SpinBehind(DriveRun run, string rest)
+    {
+        if (!GameLevelLoadLogic.InGame || run.View is not { listed: null } view) return null;
+        if (PlayOn.Rest(run) is { } busy) return busy;
+        App.Player.experience = Economy.xpNeeded - 1;
+        PlayOn.AffordSpin();
+        Situation.PressSpin();
+        run.Host.Run(UntilTurning);
+        // some buttons keep quiet during a spin
+        view.Tap(UntilTurning);
+        return run.Until(() => !Situation.ReelsTurn, LongestWay) ? null : "the reels turn on";
+    }
+
+    [Step("list-views FILE", "lists all windows, and taps the buttons of lobby, clubs and a machine, and of what comes, for the ways on which `view` can go there")]
+    static string? List(DriveRun run, string file)
+    {
+        if (file == "") throw new ArgumentException("list-views needs the name of a file.");
+        File.WriteAllLines(file, ListedWindow.All.Where(window => !window.IsToast).Select(window => window.Name));
+        foreach (var screen in (string[])["lobby", "clubs", "Knight"])
+        {
+            if ((PlayOn.Rest(run) ?? GoTo(run, screen)) is { } lost) return lost;
+            var standing = Buttons();
+            foreach (var first in Waiting(standing))
+            {
+                var page = new View(run, [screen, first]);
+                if (page.Open() is not null) continue;
+                File.AppendAllText(file, $"{screen} {first}\n");
+                var places = page.Look().Keys.ToHashSet();
+                foreach (var next in Waiting(Buttons().Except(standing)))
+                {
+                    var further = new View(run, [screen, first, next]);
+                    if (further.Open() is null && !places.SetEquals(further.Look().Keys)) File.AppendAllText(file, $"{screen} {first} {next}\n");
+                }
+            }
+        }
+        return null;
+    }
+
+    static HashSet<string> Buttons() => [.. Taps.All().Select(tap => $"{tap.Target.Parent?.Name}/{tap.Target.Name}".TrimStart('/')).Where(name => !name.Contains(' '))];
+
+    static string[] Waiting(IEnumerable<string> buttons) => [.. buttons.Where(button => !OtherEnds().IsMatch(button)).Order(StringComparer.Ordinal)];
+
+    static string? GoTo(DriveRun run, string screen)
+    {
+        if (screen == "clubs") return LeaguesUIMainManager.Instance is null ? LeagueSteps.EnterClubs(run, "") : null;
+        if (screen != "lobby") return GameLevelLoadLogic.InGame ? null : MachineSteps.Enter(run, screen) ?? PlayOn.Rest(run);
+        // whoever is asked to stay in a machine has to say twice that he leaves
+        for (var tries = 0; tries < 2 && !GameLevelLoadLogic.InLobby; tries++)
+        {
+            Answers.PressEscape();
+            run.Until(() => Situation.IsInLobby, LongestWay);
+            if (PlayOn.Rest(run) is { } busy) return busy;
+        }
+        return null;
+    }
+
+    string? Open()
+    {
+        if (PlayOn.Rest(run) is { } busy) return busy;
+        return (listed is null ? GoTo(run, way[0]) : WindowSteps.Open(run, way[0])) ?? Tap();
+    }
+
+    string? Tap(float pause = UntilShown)
+    {
+        foreach (var button in way[1..])
+        {
+            run.Host.Run(pause);
+            // a notice may lie over it
+            Tap? found = null;
+            if (!run.Until(() => (found = Taps.Find(button)) is not null, LongestNotice)) return $"no way leads to {button}";
+            Taps.Touch(found!.Value.At);
+            InputSteps.Finish(run);
+        }
+        run.Host.Run(UntilShown);
+        window = Top;
+        return window != null && !Native.CoversGame ? null : "no window opens";
+    }
+
+    string? OpenAnew()
+    {
+        if (StoreViewUI.IsOpen) Answers.PressEscape();
+        OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        window!.SetActive(false);
+        run.Host.Run(UntilShown);
+        // a receipt may have waited for its turn, and an offer follows the store
+        if (Top != null) return Open();
+        listed?.Show();
+        run.Ledger.Begin();
+        // something may come in this very moment
+        return Tap() is null ? null : Open();
+    }
+
+    string? Compare(bool learns)
+    {
+        if (window == null || !window.Active || window != Top)
+        {
+            // it has closed by itself, and may not be there to be opened any more
+            Open();
+            return null;
+        }
+
+        var (name, old) = (window.Name, Watch());
+        if (OpenAnew() is { } closed) return $"{name} stands open, but {closed}";
+        if (window.Name != name) return $"{name} stands open, but {window.Name} comes in its place";
+        var fresh = Watch();
+        var changed = old.Keys.Union(fresh.Keys).Where(place => !Seen(old, place).Overlaps(Seen(fresh, place))).ToList();
+        if (learns) restless.UnionWith(changed.Concat(old.Keys.Where(place => old[place].Count > 1)));
+        changed.RemoveAll(restless.Contains);
+        return changed.Count == 0 ? null : $"{changed.Count} differ: "
+            + string.Join(", ", changed.Take(MostTold).Select(place => $"{place} has {string.Join('/', Seen(old, place))} and anew {string.Join('/', Seen(fresh, place))}"));
+    }
+
+    static HashSet<string> Seen(Dictionary<string, HashSet<string>> all, string place) => all.GetValueOrDefault(place) ?? ["nothing"];
+
+    /// <summary>All that shows within some seconds, by its place.</summary>
+    Dictionary<string, HashSet<string>> Watch()
+    {
+        var looks = new List<Dictionary<string, string>>();
+        while (looks.Count < Looks)
+        {
+            run.Host.Run(BetweenLooks);
+            looks.Add(Look());
+        }
+        return looks.SelectMany(look => look.Keys).Distinct().ToDictionary(place => place, place => looks.Select(look => look.GetValueOrDefault(place, "nothing")).ToHashSet());
+    }
+
+    Dictionary<string, string> Look()
+    {
+        var found = new Dictionary<string, string>();
+        foreach (var part in window!.GetAllBelow<Component>())
+        {
+            var shown = part switch
+            {
+                { Running: false } or Widget { alpha: < 0.1f } => "",
+                Label label => Clock().Replace(label.text, "0:00"),
+                Sprite sprite => sprite.Picture?.Name ?? "",
+                Control control => control.interactable ? "on" : "off",
+                _ => "",
+            };
+            if (shown == "" || part.Object.GetAbove<BaseLightEffects>() is not null) continue;
+            var path = string.Join('/', part.Object.Path.Split('/').Where(name => name != "").TakeLast(NamesTold)) + (part is Control ? " button" : "");
+            var place = path;
+            for (var twin = 2; !found.TryAdd(place, shown); twin++) place = $"{path} {twin}";
+        }
+        return found;
+    }
+
+    [GeneratedRegex(@"\d+(:\d\d)+")]
+    private static partial Regex Clock();
+
+    [GeneratedRegex(@"close|exit|back|later|quit|buy|collect|spinbutton|machinedisplay|rows/row[1-9]", RegexOptions.IgnoreCase)]
+    private static partial Regex OtherEnds();
+}
