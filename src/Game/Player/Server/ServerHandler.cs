@@ -26,7 +26,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     internal static readonly StepTable<ServerHandler, Player> playerReplaced = new("another player's progress is restored");
 
     static readonly PerGame<bool> initialized = new(false);
-    static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
+    static readonly PerGame<ServerOffset> serverOffset = new(() => new());
 
     /// <summary>The latest reply was to a registration: a server that refuses its own secret is not asked again at once.</summary>
     static readonly PerGame<bool> justRegistered = new(false);
@@ -40,7 +40,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     bool inRequest;
 
     /// <summary>The server's clock, as far as it has told; UTC.</summary>
-    public static DateTime serverTime => DateTimeCheat.UtcNow + _serverOffsetTime.Value;
+    public static DateTime serverTime => DateTimeCheat.UtcNow + serverOffset.Value.Ahead;
 
     public bool IsFlushing => inRequest;
 
@@ -80,6 +80,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
         inRequest = !immediate;
         if (isNew) isRegistering.Value = true;
+        var asked = DateTimeCheat.UtcNow;
         JsonRequest? request = null;
         void Finish(string url, Dictionary<string, object?>? reply)
         {
@@ -88,7 +89,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             else once.PutBack();
             if (immediate) return;
             if (request!.SecretRefused && request.Secret == ServerSecret.Value && !justRegistered.Value) RegisterAgain();
-            else OnRequestResponse(url, reply);
+            else OnRequestResponse(url, reply, asked);
         }
         request = isNew ? api.DoPost(Users, body, Finish, Timeout) : api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
     }
@@ -116,7 +117,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         if (CompanyDevices.CompanyDevice && Prefs.GetString(CompanyCodeKey) is { Length: > 0 } code) body["force_valid"] = code;
         if (App.ApiRequester is not { } api) return;
         isImporting.Value = true;
-        api.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
+        var asked = DateTimeCheat.UtcNow;
+        api.DoPost("/api/imports", body, (_, reply) => OnImportProgressResponse(reply, asked), Timeout);
     }
 
     /// <summary>Adds to the record what only the server's user block has.</summary>
@@ -129,7 +131,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     static bool IsUserReply(Dictionary<string, object?>? reply) => new JsonDictionary(reply).getDictionary("meta")?.ContainsKey("versions") == true;
 
-    void OnRequestResponse(string method, Dictionary<string, object?>? response)
+    void OnRequestResponse(string method, Dictionary<string, object?>? response, DateTime asked)
     {
         inRequest = false;
         justRegistered.Value = false;
@@ -140,13 +142,13 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         }
         if (method.Split('/') is not [_, _, _, _, "users", ..]) return;
         var formerId = App.Player.id;
-        UpdatedFromServer(response!, false);
+        UpdatedFromServer(response!, asked, forceUpdate: false);
         NotificationCenter.Post(ONSERVERRESPONDED, this, new() { ["response"] = response });
         // new codes restore nothing until the server has the record
         if (formerId != Player.Unregistered && justRegistered.Value) Instance.RequestDataFlush();
     }
 
-    void OnImportProgressResponse(string method, Dictionary<string, object?>? response)
+    void OnImportProgressResponse(Dictionary<string, object?>? response, DateTime asked)
     {
         isImporting.Value = false;
         var read = new JsonDictionary(response);
@@ -161,7 +163,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var restored = read.getString("old_support_id")!;
         var isAnother = restored != player.support;
         // his own codes bring the record of his last flush, and he may have won or bought something since
-        UpdatedFromServer(response!, forceUpdate: isAnother);
+        UpdatedFromServer(response!, asked, forceUpdate: isAnother);
         if (isAnother) playerReplaced.Run(this, player);
         player.Properties.OldSupportId = restored;
         player.Properties.Imported = true;
@@ -170,7 +172,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         NotificationCenter.Post(ONSERVERIMPORTRESPONDED, this, new() { ["response"] = response });
     }
 
-    static void UpdatedFromServer(Dictionary<string, object?> serverResponse, bool forceUpdate)
+    static void UpdatedFromServer(Dictionary<string, object?> serverResponse, DateTime asked, bool forceUpdate)
     {
         var player = App.Player;
         var reply = new JsonDictionary(serverResponse);
@@ -185,7 +187,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             ProcessMessages(Fresh(user, "notices"));
         }
         App.Storage?.OnDataUpdate(serverResponse);
-        if (reply.getInt("srv_time") is var seconds and > 0) _serverOffsetTime.Value = JsonDictionary.ConvertToUTC(seconds) - DateTimeCheat.UtcNow;
+        if (reply.getInt("srv_time") is var seconds and > 0) serverOffset.Value.Take(JsonDictionary.ConvertToUTC(seconds), asked, DateTimeCheat.UtcNow);
         player.SaveState(true);
     }
 
