@@ -32,22 +32,18 @@ public sealed record ListedWindow(string Path)
     /// <summary>Fills it with its sample and lets it come next; null when it can't be made.</summary>
     internal Component? Show()
     {
-        if (Class is null) throw new ArgumentException($"{Path} has no class of its name");
+        var type = Class ?? throw new ArgumentException($"{Path} has no class of its name");
         if (IsToast) return Fill(ToastNotificationManager.Instance!.prefabsFromFolder.LoadStrictlyTypeNamedPrefab(Name));
 
         var isCanvas = Path.StartsWith(CanvasWindows);
         var place = isCanvas ? UGUIWindowManager.Instance!.prefabsFromFolder : ConnectionlessPopupManager.Instance!._slotsLoader;
         var window = place.LoadStrictlyTypeNamedPrefab(Name);
         if (window is { Object.ActiveSelf: true }) throw new ArgumentException($"{Name} is on screen before its turn: let it start inactive");
-        return Fill(window) is null ? null : ShowAgain();
-    }
+        if (Fill(window) is null) return null;
 
-    /// <summary>Lets a window come next with the data that it has.</summary>
-    internal Component? ShowAgain()
-    {
         const int first = 0;
-        if (!Path.StartsWith(CanvasWindows)) return ConnectionlessPopupManager.EnableWindow(Name, first);
-        var show = typeof(UGUIWindowManager).GetMethod(nameof(UGUIWindowManager.ShowUGUIMonolith))!.MakeGenericMethod(Class!);
+        if (!isCanvas) return ConnectionlessPopupManager.EnableWindow(Name, first);
+        var show = typeof(UGUIWindowManager).GetMethod(nameof(UGUIWindowManager.ShowUGUIMonolith))!.MakeGenericMethod(type);
         return show.Invoke(UGUIWindowManager.Instance, [first]) as Component;
     }
 

@@ -22,10 +22,14 @@ public sealed partial class LevelManager
     /// <summary>Whether the player got boosted spins for a first visit to this machine.</summary>
     public static bool wasNewMachineBonus => state.Value.newMachineBonus;
 
-    /// <summary>The door into a machine, from whatever screen. When it can't be entered, or has to be fetched first, all stays as it was and the answer is false.</summary>
+    /// <summary>
+    /// The door into a machine, from whatever screen. When it can't be entered, has to be fetched first, or the machine that would be
+    /// left asks the player to stay, all stays as it was and the answer is false.
+    /// </summary>
     public bool Enter(string machineName)
     {
-        if (MachineLoader.WaitsForPack(machineName) || !SetCurrentLevel(machineName, true)) return false;
+        if (MachineLoader.WaitsForPack(machineName) || ButtonBackToMenu.AsksBefore(() => Enter(machineName))) return false;
+        if (!SetCurrentLevel(machineName, true)) return false;
         StartTransitionToLevel();
         return true;
     }

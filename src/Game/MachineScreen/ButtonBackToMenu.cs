@@ -39,6 +39,11 @@ public sealed class ButtonBackToMenu : Component
     Action? prepareArrival;
     SpinHold? hold;
 
+    /// <summary>Leads straight to another machine, and waits for the player's answer.</summary>
+    Action? otherWay;
+
+    bool goesOtherWay;
+
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
     public float delay = 0.65f;
 
@@ -86,14 +91,29 @@ public sealed class ButtonBackToMenu : Component
     public void LeaveFor(string scene, string announcement, Action? prepareArrival = null)
     {
         if (isLeaving) return;
-        (level, this.announcement, this.prepareArrival, offersMade) = (scene, announcement, prepareArrival, 0);
+        (level, this.announcement, this.prepareArrival, offersMade, otherWay) = (scene, announcement, prepareArrival, 0, null);
         LeaveGameScene();
+    }
+
+    /// <summary>For what leads straight to another machine: true when this one asks the player to stay. If he won't, that way is taken anew.</summary>
+    internal static bool AsksBefore(Action way)
+    {
+        if (Find.One<ButtonBackToMenu>() is not { goesOtherWay: false } exit || Engine.machine.HasWonSpins || AskForMachine(Engine.machine) is null) return false;
+        exit.otherWay = way;
+        return true;
     }
 
     /// <summary>Leaves; also on request of a window that has held the player back.</summary>
     public void LeaveGameScene()
     {
         if (wantsToLeave) return;
+        if (otherWay is { } way)
+        {
+            (otherWay, goesOtherWay) = (null, true);
+            way();
+            goesOtherWay = false;
+            return;
+        }
 
         // a big win is celebrated a moment after it was paid
         if (Engine.HasState(Unpaid) || Engine.HasOverlay(ReelsManager.Ending))

@@ -27,6 +27,8 @@ static class PlayerSteps
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop,
             AdventureModeManager.TakeRestored,
+            ReleaseEventManager.TakeRestored,
+            SimTournamentManager.ForgetPlayer,
             SuitBet);
 
         ServerHandler.gifts.Add("chances", AddWheelSpins);

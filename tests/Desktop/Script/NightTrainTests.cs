@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brightwin.Machines;
 
 namespace Brightwin.Tests;
@@ -102,5 +103,28 @@ public sealed class NightTrainTests : PlayedGame
         Play("sleep 1");
         Assert.NotEqual(shown, ladder.JackpotType);
         Play("wait OnSpinStarted 10");
+    }
+
+    [Fact]
+    public void A_pot_that_is_won_stays_on_the_ladder_until_its_star_has_flown()
+    {
+        Play("enter ZuveRizudozaro");
+        var (ladder, pot) = (Find.One<UIZuveRizudozaroJackpot>()!, ProgressiveJackpot.CC_Major!);
+        var worth = pot.TotalValue;
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            if (note.name == "OnSlotsEngine_Postspin" && pot.TotalValue >= worth) pot.ClaimPartnerJackpot();
+        };
+        decimal Shown()
+        {
+            ladder.JackpotType = ZuveRizudozaroJackpotShowType.MAJOR;
+            Play("sleep 0.2");
+            return decimal.Parse(ladder.numberLabel.text[1..], CultureInfo.InvariantCulture);
+        }
+
+        Play("force collect", "click SpinButton", "wait OnSpinEnded");
+        Assert.True(Shown() >= worth);
+        Play("wait OnSpinStarted", "sleep 0.5");
+        Assert.True(Shown() < worth);
     }
 }

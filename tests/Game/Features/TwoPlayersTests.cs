@@ -195,4 +195,26 @@ public sealed class TwoPlayersTests : IDisposable
             Assert.Single(ServerHandler.Awards);
         });
     }
+
+    [Fact]
+    public void Restored_progress_has_its_own_standing_in_the_event()
+    {
+        static void Reach(decimal winnings)
+        {
+            const string feed = """{"success":true,"game_events":[{"id":1,"type":"ReleaseEvent","machine":"Knight","end":6000,"data":"{}"}]}""";
+            App.Player.level = 20;
+            NotificationCenter.Post("OnDataReady");
+            GameEventsManager.Instance!.OnFeedReply("", (Dictionary<string, object?>)Json.Deserialize(feed)!);
+            ReleaseEventManager.Current!.UpdateWinnings(winnings);
+            ReleaseEventRecord.Current.ReleaseEventUpdate(ReleaseEventManager.Current);
+            ServerHandler.Instance.RequestDataFlush();
+        }
+
+        var (support, code) = ("", "");
+        ann.Does(() => Reach(5_000_000));
+        ann.Does(() => (support, code) = (App.Player.support, App.Player.linkCode));
+        bob.Does(() => Reach(80_000_000));
+        bob.Does(() => ServerHandler.Instance.importProgress(support, code));
+        bob.Does(() => Assert.Equal(5_000_000, ReleaseEventManager.Current!.myTotalWinnings));
+    }
 }

@@ -53,10 +53,12 @@ public sealed class ServerHandlerTests : IDisposable
             Exchange();
         }
 
-        public void Exchange()
+        /// <param name="hoursAsleep">How long the device sleeps over the reply.</param>
+        public void Exchange(int hoursAsleep = 0)
         {
             world.Step();
             OpenRequests.Wait();
+            world.Epoch += TimeSpan.FromHours(hoursAsleep);
             world.Step();
         }
 
@@ -412,6 +414,10 @@ public sealed class ServerHandlerTests : IDisposable
         run.Flush();
         Assert.Equal("""{"nrng_percent":9}""", Prefs.GetString("gameplay"));
         Assert.InRange((ServerHandler.serverTime - server.Clock()).TotalSeconds, -1, 1);
+
+        ServerHandler.Instance.RequestDataFlush();
+        run.Exchange(hoursAsleep: 8);
+        Assert.InRange((ServerHandler.serverTime - server.Clock()).TotalHours, 7.99, 8.01);
     }
 
     [Fact]

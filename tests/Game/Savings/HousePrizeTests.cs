@@ -86,6 +86,16 @@ public sealed class HousePrizeTests : SavingsGame
         }
     }
 
+    [Fact]
+    public void What_is_won_comes_though_it_is_switched_off()
+    {
+        Enter();
+        SetKnob("hp_e", "false");
+        NotificationCenter.Post("OnDataReady");
+        (Record.rewardsThisSession, Record.prizePending) = (Pack, true);
+        game.RunUntil(() => Find.One<HousePrizeRewardPopup>() is { Running: true }, "the prize");
+    }
+
     HousePrizeManager Enter()
     {
         game.InLobby().Player.level = 20;

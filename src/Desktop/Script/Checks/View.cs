@@ -9,7 +9,7 @@ namespace Brightwin.Desktop;
 /// <param name="way">A window's class, or a screen, and the buttons to tap there.</param>
 sealed partial class View(DriveRun run, string[] way)
 {
-    const float UntilShown = 1.5f, UntilTurning = 0.3f, BetweenLooks = 0.2f, LongestWay = 10;
+    const float UntilShown = 1.5f, UntilTurning = 0.3f, BetweenLooks = 0.2f, LongestWay = 10, LongestNotice = 6;
     const int Looks = 12, MostTold = 8, NamesTold = 3;
 
     readonly ListedWindow? listed = ListedWindow.Find(way[0]);
@@ -40,7 +40,8 @@ sealed partial class View(DriveRun run, string[] way)
         PlayOn.AffordSpin();
         Situation.PressSpin();
         run.Host.Run(UntilTurning);
-        if (view.Tap(UntilTurning) is { } closed) return closed;
+        // some buttons keep quiet during a spin
+        view.Tap(UntilTurning);
         return run.Until(() => !Situation.ReelsTurn, LongestWay) ? null : "the reels turn on";
     }
 
@@ -69,7 +70,7 @@ sealed partial class View(DriveRun run, string[] way)
         return null;
     }
 
-    static HashSet<string> Buttons() => [.. Taps.All().Select(tap => $"{tap.Target.Parent?.Name}/{tap.Target.Name}").Where(name => !name.Contains(' ') && name[0] != '/')];
+    static HashSet<string> Buttons() => [.. Taps.All().Select(tap => $"{tap.Target.Parent?.Name}/{tap.Target.Name}".TrimStart('/')).Where(name => !name.Contains(' '))];
 
     static string[] Waiting(IEnumerable<string> buttons) => [.. buttons.Where(button => !OtherEnds().IsMatch(button)).Order(StringComparer.Ordinal)];
 
@@ -77,9 +78,14 @@ sealed partial class View(DriveRun run, string[] way)
     {
         if (screen == "clubs") return LeaguesUIMainManager.Instance is null ? LeagueSteps.EnterClubs(run, "") : null;
         if (screen != "lobby") return GameLevelLoadLogic.InGame ? null : MachineSteps.Enter(run, screen) ?? PlayOn.Rest(run);
-        if (!GameLevelLoadLogic.InLobby) Answers.PressEscape();
-        run.Until(() => Situation.IsInLobby, LongestWay);
-        return PlayOn.Rest(run);
+        // whoever is asked to stay in a machine has to say twice that he leaves
+        for (var tries = 0; tries < 2 && !GameLevelLoadLogic.InLobby; tries++)
+        {
+            Answers.PressEscape();
+            run.Until(() => Situation.IsInLobby, LongestWay);
+            if (PlayOn.Rest(run) is { } busy) return busy;
+        }
+        return null;
     }
 
     string? Open()
@@ -93,8 +99,10 @@ sealed partial class View(DriveRun run, string[] way)
         foreach (var button in way[1..])
         {
             run.Host.Run(pause);
-            if (Taps.Find(button) is not { } found) return $"no way leads to {button}";
-            Taps.Touch(found.At);
+            // a notice may lie over it
+            Tap? found = null;
+            if (!run.Until(() => (found = Taps.Find(button)) is not null, LongestNotice)) return $"no way leads to {button}";
+            Taps.Touch(found!.Value.At);
             InputSteps.Finish(run);
         }
         run.Host.Run(UntilShown);
@@ -104,14 +112,16 @@ sealed partial class View(DriveRun run, string[] way)
 
     string? OpenAnew()
     {
-        if (StoreViewUI.IsOpen && PlayOn.Rest(run) is { } busy) return busy;
+        if (StoreViewUI.IsOpen) Answers.PressEscape();
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         window!.SetActive(false);
         run.Host.Run(UntilShown);
         // a receipt may have waited for its turn, and an offer follows the store
-        if (Top != null && PlayOn.Rest(run) is { } stuck) return stuck;
-        listed?.ShowAgain();
-        return Tap();
+        if (Top != null) return Open();
+        listed?.Show();
+        run.Ledger.Begin();
+        // something may come in this very moment
+        return Tap() is null ? null : Open();
     }
 
     string? Compare(bool learns)
@@ -161,7 +171,7 @@ sealed partial class View(DriveRun run, string[] way)
                 Control control => control.interactable ? "on" : "off",
                 _ => "",
             };
-            if (shown == "") continue;
+            if (shown == "" || part.Object.GetAbove<BaseLightEffects>() is not null) continue;
             var path = string.Join('/', part.Object.Path.Split('/').Where(name => name != "").TakeLast(NamesTold)) + (part is Control ? " button" : "");
             var place = path;
             for (var twin = 2; !found.TryAdd(place, shown); twin++) place = $"{path} {twin}";
@@ -172,6 +182,6 @@ sealed partial class View(DriveRun run, string[] way)
     [GeneratedRegex(@"\d+(:\d\d)+")]
     private static partial Regex Clock();
 
-    [GeneratedRegex("close|exit|back|later|quit|buy|collect|spinbutton|machinedisplay", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"close|exit|back|later|quit|buy|collect|spinbutton|machinedisplay|rows/row[1-9]", RegexOptions.IgnoreCase)]
     private static partial Regex OtherEnds();
 }

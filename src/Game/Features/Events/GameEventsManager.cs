@@ -12,13 +12,14 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     const float SecondsBeforeStart = 2.4f, SecondsBetweenChecks = 1;
 
     readonly List<GameEventV2> eventList = [];
-    TimeSpan _serverOffsetTime;
+    ServerOffset serverOffset;
+    DateTime? asked;
     bool initialized, synching, waitsForRegistration;
     int uninitializedTickets;
     Dictionary<string, object?>? lastEventsResponse;
 
     /// <summary>The device's clock, put right by the server's.</summary>
-    public DateTime ServerTime => Time.UtcNow + _serverOffsetTime;
+    public DateTime ServerTime => Time.UtcNow + serverOffset.Ahead;
 
     public IReadOnlyList<GameEventV2> getActiveEvents() => eventList;
 
@@ -152,6 +153,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     {
         // the server tells nothing to a player whom it doesn't know yet
         waitsForRegistration = ServerSecret.MustRegister;
+        asked = Time.UtcNow;
         if (!waitsForRegistration) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", OnFeedReply);
     }
 
@@ -164,7 +166,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
 
         if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
-            _serverOffsetTime = DateTime.UnixEpoch.AddSeconds(seconds) - Time.UtcNow;
+            serverOffset.Take(DateTime.UnixEpoch.AddSeconds(seconds), asked ?? Time.UtcNow, Time.UtcNow);
         // last week's event must not stand before this week's, nor one of next year, which a wrong clock has brought
         DropExpired();
         eventList.RemoveAll(one => one.lastTimestamp > ServerTime.AddMinutes(1));

@@ -178,7 +178,8 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     /// <summary>Spins that are won already are played first.</summary>
     bool HoldSpinsForPrize()
     {
-        var holds = Record.prizePending && IsFeatureAvailable && Engine.machine.NextToken() == SpinType.NONE
+        // also when the server has switched the house prize off since: it is won
+        var holds = Record.prizePending && isHousePrizeActive && Engine.machine.NextToken() == SpinType.NONE
             && !Engine.HasState(SlotsEngine.State.MINIGAME) && FreeSpinUI.Instance is not { status: not FreeSpinStatus.Disabled };
         if (!holds) hold?.Dispose();
         else Engine.HoldSpin(ref hold, "HousePrizeRewardWindowQueued");

@@ -68,7 +68,7 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
     void OnRedeem()
     {
         if (!Running) return;
-        if (InsurancePolicyManager.Redeem()) CoinsEffects.Instance.PlayEffect(payoutValueText.Object, null, hideBank: true);
+        if (InsurancePolicyManager.CanRedeem) CoinsEffects.Collect(payoutValueText.Object, () => InsurancePolicyManager.Redeem());
         else if (CompanyDevices.CompanyDevice)
             Log.Error("Player trying to redeem even though they are past the redeem point. May be an edge case of the player opening the popup then leaving it open");
         Object.SetActive(false);

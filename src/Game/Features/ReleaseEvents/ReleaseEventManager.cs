@@ -55,6 +55,15 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     internal static MachineStateManager_03.MachineButtonState? HostsReleaseEvent(LevelDefinition level) =>
         CheckEventByMachineName(level.levelName, false) ? MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable : null;
 
+    /// <summary>A restored progress has its own standing in the event, or none.</summary>
+    internal static void TakeRestored(ServerHandler server, Player player)
+    {
+        if (Instance?.CurrentReleaseEvent is not { } current) return;
+        (current.myTotalWinnings, current.paidLevel, current.isRewardCollected) = (0, 0, false);
+        ReleaseEventRecord.Current.ReleaseEventLoad(current);
+        SendUpdatedStats(current, levelup: false);
+    }
+
     /// <summary>In the lobby a prize that waits comes first, then the news of the running event.</summary>
     public void OfferWindow()
     {

@@ -72,7 +72,7 @@ public sealed class ReleaseEventPromoPopup : ReleaseEventWindow
 
     protected override void Fill()
     {
-        if (MachineStateManager_03.Instance?.GetAMachineForLevel(Shown.machineName) is not { } button)
+        if (MachineStateManager_03.Instance?.GetAMachineForLevel(Shown.machineName) is null)
         {
             Object.SetActive(false);
             return;
@@ -80,8 +80,14 @@ public sealed class ReleaseEventPromoPopup : ReleaseEventWindow
 
         machineTile.picture = Shown.machineName + "_tile";
         firstPrize.ShowAmount(GetPrizeByRanking(1));
-        buttonLabel.text = Localization.Localize(button.AvailableAndDownloaded ? "play_now_upper" : "download_upper");
         ReleaseEventManager.Instance?.PromoShown = true;
+    }
+
+    // the machine may arrive meanwhile
+    protected override void UpdateLogic()
+    {
+        base.UpdateLogic();
+        buttonLabel.text = Localization.Localize(MachineLoader.MachineLoaded(Shown.machineName) ? "play_now_upper" : "download_upper");
     }
 
     void OnPlayButtonClicked()

@@ -26,7 +26,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     internal static readonly StepTable<ServerHandler, Player> playerReplaced = new("another player's progress is restored");
 
     static readonly PerGame<bool> initialized = new(false);
-    static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
+    static readonly PerGame<ServerOffset> serverOffset = new(() => new());
 
     /// <summary>The latest reply was to a registration: a server that refuses its own secret is not asked again at once.</summary>
     static readonly PerGame<bool> justRegistered = new(false);
@@ -34,10 +34,13 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>Another progress is on its way: this one, sent now, would count as played on further and undo it.</summary>
     static readonly PerGame<bool> isImporting = new(false);
 
+    /// <summary>A second registration would make another player, to whom the welcome of the first doesn't come.</summary>
+    static readonly PerGame<bool> isRegistering = new(false);
+
     bool inRequest;
 
     /// <summary>The server's clock, as far as it has told; UTC.</summary>
-    public static DateTime serverTime => DateTimeCheat.UtcNow + _serverOffsetTime.Value;
+    public static DateTime serverTime => DateTimeCheat.UtcNow + serverOffset.Value.Ahead;
 
     public bool IsFlushing => inRequest;
 
@@ -56,14 +59,14 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     {
         var player = App.Player;
         if (App.ApiRequester is not { Reachable: true } api || inRequest || isImporting.Value || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
-        if (!Handover.IsSafe()) return;
+        var isNew = ServerSecret.MustRegister;
+        if (!Handover.IsSafe() || (isNew && isRegistering.Value)) return;
 
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;
         if (reset) body["hard_reset"] = true;
         if (player.WantsLostRecord) body["record_lost"] = true;
-        var isNew = ServerSecret.MustRegister;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;
         else body["user"] = InjectAdditionalPlayerData(player.Encode());
@@ -76,14 +79,17 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         once.AddTo(body);
 
         inRequest = !immediate;
+        if (isNew) isRegistering.Value = true;
+        var asked = DateTimeCheat.UtcNow;
         JsonRequest? request = null;
         void Finish(string url, Dictionary<string, object?>? reply)
         {
+            if (isNew) isRegistering.Value = false;
             if (IsUserReply(reply)) once.Arrived();
             else once.PutBack();
             if (immediate) return;
             if (request!.SecretRefused && request.Secret == ServerSecret.Value && !justRegistered.Value) RegisterAgain();
-            else OnRequestResponse(url, reply);
+            else OnRequestResponse(url, reply, asked);
         }
         request = isNew ? api.DoPost(Users, body, Finish, Timeout) : api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
     }
@@ -111,7 +117,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         if (CompanyDevices.CompanyDevice && Prefs.GetString(CompanyCodeKey) is { Length: > 0 } code) body["force_valid"] = code;
         if (App.ApiRequester is not { } api) return;
         isImporting.Value = true;
-        api.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
+        var asked = DateTimeCheat.UtcNow;
+        api.DoPost("/api/imports", body, (_, reply) => OnImportProgressResponse(reply, asked), Timeout);
     }
 
     /// <summary>Adds to the record what only the server's user block has.</summary>
@@ -124,7 +131,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     static bool IsUserReply(Dictionary<string, object?>? reply) => new JsonDictionary(reply).getDictionary("meta")?.ContainsKey("versions") == true;
 
-    void OnRequestResponse(string method, Dictionary<string, object?>? response)
+    void OnRequestResponse(string method, Dictionary<string, object?>? response, DateTime asked)
     {
         inRequest = false;
         justRegistered.Value = false;
@@ -135,13 +142,13 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         }
         if (method.Split('/') is not [_, _, _, _, "users", ..]) return;
         var formerId = App.Player.id;
-        UpdatedFromServer(response!, false);
+        UpdatedFromServer(response!, asked, forceUpdate: false);
         NotificationCenter.Post(ONSERVERRESPONDED, this, new() { ["response"] = response });
         // new codes restore nothing until the server has the record
         if (formerId != Player.Unregistered && justRegistered.Value) Instance.RequestDataFlush();
     }
 
-    void OnImportProgressResponse(string method, Dictionary<string, object?>? response)
+    void OnImportProgressResponse(Dictionary<string, object?>? response, DateTime asked)
     {
         isImporting.Value = false;
         var read = new JsonDictionary(response);
@@ -156,7 +163,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var restored = read.getString("old_support_id")!;
         var isAnother = restored != player.support;
         // his own codes bring the record of his last flush, and he may have won or bought something since
-        UpdatedFromServer(response!, forceUpdate: isAnother);
+        UpdatedFromServer(response!, asked, forceUpdate: isAnother);
         if (isAnother) playerReplaced.Run(this, player);
         player.Properties.OldSupportId = restored;
         player.Properties.Imported = true;
@@ -165,7 +172,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         NotificationCenter.Post(ONSERVERIMPORTRESPONDED, this, new() { ["response"] = response });
     }
 
-    static void UpdatedFromServer(Dictionary<string, object?> serverResponse, bool forceUpdate)
+    static void UpdatedFromServer(Dictionary<string, object?> serverResponse, DateTime asked, bool forceUpdate)
     {
         var player = App.Player;
         var reply = new JsonDictionary(serverResponse);
@@ -180,7 +187,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             ProcessMessages(Fresh(user, "notices"));
         }
         App.Storage?.OnDataUpdate(serverResponse);
-        if (reply.getInt("srv_time") is var seconds and > 0) _serverOffsetTime.Value = JsonDictionary.ConvertToUTC(seconds) - DateTimeCheat.UtcNow;
+        if (reply.getInt("srv_time") is var seconds and > 0) serverOffset.Value.Take(JsonDictionary.ConvertToUTC(seconds), asked, DateTimeCheat.UtcNow);
         player.SaveState(true);
     }
 
@@ -193,7 +200,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         justRegistered.Value = true;
     }
 
-    /// <summary>Two registrations can be under way across a change of the scene: the reply that comes second is of no use.</summary>
+    /// <summary>A late reply to the id that the player had before is of no use.</summary>
     static bool IsOurs(Dictionary<string, object?> user, Player player) =>
         ServerSecret.MustRegister || !user.TryGetValue("id", out var id) || id is null || Json.TextOf(id) == player.id;
 }

@@ -159,7 +159,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         NotificationCenter.Observe(this, "UpdateStore");
     }
 
-    void UpdateStore() => RefreshTabs();
+    void UpdateStore() => RefreshTabs(keepsSelection: true);
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 

@@ -85,8 +85,9 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
         }
     }
 
+    // in free spins there is no dealer to lose to
     static HandStatus GetPlayerStanding(int playerHand) => SlotMachine.Current.spinType == SpinType.FREESPIN
-        ? playerHand == CardHand.Best ? HandStatus.Win : HandStatus.Loss
+        ? playerHand == CardHand.Best ? HandStatus.Win : HandStatus.Push
         : HandStatus.Push + Math.Sign(playerHand - Cards.dealerHandTotal);
 
     void HideUI()

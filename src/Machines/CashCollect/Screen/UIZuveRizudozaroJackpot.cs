@@ -35,9 +35,9 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
     float originalScale;
     bool initialized, shown;
 
-    /// <summary>A pot that was won has started anew already, which would give the prize away.</summary>
+    /// <summary>Between the last reel's stop and the star that brings the prize to the total. A pot that was won has started anew by then.</summary>
     static bool IsWinBeingTold =>
-        ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+        ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle, ReelsSpinning: 0 } || SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
 
     protected override void OnCreate()
     {

@@ -80,17 +80,21 @@ public sealed class FtuxMissionStatus
 
     static FtuxMissionStatus Load()
     {
+        // the game may have closed over the spin that met it
+        var isMet = Prefs.HasKey(TaskKey) && ChallengeTracker.Instance.isChallengeComplete(Prefs.GetInt(TaskKey));
         RemoveTask();
         if (!CheckEligibility()) return new();
 
         var stored = new JsonDictionary(Json.Deserialize(Prefs.GetString(PREF_STATUS)) as Dictionary<string, object?>);
-        return new()
+        var status = new FtuxMissionStatus
         {
             MissionIndex = Math.Clamp(stored.getInt("mission_index", None), None, Count - 1),
             CompletedMissionsCount = Math.Clamp(stored.getInt("completed"), 0, Count),
             LastMissionRewarded = stored.getBool("last_mission_rewarded"),
             OwedIndex = Math.Clamp(Prefs.GetInt(OwedKey, None), None, Count - 1),
         };
+        if (isMet && status is { MissionIndex: not None, OwedIndex: None, LastMissionRewarded: false }) status.UpdateCurrentMissionStat();
+        return status;
     }
 
     static void RemoveTask()

@@ -38,6 +38,8 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
         return sale;
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateStore");
+
     protected override void OnEnable()
     {
         isBuying = false;
@@ -75,6 +77,12 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
         }
         RefreshTimer();
         if (!isBuying && !Promise.Equals(shownPromise)) ShowPromise();
+    }
+
+    /// <summary>The billing service has told its prices.</summary>
+    void UpdateStore()
+    {
+        if (Running) ShowPromise();
     }
 
     void ShowPromise()

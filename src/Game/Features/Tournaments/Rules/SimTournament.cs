@@ -66,6 +66,9 @@ public sealed partial class SimTournament
         totalPlayerPaidSpins++;
     }
 
+    public void ForgetPlayer() =>
+        (playerScore, highestPlayerBet, totalPlayerSpent, totalPlayerPaidSpins, firstPlayed, lastMachinePlayed) = (0, 0, 0, 0, default, null);
+
     /// <summary>Last without a score; ahead of all who have the same.</summary>
     public int getPlayerPlace()
     {

@@ -96,6 +96,13 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     internal static void CountTournamentRound(SlotMachine machine, decimal total) => Instance?.playRound(machine.levelName, 0, total);
 
+    /// <summary>With a restored progress somebody else takes part, from the beginning.</summary>
+    internal static void ForgetPlayer(ServerHandler server, Player player)
+    {
+        foreach (var tourney in Instance?.activeTourneysList ?? []) tourney.ForgetPlayer();
+        Instance?.StoreNow();
+    }
+
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, nameof(OnMachinesCreated), nameof(OnServerSync));
