@@ -58,9 +58,8 @@ public sealed class LevelExtrasTests : IDisposable
         game.Step(2);
         // the server changes the prizes over the open window
         Economy.LevelCurveEcon = 2;
-        game.Step(1);
         var best = Find.One<StarJackpotWheelWindow>()!.togglesGroup.Single(toggle => toggle.starJackpotType == StarRewardType.MEGA_STAR);
-        Assert.Equal("400,000", best.coinAmountLabel.text);
+        game.RunUntil(() => best.coinAmountLabel.text == "400,000", "the new prizes");
         game.Click("StarSpinButton");
         game.Click("StarSpinButton");
         game.RunUntil(() => Stars.Data.rewardReady, "the wheel's stop");
