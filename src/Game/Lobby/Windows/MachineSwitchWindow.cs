@@ -13,7 +13,17 @@ public sealed class MachineSwitchWindow : Component, HasSample
         .OrderBy(level => level.IsVipLocked)
         .ThenByDescending(level => App.Player.Properties.favorite_machines.Contains(level.levelName));
 
-    protected override void OnEnable()
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLevelUp);
+
+    protected override void OnEnable() => Fill();
+
+    // the spin behind the window may open another machine
+    void OnLevelUp()
+    {
+        if (Running) Fill();
+    }
+
+    void Fill()
     {
         foreach (var old in grid.Object.Children.ToArray()) old.DestroyNow();
         foreach (var level in Machines) tile.Copy(grid.Object).SetLevel(level.levelName);

@@ -33,7 +33,7 @@ public sealed class DazizozavOreru2Popup : BonusWheelPopup
         yield return StartRoutine(ShowWedges());
         yield return StartRoutine(AwaitPress());
 
-        wheel.Spin(amounts.IndexOf(Prize));
+        wheel.Spin(Math.Max(0, amounts.IndexOf(Prize)));
         while (wheel.IsSpinning) yield return null;
         yield return Wait.Seconds(SecondsOnWedge);
 
