@@ -1,8 +1,10 @@
 namespace Brightwin;
 
 /// <summary>The other machines that are open, to go there at once: favourites first, and last those that wait for a higher VIP level.</summary>
-public sealed class MachineSwitchWindow : Component, HasSample
+public sealed class MachineSwitchWindow : FrameSkipper, HasSample
 {
+    List<string> shown = [];
+
     public UIGrid grid;
     public Template<InGameLoadLevel> tile;
 
@@ -13,10 +15,16 @@ public sealed class MachineSwitchWindow : Component, HasSample
         .OrderBy(level => level.IsVipLocked)
         .ThenByDescending(level => App.Player.Properties.favorite_machines.Contains(level.levelName));
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // a club's machines come and go with the membership
+    protected override void UpdateLogic()
     {
+        var names = Machines.Select(level => level.levelName).ToList();
+        if (names.SequenceEqual(shown)) return;
+        shown = names;
         foreach (var old in grid.Object.Children.ToArray()) old.DestroyNow();
-        foreach (var level in Machines) tile.Copy(grid.Object).SetLevel(level.levelName);
+        foreach (var name in names) tile.Copy(grid.Object).SetLevel(name);
         grid.Reposition();
     }
 }
