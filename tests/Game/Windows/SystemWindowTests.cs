@@ -113,19 +113,22 @@ public sealed class SystemWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_message_waits_until_the_one_before_is_read()
+    public void Messages_wait_until_the_one_before_is_read_and_survive_a_change_of_the_scene()
     {
-        UpdateAppPrompt.Show("First", "OK");
-        game.Step(3);
-        UpdateAppPrompt.Show("Second", "OK");
-        foreach (var expected in new[] { "First", "Second" })
+        foreach (var text in new[] { "First", "Second", "Third" })
         {
+            UpdateAppPrompt.Show(text, "OK");
             game.Step(3);
-            Assert.Equal(expected, Find.One<UpdateAppPrompt>()!.message.text);
-            Tap("PromptButton");
         }
+        string Shown() => Find.One<UpdateAppPrompt>()!.message.text;
+
+        Assert.Equal("First", Shown());
+        Tap("PromptButton");
         game.Step(3);
-        Assert.Equal("", Showing);
+        Assert.Equal("Second", Shown());
+        OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        game.Step(3);
+        Assert.Equal("Third", Shown());
     }
 
     sealed class Listener : Component

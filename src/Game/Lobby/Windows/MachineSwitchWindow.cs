@@ -1,10 +1,8 @@
 namespace Brightwin;
 
 /// <summary>The other machines that are open, to go there at once: favourites first, and last those that wait for a higher VIP level.</summary>
-public sealed class MachineSwitchWindow : FrameSkipper, HasSample
+public sealed class MachineSwitchWindow : Component, HasSample
 {
-    List<string> shown = [];
-
     public UIGrid grid;
     public Template<InGameLoadLevel> tile;
 
@@ -15,16 +13,20 @@ public sealed class MachineSwitchWindow : FrameSkipper, HasSample
         .OrderBy(level => level.IsVipLocked)
         .ThenByDescending(level => App.Player.Properties.favorite_machines.Contains(level.levelName));
 
-    protected override void OnEnable() => UpdateLogic();
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLevelUp);
 
-    // a club's machines come and go with the membership
-    protected override void UpdateLogic()
+    protected override void OnEnable() => Fill();
+
+    // the spin behind the window may open another machine
+    void OnLevelUp()
     {
-        var names = Machines.Select(level => level.levelName).ToList();
-        if (names.SequenceEqual(shown)) return;
-        shown = names;
+        if (Running) Fill();
+    }
+
+    void Fill()
+    {
         foreach (var old in grid.Object.Children.ToArray()) old.DestroyNow();
-        foreach (var name in names) tile.Copy(grid.Object).SetLevel(name);
+        foreach (var level in Machines) tile.Copy(grid.Object).SetLevel(level.levelName);
         grid.Reposition();
     }
 }

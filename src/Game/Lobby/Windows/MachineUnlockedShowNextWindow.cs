@@ -155,6 +155,12 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     public void onPlayButtonClicked()
     {
         if (isTransitioning) return;
+        if (ButtonBackToMenu.AsksBefore(() => MachineStateManager_03.LaunchMachineFromAnyScene(unlockedGame)))
+        {
+            // the question comes after this window
+            Object.SetActive(false);
+            return;
+        }
         isTransitioning = MachineStateManager_03.LaunchMachineFromAnyScene(unlockedGame);
         if (isTransitioning) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
     }

@@ -93,7 +93,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override void ClearQueueAndDisableCurrentWindow()
     {
-        foreach (var waiting in queuedWindows.ToArray()) RemoveFromQueue(waiting.windowObject);
+        foreach (var waiting in queuedWindows.FindAll(static turn => !KeepsTurn(turn.windowObject))) RemoveFromQueue(waiting.windowObject);
         // the canvas windows wait behind one window of this queue, which has just lost its place
         if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();
         if (CurrentActiveQueuedWindow != null) CurrentActiveQueuedWindow.Close();
@@ -116,6 +116,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         if (waitsForWin && !_blocked && win.FirstFree(queuedWindows) is not null) ShowNextQueuedWindow();
     }
+
+    static bool KeepsTurn(SceneObject window) => window != null && window.Get<QueuedWindow>() is { keepsTurn: true };
 
     static bool WillHoldSpin(WindowAttributes turn) =>
         turn.windowObject != null && turn.windowObject.Get<QueuedWindow>() is not { holdsSpin: false } && !WaitForWin.WaitsForRound(turn);

@@ -30,6 +30,9 @@ public sealed class QueuedWindow : Component
     /// <summary>Belongs to the spin itself, such as the celebration of its win, or a machine's choice: it doesn't wait until the win has been told.</summary>
     public bool ofSpin;
 
+    /// <summary>Tells of something that concerns no scene, and only once: it keeps its turn when the scene changes.</summary>
+    public bool keepsTurn;
+
     /// <summary>Never the player's wish, though the tap that closes another window may bring it.</summary>
     public bool unasked;
 

@@ -30,7 +30,6 @@ public sealed partial class AdventureModeManager
     public void LoadChallengeMachine(string machineName)
     {
         if (currentChallenge?.HasMachine(machineName) != true || LevelManager.transitionStarted) return;
-        if (ButtonBackToMenu.AsksBefore(() => LoadChallengeMachine(machineName))) return;
         BeginChallenge(machineName);
         InGameLoadLevel.LoadNewMachineFromMachine(machineName);
         if (!LevelManager.transitionStarted) UnloadChallengeMachine();

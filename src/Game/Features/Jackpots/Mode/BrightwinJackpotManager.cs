@@ -81,7 +81,7 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
     {
         FD.RegisterManager(this);
         knobs = new(App.Knobs?.GetBrightwinJackpotData());
-        NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated));
+        NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated), nameof(TrustingServerData));
         if (Record.claimedInitialFreeSpin != 0) return;
         Record.claimedInitialFreeSpin = 1;
         AddSpins(InitialFreeSpins);
@@ -113,6 +113,9 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
         if (MachineButtonSliderController.Instance is { } carousel)
             FD.Execute<BrightwinJackpotManager>(nameof(TryBrightwinJackpotButtonAddition), carousel.gridObject.Object);
     }
+
+    /// <summary>The progress that the server has brought may have reached the mode's level.</summary>
+    void TrustingServerData() => OnMachinesCreated();
 
     // each scene has its own
     protected override void OnDestroy()

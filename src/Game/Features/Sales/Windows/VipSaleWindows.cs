@@ -43,7 +43,11 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
     /// <summary>A late payment may open the machine.</summary>
     protected override bool IsOver => base.IsOver || LevelManager.getLevelDefinition(currentSale?.extraInfo ?? "", false) is { IsVipLocked: false };
 
-    public void FillWithSample() => SetCurrentSale(SaleMaker.OfVipMachine(LevelManager.GetRandomVipLockedMachineName()!));
+    public void FillWithSample()
+    {
+        App.Player.VipPonts = 0;
+        SetCurrentSale(SaleMaker.OfVipMachine(LevelManager.GetRandomVipLockedMachineName()!));
+    }
 
     protected override void Refresh()
     {
