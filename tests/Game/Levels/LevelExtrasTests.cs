@@ -56,6 +56,10 @@ public sealed class LevelExtrasTests : IDisposable
         Stars.SetSpinAvailable();
         StarJackpotWheelWindow.Show();
         game.Step(2);
+        // the server changes the prizes over the open window
+        Economy.LevelCurveEcon = 2;
+        var best = Find.One<StarJackpotWheelWindow>()!.togglesGroup.Single(toggle => toggle.starJackpotType == StarRewardType.MEGA_STAR);
+        game.RunUntil(() => best.coinAmountLabel.text == "400,000", "the new prizes");
         game.Click("StarSpinButton");
         game.Click("StarSpinButton");
         game.RunUntil(() => Stars.Data.rewardReady, "the wheel's stop");

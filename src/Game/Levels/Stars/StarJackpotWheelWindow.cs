@@ -23,12 +23,13 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
     public ParticleSystem collectParticles;
     public Waveform? winSound_small, winSound_big;
 
-    /// <summary>The stars on the wheel, and what a perk makes of its prizes.</summary>
-    (int Stars, int Boost) shown;
+    /// <summary>The stars on the wheel, and its best prize, with which all others rise and fall.</summary>
+    (int Stars, decimal Best) shown;
 
     static LevelStars Stars => LevelStars.Current;
 
-    static (int, int) Present => (Stars.Data.collectedStars.Count, StarJackpotEconomy.Boost);
+    static (int, decimal) Present =>
+        (Stars.Data.collectedStars.Count, StarJackpotEconomy.GetStarJackpotReward(StarRewardType.MEGA_STAR) * StarJackpotEconomy.Boost);
 
     public static void Show(int priority = WindowAttributes.DefaultPriorityIndex) => ConnectionlessPopupManager.EnableWindow<StarJackpotWheelWindow>(priority);
 
@@ -46,7 +47,7 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
         if (Stars.Data.rewardReady) SetupCollectRewardView(Stars.Data.wheelRewardToCollect!);
     }
 
-    // stars and perks may run out over the open window
+    // stars and perks may run out over the open window, and the server may change the prizes
     protected override void UpdateLogic()
     {
         if (wheelGroup.ActiveSelf && spinButton.interactable && Present != shown) ShowWheel();

@@ -115,6 +115,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     static bool Show(InterstitialContext context, MaxInterstitialTag tag)
     {
+        // the spins go on by themselves when no ad comes: it is asked for again after each of them
         if (ApplovinMaxPlugin.Instance?.ShowInterstitial(context, tag) != true) return false;
         ButtonAutoSpin.Instance?.CancelAutoSpin();
         return true;

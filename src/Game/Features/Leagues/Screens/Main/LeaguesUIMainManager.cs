@@ -146,6 +146,8 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     void ShowViews()
     {
         var isKnown = !DAO.IsClubLoading;
+        // while a season's results are counted there are no standings
+        if (DAO.HasClub && LeaguesManager.Instance!.IsInSeasonRollover) showingStandings = false;
         guildStandingsTiersContainer.SetActive(showingStandings);
         headerUI.SetActive(!showingStandings && (isKnown || headerUI.ActiveSelf));
         noGuildContainer.SetActive(!showingStandings && isKnown && !DAO.HasClub);
