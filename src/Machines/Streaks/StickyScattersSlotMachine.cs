@@ -149,7 +149,9 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
             Tally();
         }
 
-        var goesOn = CountLocks(above: 0) >= LocksForStreak;
+        var locked = CountLocks(above: 0);
+        HoldBet(locked > 0);
+        var goesOn = locked >= LocksForStreak;
         if (goesOn && !hotStreak) (lastWin, startingFreespinCount, anyFeatureHit) = (0, 1, true);
         hotStreak = goesOn;
         if (hotStreak) InsertToken(SpinType.RESPIN, spinBetLevel, 1);

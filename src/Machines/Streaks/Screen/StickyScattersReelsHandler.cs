@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Flips the newly locked cells, counts all locks down, and keeps the bet as it is while there are any.</summary>
+/// <summary>Flips the newly locked cells, and counts all locks down.</summary>
 public sealed class StickyScattersReelsHandler : MachineReelsHandler
 {
     const float SecondsForNewLocks = 1.3f;
@@ -16,24 +16,12 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
         var newLocks = ReelsManager.CellsOf(machine.featureThisSpin).Where(cell => machine.symbolsLocked[cell.column, cell.row]).ToList();
         foreach (var (reel, row) in newLocks) WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.DoSwapAnimation(machine.GetSymbol(reel, row));
 
-        ShowLocks(reelsManager.HasLockedSymbols());
+        if (!reelsManager.HasLockedSymbols()) reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
+        else foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
         if (newLocks.Count == 0) yield break;
 
         SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("uncoverStacks"));
         if (!reelsManager.spinCancelled) yield return Wait.Seconds(SecondsForNewLocks);
-    }
-
-    void ShowLocks(bool any)
-    {
-        if (any)
-        {
-            SlotsEngine.Instance.LockBetSelection();
-            foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
-            return;
-        }
-
-        SlotsEngine.Instance.UnlockBetSelection();
-        reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
     }
 
     public override void RespinsBegan()
