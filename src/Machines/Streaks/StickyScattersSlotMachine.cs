@@ -153,6 +153,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
         if (goesOn && !hotStreak) (lastWin, startingFreespinCount, anyFeatureHit) = (0, 1, true);
         hotStreak = goesOn;
         if (hotStreak) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
+        HoldBet(CountLocks(above: 0) > 0);
     }
 
     /// <summary>Leaves the cells in the roller that can take a new lock: not one that is freed just now, nor one of a jackpot's row.</summary>

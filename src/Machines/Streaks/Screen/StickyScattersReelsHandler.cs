@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Flips the newly locked cells, counts all locks down, and keeps the bet as it is while there are any.</summary>
+/// <summary>Flips the newly locked cells, and counts all locks down.</summary>
 public sealed class StickyScattersReelsHandler : MachineReelsHandler
 {
     const float SecondsForNewLocks = 1.3f;
@@ -25,15 +25,8 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
 
     void ShowLocks(bool any)
     {
-        if (any)
-        {
-            SlotsEngine.Instance.LockBetSelection();
-            foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
-            return;
-        }
-
-        SlotsEngine.Instance.UnlockBetSelection();
-        reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
+        if (!any) reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
+        else foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
     }
 
     public override void RespinsBegan()
