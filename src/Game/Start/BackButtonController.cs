@@ -96,7 +96,9 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         {
             var button = World.Current.Objects().FirstOrDefault(o => o.Get(type) is not null);
             if (button is null) continue;
-            if (button.Get<Button>() is not { interactable: false }) button.Send("OnClick");
+            // a wheel or another game of the machine's own covers the way out, and keeps it from the key as well
+            var isOpen = GameLevelLoadLogic.InGame ? LastInReach([button]) is not null : button.Get<Button>() is not { interactable: false };
+            if (isOpen) button.Send("OnClick");
             return;
         }
     }

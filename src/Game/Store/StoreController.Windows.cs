@@ -82,8 +82,7 @@ public sealed partial class StoreController
 
     internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();
 
-    internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) =>
-        StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true);
+    internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPending();
 
     internal static void CloseStore(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.CloseStore();
 

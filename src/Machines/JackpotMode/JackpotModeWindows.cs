@@ -84,14 +84,21 @@ public sealed class BrightwinJackpotWin : JackpotModeWinShow, HasSample
 }
 
 /// <summary>What each number of stars pays.</summary>
-public sealed class BrightwinJackpotPaytable : Component
+public sealed class BrightwinJackpotPaytable : FrameSkipper
 {
     /// <summary>For one star, for two, and so on.</summary>
     public Label[] payout_amounts = [];
 
+    AdsJackpotSlotMachine machine;
+
     protected override void OnEnable()
     {
-        var machine = SlotMachine.Current as AdsJackpotSlotMachine ?? (AdsJackpotSlotMachine)SlotMachine.CreateMachine(MachineType.AdsJackpot);
+        machine = SlotMachine.Current as AdsJackpotSlotMachine ?? (AdsJackpotSlotMachine)SlotMachine.CreateMachine(MachineType.AdsJackpot);
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic()
+    {
         for (var i = 0; i < payout_amounts.Length; i++) payout_amounts[i].ShowAmount(machine.getScatterPayoutForCount(i + 1));
     }
 }

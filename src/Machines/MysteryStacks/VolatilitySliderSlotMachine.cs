@@ -15,8 +15,10 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
     int stackRollResult;
     int samplingReelset = -1;
 
-    /// <summary>Strip set of the coming paid spins: 0 has the tallest stacks.</summary>
-    public int volatilitySetpoint { get; private set; }
+    [Stored("volatility_setpoint")] int chosenSetpoint;
+
+    /// <summary>Strip set of the coming paid spins, as the player has chosen it: 0 has the tallest stacks.</summary>
+    public int volatilitySetpoint => Math.Clamp(chosenSetpoint, 0, Setpoints - 1);
 
     public string currentMagicSymbol { get; private set; } = "01";
 
@@ -30,7 +32,7 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override bool coversWholeStack => true;
 
-    public void SetVolatilityLevel(int level) => volatilitySetpoint = Math.Clamp(level, 0, Setpoints - 1);
+    public void SetVolatilityLevel(int level) => chosenSetpoint = level;
 
     protected override string MysterySymbolOf(int reel) => currentMagicSymbol;
 

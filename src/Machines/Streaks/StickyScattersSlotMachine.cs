@@ -149,11 +149,12 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
             Tally();
         }
 
-        var goesOn = CountLocks(above: 0) >= LocksForStreak;
+        var locked = CountLocks(above: 0);
+        HoldBet(locked > 0);
+        var goesOn = locked >= LocksForStreak;
         if (goesOn && !hotStreak) (lastWin, startingFreespinCount, anyFeatureHit) = (0, 1, true);
         hotStreak = goesOn;
         if (hotStreak) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
-        HoldBet(CountLocks(above: 0) > 0);
     }
 
     /// <summary>Leaves the cells in the roller that can take a new lock: not one that is freed just now, nor one of a jackpot's row.</summary>

@@ -132,7 +132,7 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
         if (enhancedSpinsRemaining <= 0) return;
         var engine = SlotsEngine.Instance;
         engine.UnlockBetSelection();
-        engine.SetBetLevel(enhancedSpinsBetLevel, autoadjust: true);
+        engine.SelectForPlayer(enhancedSpinsBetLevel);
         engine.LockBetSelection();
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Tests;
 
 public sealed class OrnamentEffectTests : EffectScene
@@ -31,7 +33,7 @@ public sealed class OrnamentEffectTests : EffectScene
     {
         Open();
         var background = Find.Tagged("ReelBG")!;
-        var size = background.LocalScale;
+        var size = background.Scale;
         Resources.Load<Template>("prefabs/Decorations/ThrobbingBackground")!.Copy();
         var cogs = Resources.Load<Template<VezuRuziReelBorderAnimationControl>>("prefabs/Decorations/Cogs")!.Copy(Find.Object("MachineUI"));
         var (smoke, fire) = (Find.One<DarkbirdSmokeContrller>()!.particles[0], Find.One<DarkbirdFiresManager>()!.fires[0]);
@@ -46,10 +48,13 @@ public sealed class OrnamentEffectTests : EffectScene
         Assert.True(smoke.IsPlaying && fire.Active);
         Post("StartFreeSpin");
         Wait(0.45f);
-        Assert.Equal((false, true, 6), (smoke.IsPlaying, background.LocalScale.X > size.X, cogs.drillAnimation.speed));
+        Assert.Equal((false, true, 6), (smoke.IsPlaying, background.Scale.X > size.X, cogs.drillAnimation.speed));
+        // the player draws the window wider
+        background.LocalScale *= new Vector3(1.25f, 1, 1);
+        Wait(0.5f);
         Post("OnFreeSpinsEnd");
         Wait(1);
-        Assert.Equal(size, background.LocalScale);
+        Assert.Equal(size * new Vector3(1.25f, 1, 1), background.Scale);
         AssertNoErrors();
     }
 

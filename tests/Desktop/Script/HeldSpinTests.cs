@@ -9,7 +9,7 @@ public sealed class HeldSpinTests : PlayedGame
         Play("wait OnLobbyLoadingComplete 20", "set player.level 60", "enter BoostedBonus");
         SlotMachine.Current.ForceFeature("credit-wedge");
         Play("click SpinButton", "until BoostedBonusWheels.Running");
-        Assert.True(SlotsEngine.Instance.HasOverlay("BoostedBonusWheels"));
+        Assert.True(SlotsEngine.Instance.HasOverlay(nameof(MiniGameManager)));
 
         MiniGameManager.Instance!.Object.Destroy();
 

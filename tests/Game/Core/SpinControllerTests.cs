@@ -23,10 +23,18 @@ public class SpinControllerTests
         Assert.Equal((2m, 4m, 20m), (PlayStatistics.Current.PaidSpins, PlayStatistics.Current.TotalSpent, PlayStatistics.Current.TotalWon));
     }
 
-    [Fact]
-    public void An_experience_symbol_is_worth_one_point_beside_the_bet()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_experience_symbol_is_worth_one_point_beside_the_bet_though_a_wild_takes_its_place(bool isCovered)
     {
         using var host = new SpinHost();
+        NotificationCenter.DefaultCenter!.Posted += post =>
+        {
+            if (!isCovered || post.name != News.OnSlotsEngine_Postspin) return;
+            for (var reel = 0; reel < host.Machine.numberOfReels; reel++)
+                if (host.Machine.GetSymbol(reel, 0) == SlotMachine.SYMBOL_XP) host.Machine.SetSymbol(reel, 0, host.Machine.allSymbols[0]);
+        };
         host.Fix(2, 3, 5);
         host.Spin();
         var withoutSymbol = host.Player.experience;

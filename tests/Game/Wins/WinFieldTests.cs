@@ -42,6 +42,21 @@ public class WinFieldTests
         Assert.Equal("ALL FREE SPINS WON", show.caption.text);
     }
 
+    [Theory]
+    [InlineData(0, "WON WITH RESPINS")]
+    [InlineData(1, "WIN")]
+    public void The_sum_of_respins_is_named_when_none_is_left(int left, string words)
+    {
+        using var desk = new WinsDesk();
+        var show = Field(desk);
+        (SlotMachine.Current.spinType, SlotMachine.Current.totalRespinPayout) = (SpinType.RESPIN, 9000);
+        SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, left);
+        NotificationCenter.Post("OnSpinEnded");
+        show.amount.text = "9,000";
+        desk.Run(0.1f);
+        Assert.Equal(words, show.caption.text);
+    }
+
     static WinFieldShow Field(WinsDesk desk)
     {
         Localization.instance!.currentLanguage = "en";

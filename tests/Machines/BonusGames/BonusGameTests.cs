@@ -46,6 +46,15 @@ public sealed class BonusGameTests : IDisposable
         Assert.Equal(collects, machine.scatterWinningSymbols[4, 0]);
     }
 
+    [Fact]
+    public void Coins_have_a_prize_before_the_first_spin()
+    {
+        var machine = new BuriedTreasureSlotMachine();
+        machine.SetSymbol(0, 0, SlotMachine.SYMBOL_SCATTER);
+        machine.OnEntered();
+        Assert.True(machine.coinResults[0, 0] > 0);
+    }
+
     [Theory]
     [InlineData("bo 02 bo 04 bo", "01 02 03 04 05", 18, 3, 25 + 3 + 7)]
     [InlineData("bo bo 03 04 05", "01 bo 03 04 05", 0, 7, 3 + 20)]

@@ -245,6 +245,7 @@ public sealed class OwnJackpotTests : IDisposable
         Wallet.Booked += (amount, _) => payments.Add(amount);
         var machine = Finish(new ZuruDurizSlotMachine().Show(SpinType.NORMAL, "bo 05 bo 07 bo", Other, Low, Other));
         Assert.Equal((BonusPhase.SelectBonus, SpinType.NONE, NoPrize), (machine.bonusPhase, machine.NextToken(), machine.PickPrize()));
+        Assert.True(SlotsEngine.Instance.betSelectionLocked);
         machine.SelectPrizePick();
         machine.SelectFreeGames();
         machine.SubselectPrizeCount();
@@ -257,6 +258,7 @@ public sealed class OwnJackpotTests : IDisposable
 
         // the program is killed here
         for (var visit = 0; visit < 2; visit++) SlotMachine.CreateMachine(MachineType.ZuruDuriz).OnEntered();
+        Assert.False(SlotsEngine.Instance.betSelectionLocked);
         Assert.Equal([picked.Sum() + (picked.Contains(0) ? machine.wheelValues[machine.wheelResultIndex] : 0)], payments);
     }
 

@@ -180,7 +180,7 @@ public sealed class StreakMachineTests : IDisposable
     {
         var machine = Finish(new StickyScattersSlotMachine().Show(SpinType.NORMAL, "00 01 02 03 04", pair + " 02 03 04 00", "01 03 04 02 " + pair));
         Assert.Equal(locked, ReelsManager.CellsOf(machine.symbolsLocked).Select(cell => machine.GetSymbol(cell.column, cell.row)).SingleOrDefault());
-        Assert.Equal((SpinType.NONE, locked != null), (machine.NextToken(), SlotsEngine.Instance.betSelectionLocked));
+        Assert.Equal((SpinType.NONE, locked is not null), (machine.NextToken(), SlotsEngine.Instance.betSelectionLocked));
     }
 
     [Fact]

@@ -49,9 +49,15 @@ public class VedozoVivivovTests
 
         engine.UnlockBetSelection();
         engine.AdjustBetLevel(9000);
+        App.Player.credits = 1_000_000_000;
+        Assert.True(engine.PayForToken());
+        var ownPrice = Prefs.GetString("lastPrice");
         machine = Enter();
         machine.OnEntered();
         Assert.Equal(250, SlotsEngine.betLevelSelection);
+        // the next machine goes by the price that the player chose elsewhere
+        Assert.True(engine.PayForToken());
+        Assert.Equal(ownPrice, Prefs.GetString("lastPrice"));
         for (var spin = 1; spin <= 11; spin++)
         {
             Assert.False(machine.Show(SpinType.FREESPIN).isEnhanced);

@@ -77,7 +77,8 @@ public sealed partial class SlotsEngine
         SelectForPlayer(level);
     }
 
-    void SelectForPlayer(decimal level)
+    /// <summary>Selects a bet that the player goes along with: the next machine still goes by the one that he chose himself.</summary>
+    public void SelectForPlayer(decimal level)
     {
         SelectUnasked(() => SetBetLevel(level, true));
         knownBet = SelectedBet;

@@ -31,6 +31,9 @@ public sealed partial class SlotsEngine
     /// <summary>The player doesn't pay for his spins now.</summary>
     public static bool IsSpinFree => freeSpins.IsTrue();
 
+    /// <summary>Experience symbols that the reels have stopped on. They count, though a wild may take their place afterwards.</summary>
+    public int landedExperienceSymbols { get; private set; }
+
     /// <summary>Whether the spin started by itself.</summary>
     public bool isAutoSpinning { get; private set; }
 
@@ -180,6 +183,7 @@ public sealed partial class SlotsEngine
     void StopReels()
     {
         if (progress != SpinProgress.None) progress = SpinProgress.Stopped;
+        landedExperienceSymbols = machine.numRubySymbols;
         Try(machine.RunMachineReelsStopped);
     }
 

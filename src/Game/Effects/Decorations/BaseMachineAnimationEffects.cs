@@ -76,9 +76,7 @@ public abstract class BaseMachineBackgroundAnimationEffects : BaseMachineAnimati
     {
         var scale = Object.LocalScale;
         MoveUnder("MachineBackground");
-
-        // the background is a widget, whose scale is its size
-        (Object.LocalPosition, Object.LocalScale) = (Vector3.Zero, scale / Object.Parent!.LocalScale);
+        (Object.LocalPosition, Object.LocalScale) = (Vector3.Zero, scale);
         Init();
     }
 }

@@ -8,13 +8,8 @@ public sealed class DarkbirdBGContrller : BaseMachineAnimationEffects
     const float Swell = 1.015f, SecondsOfSwell = 0.1f, SecondsOfBeat = 0.35f;
 
     SceneObject background;
-    Vector3 size;
 
-    protected override void Init()
-    {
-        background = TransformPositionManager.Instance!.GetPosition("MachineBackground")!;
-        size = background.LocalScale;
-    }
+    protected override void Init() => background = TransformPositionManager.Instance!.GetPosition("MachineBackground")!;
 
     protected override void StartFreeSpin(Notification notification)
     {
@@ -24,7 +19,7 @@ public sealed class DarkbirdBGContrller : BaseMachineAnimationEffects
 
     protected override void OnFreeSpinsEnd(Notification notification) => CancelCalls();
 
-    void Pop() => background.ScaleTo(size * new Vector3(Swell, Swell, 1), SecondsOfSwell).Then(() => background.ScaleTo(size, SecondsOfSwell));
+    void Pop() => background.ScaleTo(new Vector3(Swell, Swell, 1), SecondsOfSwell).Then(() => background.ScaleTo(1, SecondsOfSwell));
 }
 
 /// <summary>Flames that leap up when free spins are won, and at each of them that wins.</summary>

@@ -47,7 +47,7 @@ public sealed partial class PlayerScore
     /// <summary>Experience symbols are worth at least one point together.</summary>
     internal static void CheckRubySystem(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.numRubySymbols > 0) Instance?.AddExp(Math.Max(machine.numRubySymbols * Economy.rubyPerSymbol, 1));
+        if (engine.landedExperienceSymbols is > 0 and var symbols) Instance?.AddExp(Math.Max(symbols * Economy.rubyPerSymbol, 1));
     }
 
     internal static void CheckAfterSpin(SlotsEngine engine, SlotMachine machine) => Instance?.CheckForLevelUp();

@@ -1,8 +1,10 @@
 namespace Brightwin;
 
 /// <summary>The other machines that are open, to go there at once: favourites first, and last those that wait for a higher VIP level.</summary>
-public sealed class MachineSwitchWindow : Component, HasSample
+public sealed class MachineSwitchWindow : FrameSkipper, HasSample
 {
+    List<string> shown = [];
+
     public UIGrid grid;
     public Template<InGameLoadLevel> tile;
 
@@ -13,20 +15,16 @@ public sealed class MachineSwitchWindow : Component, HasSample
         .OrderBy(level => level.IsVipLocked)
         .ThenByDescending(level => App.Player.Properties.favorite_machines.Contains(level.levelName));
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLevelUp);
+    protected override void OnEnable() => UpdateLogic();
 
-    protected override void OnEnable() => Fill();
-
-    // the spin behind the window may open another machine
-    void OnLevelUp()
+    // a new level opens machines behind the window, and a club's come and go with the membership
+    protected override void UpdateLogic()
     {
-        if (Running) Fill();
-    }
-
-    void Fill()
-    {
+        var names = Machines.Select(level => level.levelName).ToList();
+        if (names.SequenceEqual(shown)) return;
+        shown = names;
         foreach (var old in grid.Object.Children.ToArray()) old.DestroyNow();
-        foreach (var level in Machines) tile.Copy(grid.Object).SetLevel(level.levelName);
+        foreach (var name in names) tile.Copy(grid.Object).SetLevel(name);
         grid.Reposition();
     }
 }

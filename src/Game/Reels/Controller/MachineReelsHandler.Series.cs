@@ -76,13 +76,11 @@ public partial class MachineReelsHandler
 
         var count = bar.spinsRemainingLabel.Object.Position;
         var stars = 0;
-        foreach (var reel in reelsManager.reels)
+        foreach (var (reel, row) in ReelsManager.CellsOf(machine.scatterWinningSymbols))
         {
-            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
-            {
-                var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
-                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, null, seconds, true, Ease.QuadInOut, machine.freespinsGained);
-            }
+            if (ScatterKindOf(machine.GetSymbol(reel, row)) != SlotMachine.SYMBOL_FREESPIN) continue;
+            var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
+            WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, count, null, seconds, true, Ease.QuadInOut, machine.freespinsGained);
         }
     }
 }

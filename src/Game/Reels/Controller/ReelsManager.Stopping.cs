@@ -105,7 +105,12 @@ public sealed partial class ReelsManager
         Sound.EndSpinSound();
         stopQueued = false;
         slotsEngine.ResultIsSeen();
-        if (preReelStoppedAnims is { } last) yield return StartRoutine(last());
+        if (preReelStoppedAnims is { } last)
+        {
+            // there is nothing left to stop, however long it takes
+            NotificationCenter.Post("OnSpinStateChanged", this);
+            yield return StartRoutine(last());
+        }
 
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();

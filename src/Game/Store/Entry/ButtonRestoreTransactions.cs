@@ -24,7 +24,6 @@ public sealed class ButtonRestoreTransactions : FrameSkipper
 
     void TellUnpaid()
     {
-        if (ShouldShow)
-            StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true, showStoreAfterMessage: true);
+        if (ShouldShow) StoreViewUI.GetInstance().ShowPending(showStoreAfterMessage: true);
     }
 }

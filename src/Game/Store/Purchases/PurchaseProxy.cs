@@ -52,7 +52,7 @@ public static class PurchaseProxy
     {
         if (!App.Purchases.IsOrdered(good)) return false;
         App.Purchases.RestorePreviousPurchases();
-        StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true, showStoreAfterMessage: StoreViewUI.IsOpen);
+        StoreViewUI.GetInstance().ShowPending(showStoreAfterMessage: StoreViewUI.IsOpen);
         return true;
     }
 

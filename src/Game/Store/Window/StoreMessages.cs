@@ -1,16 +1,25 @@
 namespace Brightwin;
 
 /// <summary>A short message in the store.</summary>
-public sealed class GeneralStoreMessagePopup : Component
+public sealed class GeneralStoreMessagePopup : FrameSkipper
 {
     public Label messageLabel;
     public SceneObject buttonOk, buttonClose;
 
-    public void Setup(string message, PromptType prompt, bool messageIsLocalizationKey)
+    Func<bool>? isOutdated;
+
+    /// <param name="outdated">Once that holds, the message goes by itself.</param>
+    public void Setup(string message, PromptType prompt, bool messageIsLocalizationKey, Func<bool>? outdated = null)
     {
+        isOutdated = outdated;
         messageLabel.text = messageIsLocalizationKey ? Localization.Localize(message) : message;
         buttonOk.SetActive(prompt != PromptType.CLOSE);
         buttonClose.SetActive(prompt != PromptType.OK);
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (isOutdated?.Invoke() == true) Object.SetActive(false);
     }
 }
 

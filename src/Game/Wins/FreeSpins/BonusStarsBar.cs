@@ -39,7 +39,7 @@ public sealed class BonusStarsBar : Component
     /// <summary>A flying star has arrived.</summary>
     void DestinationReached()
     {
-        SetVisibleStars(visibleStars + 1);
+        if (visibleStars < stars.Length) SetVisibleStars(visibleStars + 1);
         FreeSpinUI.Instance?.RefreshStarsInBar();
     }
 }

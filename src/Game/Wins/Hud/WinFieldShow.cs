@@ -95,7 +95,7 @@ public sealed class WinFieldShow : Component
         {
             var spun = SlotMachine.Current;
             var isRespin = spun.spinType == SpinType.RESPIN;
-            if (!isRespin && spun.spinType != SpinType.FREESPIN) return null;
+            if (spun.HasWonSpins || (!isRespin && spun.spinType != SpinType.FREESPIN)) return null;
             var sum = isRespin && !spun.playsStreaks ? spun.totalRespinPayout : spun.totalFreespinPayout;
             return sum > spun.finalCreditPayout ? (sum, Localization.Localize(isRespin ? "all_respins_won" : "all_free_spins_won")) : null;
         }

@@ -11,6 +11,7 @@ public interface MachineMiniGame
 public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
 {
     SceneObject? screen;
+    SpinHold? hold;
 
     public MachineMiniGame? minigame { get; private set; }
 
@@ -20,13 +21,18 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
     public void OpenMiniGame(Action? onComplete = null)
     {
         if (minigame is null || IsOpen) return;
+        // a race's clock rests meanwhile
+        SlotsEngine.Instance.HoldSpin(ref hold, nameof(MiniGameManager));
         minigame.onMinigameComplete = () =>
         {
+            hold?.Dispose();
             NotificationCenter.Post("OnMiniGameComplete");
             onComplete?.Invoke();
         };
         screen!.SetActive(true);
     }
+
+    protected override void OnDisable() => hold?.Dispose();
 
     protected override void InitMonoSingleton()
     {

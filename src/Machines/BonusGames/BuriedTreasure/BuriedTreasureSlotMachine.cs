@@ -65,6 +65,16 @@ public sealed class BuriedTreasureSlotMachine : SlotMachine
         },
     ];
 
+    /// <summary>Coins on the board that the player finds have a prize too, at his bet.</summary>
+    public override void OnEntered()
+    {
+        for (var cell = 0; cell < coinResults.Length; cell++)
+        {
+            var (reel, row) = Math.DivRem(cell, numberOfRows);
+            if (slotResults[reel, row] == SYMBOL_SCATTER) coinResults[reel, row] = coinValueRoller.rollUnityRandom() * currentPlayPrice;
+        }
+    }
+
     protected override int freespinReelData => 1;
 
     protected override void TallyScatter() { }

@@ -90,8 +90,9 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void DynamiteWildsPostSpinAnimations()
     {
-        foreach (var (reel, row) in ReelsManager.CellsOf(Machine.excitedSymbols))
-            WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
+        foreach (var reel in ReelsManager.Instance!.reels)
+            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
+                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
         // the marker sets out as they arrive, and is at its goal before the charge goes off
         CallLater(nameof(FollowMachine), SecondsOfFlight);
     }

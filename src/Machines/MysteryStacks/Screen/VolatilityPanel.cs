@@ -25,6 +25,7 @@ public sealed class VolatilityPanel : Component
     void Choose()
     {
         Machine?.SetVolatilityLevel((int)MathF.Round((1 - slider.value) * Calmest));
+        Machine?.StoreState();
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.symbolLocked, pitch: 1.3f - 0.6f * Roughness);
         Show();
     }

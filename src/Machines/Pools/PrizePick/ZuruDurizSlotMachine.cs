@@ -179,6 +179,13 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         if (minigameFeatureTriggered) WinJackpot(numJackpotStickers - minigameSymbolsToTrigger);
     }
 
+    /// <summary>A bonus that waits for its choice has no spins yet that would hold the bet.</summary>
+    protected override void SetFinalPayout()
+    {
+        base.SetFinalPayout();
+        HoldBet(bonusPhase == BonusPhase.SelectBonus);
+    }
+
     public void SelectFreeGames()
     {
         if (bonusPhase != BonusPhase.SelectBonus) return;
@@ -239,6 +246,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         using var write = Prefs.InOneWrite();
         SubselectPrizeCount();
         while (bonusPhase == BonusPhase.MakingPicks) PickPrize();
+        HoldBet(false);
         if (unpaidPrizes <= 0) return;
 
         var total = unpaidPrizes;

@@ -13,12 +13,8 @@ public sealed class BoostedBonusReelsHandler : OwnJackpotsReelsHandler<BoostedBo
         if (!machine.bonusTriggered) yield break;
         yield return Wait.Seconds(SecondsToSeeSymbols);
 
-        // it also keeps the back key from asking to leave behind the wheels
-        using (SlotsEngine.Instance.HoldSpin(nameof(BoostedBonusWheels)))
-        {
-            PlayMiniGame();
-            while (MiniGameManager.Instance!.IsOpen) yield return null;
-        }
+        PlayMiniGame();
+        while (MiniGameManager.Instance!.IsOpen) yield return null;
         if (machine.jackpotAwards is [var award]) Board.Highlight(award.Tier);
     }
 

@@ -34,7 +34,7 @@ public sealed class PitsRowSums : Component
     protected override void OnUpdate()
     {
         for (var row = 0; row < litReels.Length; row++)
-            sums[row].SetActive(litReels[row] is { } reel && WinBoxes.Instance?.IsWinboxShowing(reel, row) == true);
+            sums[row].SetActive(litReels[row] is { } reel && WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.GetTopReelSymbol().Object.Active == true);
     }
 
     void OnSpinStarted()

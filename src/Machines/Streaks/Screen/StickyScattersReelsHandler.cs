@@ -16,17 +16,12 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
         var newLocks = ReelsManager.CellsOf(machine.featureThisSpin).Where(cell => machine.symbolsLocked[cell.column, cell.row]).ToList();
         foreach (var (reel, row) in newLocks) WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.DoSwapAnimation(machine.GetSymbol(reel, row));
 
-        ShowLocks(reelsManager.HasLockedSymbols());
+        if (!reelsManager.HasLockedSymbols()) reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
+        else foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
         if (newLocks.Count == 0) yield break;
 
         SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("uncoverStacks"));
         if (!reelsManager.spinCancelled) yield return Wait.Seconds(SecondsForNewLocks);
-    }
-
-    void ShowLocks(bool any)
-    {
-        if (!any) reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
-        else foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
     }
 
     public override void RespinsBegan()

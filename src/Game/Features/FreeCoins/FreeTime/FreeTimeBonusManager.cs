@@ -50,7 +50,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     static DateTime Now => DateTimeCheat.UtcNow;
 
     /// <summary>What comes over the reels takes none of the free seconds.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || Native.CoversGame || AbstractWindowsManager.Instance is { HoldsSpin: true };
+    static bool IsCovered =>
+        StoreViewUI.IsOpen || Native.CoversGame || MiniGameManager.Instance is { IsOpen: true } || AbstractWindowsManager.Instance is { HoldsSpin: true };
 
     public static FreeTimeState GetCurrentState()
     {

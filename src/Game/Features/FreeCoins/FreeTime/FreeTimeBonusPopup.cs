@@ -39,9 +39,9 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        if (!lockedGroup.ActiveSelf) return;
-        timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
-        if (FreeTimeBonusManager.GetCurrentState() != FreeTimeState.READY_LOCKED) Object.SetActive(false);
+        if (lockedGroup.ActiveSelf) timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
+        // the time to earn a run is over, or the server has switched free time off; a total stays until it is collected
+        if (!collectGroup.ActiveSelf && !FreeTimeBonusManager.IsAvailableCanBeShownAndReady) Object.SetActive(false);
     }
 
     void ShowLocked()

@@ -90,11 +90,17 @@ public sealed class LeaguesUILeaveGuildConfirmDialog : Component, HasSample
 }
 
 /// <summary>Invites a player to his first club, with the bonus that it brings.</summary>
-public sealed class LeaguesUIPromoPopup : Component
+public sealed class LeaguesUIPromoPopup : FrameSkipper
 {
     public Label coinsToGetLabel;
 
     protected override void OnEnable() => coinsToGetLabel.text = LeaguesEconomy.FirstGuildBonus.InFull();
+
+    // a club may take the player in meanwhile
+    protected override void UpdateLogic()
+    {
+        if (LeaguesManager.DAO.HasClub) Object.SetActive(false);
+    }
 
     void OnButtonClick()
     {
