@@ -30,7 +30,17 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         if (machine.minigameFeatureTriggered) dodezeDeraviSymbolShiftHandler.Show();
     }
 
-    public override IEnumerator OnSpinEndedBeforeWinLine() => OpenWheelAfter(SecondsToWheel, withWin: false);
+    /// <summary>Only the last respin pays, and it may pay nothing. That is said before the wheel covers it.</summary>
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (machine is { spinType: SpinType.RESPIN, respinFeatureSpins: 0, finalCreditPayout: 0 })
+        {
+            Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
+            yield return Wait.Seconds(FeatureShout.Seconds);
+        }
+
+        yield return reelsManager.StartRoutine(OpenWheelAfter(SecondsToWheel, withWin: false));
+    }
 
     /// <summary>The wheel covers the board: what the lines pay is seen before. The start window, which waits for it, would come soon after.</summary>
     public override IEnumerator OnSpinEndedAfterWinLine() => OpenWheelAfter(SecondsOfLines, withWin: true);
@@ -46,13 +56,5 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     {
         // the first respin waits for the last reel to be back
         reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
-    }
-
-    /// <summary>Only the last respin pays, and it may pay nothing.</summary>
-    public override void RespinsEnded()
-    {
-        if (machine.finalCreditPayout > 0) return;
-        Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
-        reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
     }
 }
