@@ -37,7 +37,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
     /// <summary>Whether the pointer can't reach the button; the space bar must not either.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || coveredBy.IsTrue() || AbstractWindowsManager.Instance is { TakesAllTaps: true };
+    static bool IsCovered => StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
+        || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
     static bool RoundAsks => !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
