@@ -83,6 +83,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     void BeginCollect()
     {
         FreeSpinUI.HideControls();
+        Round.HoldBalance(true);
         if (machine.collectInFree) Round.SpinHUDSetActive(false);
         SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.bgMusicMinigame1, true);
         Widget<UIZuveRizudozaroRespin>().MoveIn();
@@ -96,7 +97,6 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         while (!isOver) yield return null;
 
         Dim(false);
-        if (!machine.collectInFree) Wallet.ShowBalance();
         reelsManager.OnRespinDelayedFinished();
     }
 
