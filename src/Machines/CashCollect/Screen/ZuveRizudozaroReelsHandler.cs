@@ -97,6 +97,8 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         while (!isOver) yield return null;
 
         Dim(false);
+        // the outlines of a full board would run together to one white light
+        ReelWinCycler.Instance?.HideWinnings();
         reelsManager.OnRespinDelayedFinished();
     }
 
