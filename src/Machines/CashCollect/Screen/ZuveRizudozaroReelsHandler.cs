@@ -83,6 +83,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     void BeginCollect()
     {
         FreeSpinUI.HideControls();
+        Round.HoldBalance(true);
         if (machine.collectInFree) Round.SpinHUDSetActive(false);
         SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.bgMusicMinigame1, true);
         Widget<UIZuveRizudozaroRespin>().MoveIn();
@@ -98,7 +99,6 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         Dim(false);
         // the outlines of a full board would run together to one white light
         ReelWinCycler.Instance?.HideWinnings();
-        if (!machine.collectInFree) Wallet.ShowBalance();
         reelsManager.OnRespinDelayedFinished();
     }
 
