@@ -83,6 +83,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     void BeginCollect()
     {
         FreeSpinUI.HideControls();
+        Round.HoldBalance(true);
         if (machine.collectInFree) Round.SpinHUDSetActive(false);
         SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.bgMusicMinigame1, true);
         Widget<UIZuveRizudozaroRespin>().MoveIn();
@@ -91,12 +92,16 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     IEnumerator EndCollect()
     {
         var isOver = false;
-        Widget<UIZuveRizudozaroRespin>().MoveOut();
+        var panel = Widget<UIZuveRizudozaroRespin>();
+        yield return reelsManager.StartRoutine(panel.AwaitStars());
+        WinBoxes.Instance?.ClearLocks();
+        panel.MoveOut();
         Widget<UIZuveRizudozaroWins>().OnOpenWinType(WinType.COLLECT, machine.collectFeatureRunningTotal, () => PlayPrizePick(() => isOver = true));
         while (!isOver) yield return null;
 
         Dim(false);
-        if (!machine.collectInFree) Wallet.ShowBalance();
+        // the outlines of a full board would run together to one white light
+        ReelWinCycler.Instance?.HideWinnings();
         reelsManager.OnRespinDelayedFinished();
     }
 
