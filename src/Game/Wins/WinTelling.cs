@@ -213,11 +213,12 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>Puts the win into the win field. Within a series of spins that is its total, with the spin's own win beside it.</summary>
     internal void ShowWinAmount()
     {
-        if (Reels.isFreeSpin) FreeSpinUI.Instance?.ShowSpinWin();
-        if (WinValueDisplay.Instance is not { } display) return;
         var machine = SlotMachine.Current;
         var next = machine.NextToken();
         var won = machine.finalCreditPayout;
+        Handler.OnWinNamed(Reels.isFreeSpin ? won : Math.Max(payoutForMW, won));
+        if (Reels.isFreeSpin) FreeSpinUI.Instance?.ShowSpinWin();
+        if (WinValueDisplay.Instance is not { } display) return;
 
         if (Reels.isFreeSpin && next == SpinType.FREESPIN) ShowTotal(machine.totalFreespinPayout);
         else if (machine.spinType == SpinType.RESPIN || (machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(machine.totalRespinPayout);

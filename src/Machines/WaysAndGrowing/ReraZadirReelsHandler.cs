@@ -45,10 +45,9 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
         }
     }
 
-    public override IEnumerator OnSpinEndedBeforeWinLine()
+    public override void OnWinNamed(decimal won)
     {
-        if (reelHight >= TallHeight) Sign.ShowWin(SlotMachine.Current.finalCreditPayout);
-        yield return null;
+        if (reelHight >= TallHeight) Sign.ShowWin(won);
     }
 
     // the balance must be in sight when the round is collected

@@ -1,4 +1,5 @@
 using Brightwin.Desktop;
+using Brightwin.Machines;
 
 namespace Brightwin.Tests;
 
@@ -40,6 +41,21 @@ public sealed class VariantTests : IDisposable
 
         run.AssertPassed();
         Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
+    }
+
+    [Fact]
+    public void Jackpots_on_show_are_those_of_the_bonus_spins_while_they_last()
+    {
+        using var run = Start("classic");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "set player.credits 100000000", "enter VudovevIriror", "rest"]);
+        decimal Shown() => Find.All<JackpotBoard>().Single().PlaqueOf(4)!.amountLabel.currentValue;
+        Assert.Equal((100m, true), (Shown(), SlotsEngine.SelectedBet > SlotsEngine.betLevelSelection));
+
+        run.Play([.. Enumerable.Repeat(new[] { "force loss", "click SpinButton", "wait OnSpinEnded", "rest" }, 5).SelectMany(spin => spin)]);
+        run.AssertPassed();
+        Assert.Equal(4 * SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.SelectedBet), Shown());
+        Assert.Equal(0, PlayStatistics.Current.PaidSpins);
     }
 
     [Fact]

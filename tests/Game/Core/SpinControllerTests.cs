@@ -172,6 +172,32 @@ public class SpinControllerTests
     }
 
     [Fact]
+    public void All_goes_by_the_bet_of_bonus_spins_until_the_last_one_and_its_round_are_over()
+    {
+        using var host = new SpinHost();
+        Economy.setLevel(10);
+        host.Engine.ActivateBonusSpins(1, 2);
+        host.Enter(MachineType.TumbleDeleted);
+        host.Engine.SetBetLevel(5, false);
+        var bets = new List<decimal>();
+        NotificationCenter.DefaultCenter!.Posted += post =>
+        {
+            if (post.name == News.OnSlotsEngine_SpinEnded) bets.Add(SlotsEngine.betLevelSelection);
+        };
+
+        host.Fix(4, 4, 4);
+        host.Engine.PlayerPressSpinButton();
+        host.Fix(2, 3, 2);
+        host.RunToRest();
+        Assert.Equal((SpinType.FREESPIN, true), (host.Machine.spinType, bets.TrueForAll(bet => bet == 2)));
+
+        NotificationCenter.Post(News.OnSpinEnded);
+        Assert.Equal(5, SlotsEngine.betLevelSelection);
+        host.Spin();
+        Assert.Equal(995, host.Player.credits);
+    }
+
+    [Fact]
     public void Nothing_spins_on_reels_that_are_about_to_go()
     {
         using var host = new SpinHost();

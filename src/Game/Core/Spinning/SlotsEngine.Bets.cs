@@ -23,6 +23,9 @@ public sealed partial class SlotsEngine
     /// <summary>The player's own bet while another one is lent to him.</summary>
     decimal? ownBet;
 
+    /// <summary>The bet of a spin that was there before the player asked for one, until he has seen what it has won.</summary>
+    decimal? waitingBet;
+
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
@@ -31,8 +34,11 @@ public sealed partial class SlotsEngine
     /// <summary>The bet per line that the player has selected, on every machine.</summary>
     public static decimal SelectedBet => bet.Value;
 
-    /// <summary>The bet per line at which the next spin is played: the selected one, unless spins that are given to the player have their own.</summary>
-    public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : givenBets.Ask(Instance)) ?? bet.Value;
+    /// <summary>
+    /// The bet per line at which the next spin is played: the selected one, unless a spin that waits or is given to the player has its
+    /// own. All that shows what a spin pays goes by it.
+    /// </summary>
+    public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : Instance.waitingBet ?? givenBets.Ask(Instance)) ?? bet.Value;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }
@@ -44,6 +50,9 @@ public sealed partial class SlotsEngine
 
     /// <summary>A spin that was paid before the game ended waits, and is played at its own bet.</summary>
     public bool IsPaidSpinWaiting => IsIdle && machine.NextToken() == SpinType.NORMAL;
+
+    /// <summary>The spin that waits, or has waited and is in progress, isn't played at the selected bet, which has no say yet.</summary>
+    public bool PlaysOtherBet => waitingBet is { } waited && waited != SelectedBet;
 
     /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
     public bool betWrapping { get; set; }
@@ -75,6 +84,16 @@ public sealed partial class SlotsEngine
         if (betSelectionLocked) return;
         ownBet = SelectedBet;
         SelectForPlayer(level);
+    }
+
+    /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
+    void FollowWaitingSpin()
+    {
+        var before = betLevelSelection;
+        waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
+        if (betLevelSelection == before) return;
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
+        NotificationCenter.Post("BetLockRefresh", this);
     }
 
     /// <summary>Selects a bet that the player goes along with: the next machine still goes by the one that he chose himself.</summary>

@@ -55,7 +55,7 @@ public sealed partial class SlotsEngine
         if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.NextTokenBetLevel());
 
         Try(machine.Discard);
-        machine = entered;
+        (machine, waitingBet) = (entered, null);
         progress = SpinProgress.None;
         CheckDebugOverrides();
         entry = StartRoutine(Enter(itsPrice));
@@ -97,6 +97,7 @@ public sealed partial class SlotsEngine
         {
             yield return null;
             InitTokenStorageSystem();
+            FollowWaitingSpin();
             Try(machine.OnEntered);
         }
 

@@ -100,6 +100,7 @@ public sealed partial class SlotsEngine
 
         cachedCredits = App.Player.credits;
         creditsSpentThisSpin = 0;
+        FollowWaitingSpin();
         if (machine.NextToken() == SpinType.NONE) SupplyToken();
 
         if (machine.NextToken() != SpinType.NONE) StartSpin();

@@ -107,13 +107,15 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         // there is a machine and a bet from the start; overlays that others add from now on must stay
         machine = SlotMachine.CreateMachine(MachineType.ReelsOne);
         SetDefaultBet();
-        NotificationCenter.Observe(this, News.OnPurchaseCompleted);
+        NotificationCenter.Observe(this, News.OnPurchaseCompleted, News.OnSpinEnded);
         World.Current.Closing += PlayOutBeforeClosing;
     }
 
     protected override void OnUpdate() => machine.OnTimeProcess();
 
     void OnPurchaseCompleted() => LuckyDay.luckyDayPurchaseMade();
+
+    void OnSpinEnded() => FollowWaitingSpin();
 
     static bool Try(Action work)
     {

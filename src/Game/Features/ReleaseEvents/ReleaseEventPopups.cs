@@ -47,13 +47,23 @@ public sealed class ReleaseEventInfoPopup : ReleaseEventWindow
 }
 
 /// <summary>The level reached, the next one with its prize, and the bar between them.</summary>
-public sealed class ReleaseEventProgress : Component
+public sealed class ReleaseEventProgress : FrameSkipper
 {
     public Label currRankLabel, nextRankLabel, nextRankCaption, nextRankPrize;
     public Slider progressSlider;
 
-    public void Show(ReleaseEvent shown)
+    ReleaseEvent? shown;
+
+    public void Show(ReleaseEvent one)
     {
+        shown = one;
+        UpdateLogic();
+    }
+
+    // a spin may end behind the window
+    protected override void UpdateLogic()
+    {
+        if (shown is null) return;
         nextRankCaption.text = Localization.Localize(shown.IsAtTop ? "release_event_top_rank" : "release_event_next_prize");
         currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
         nextRankLabel.ShowAmount(shown.nextFortuneLevel, "0");

@@ -79,7 +79,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
     static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
 
-    public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
+    public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.SelectedBet);
 
     public decimal GetTotalRewards() => RewardsUpTo(currTier);
 

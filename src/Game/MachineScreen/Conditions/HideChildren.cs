@@ -58,7 +58,7 @@ public sealed class HideChildrenDuringBetLock : Component
 static class BetLock
 {
     public static bool Holds(bool challengeCounts) =>
-        SlotsEngine.Instance.betSelectionLocked || (challengeCounts && SlotsEngine.IsBetHeld);
+        SlotsEngine.Instance.betSelectionLocked || (challengeCounts && (SlotsEngine.IsBetHeld || SlotsEngine.Instance.PlaysOtherBet));
 }
 
 /// <summary>Hides some of its children on some machines.</summary>

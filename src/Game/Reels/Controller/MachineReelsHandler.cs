@@ -133,6 +133,9 @@ public partial class MachineReelsHandler
     /// <summary>The winning lines begin to show.</summary>
     public virtual void DoStandardLineWinEffects() { }
 
+    /// <summary>The win field names what the spin has won, after any celebration; a sign of the machine may do so, too.</summary>
+    public virtual void OnWinNamed(decimal won) { }
+
     /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round, for as long as that shows.</summary>
     public virtual void WinPost() => WinCoins.FlyHome();
 

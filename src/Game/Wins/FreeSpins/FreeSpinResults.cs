@@ -138,12 +138,7 @@ public sealed class FreeSpinResults : Component
 
     internal static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
 
-    internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
-    {
-        if (machine.totalFreespinPayout > 0) WinTelling.Instance?.TellBalance();
-        Round.HoldBalance(false);
-        Wallet.ShowBalance();
-    }
+    internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine) => Round.ReleaseBalance(machine.totalFreespinPayout);
 
     internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 

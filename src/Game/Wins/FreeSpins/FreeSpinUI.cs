@@ -159,4 +159,12 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     {
         if (playerCurrencyStatView != null) playerCurrencyStatView.HoldDisplayValue(hold);
     }
+
+    /// <summary>Lets a balance that was held count up to what has been won, and nobody else speak meanwhile.</summary>
+    public void ReleaseBalance(decimal won)
+    {
+        if (won > 0) WinTelling.Instance?.TellBalance();
+        HoldBalance(false);
+        Wallet.ShowBalance();
+    }
 }

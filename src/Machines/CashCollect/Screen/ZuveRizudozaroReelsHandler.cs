@@ -83,6 +83,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     void BeginCollect()
     {
         FreeSpinUI.HideControls();
+        Round.HoldBalance(true);
         if (machine.collectInFree) Round.SpinHUDSetActive(false);
         SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.bgMusicMinigame1, true);
         Widget<UIZuveRizudozaroRespin>().MoveIn();
@@ -96,7 +97,8 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         while (!isOver) yield return null;
 
         Dim(false);
-        if (!machine.collectInFree) Wallet.ShowBalance();
+        // the outlines of a full board would run together to one white light
+        ReelWinCycler.Instance?.HideWinnings();
         reelsManager.OnRespinDelayedFinished();
     }
 

@@ -111,7 +111,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         machine = (ProgressiveFreeSpinsSlotMachine)SlotMachine.Current;
         multiplierLabel.text = Localization.Localize("bank_wins_x").Replace("{0}", machine.multForFreeSpins(kind).ToString());
-        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, "StartFreeSpin", News.OnCloseFreeSpinResults);
+        NotificationCenter.Observe(this, News.OnBetSelectionChange, "StartFreeSpin", News.OnCloseFreeSpinResults);
         OnBetSelectionChange();
     }
 
@@ -135,12 +135,6 @@ public sealed class FreeSpinBankDisplay : Component
     }
 
     void OnBetSelectionChange() => ShowCountAt(SlotsEngine.betLevelSelection);
-
-    // a bonus spin has a bet of its own
-    void OnSpinStarted()
-    {
-        if (machine.spinType != SpinType.FREESPIN) ShowCountAt(machine.spinBetLevel);
-    }
 
     // a replay begins after the results have put the light out
     void StartFreeSpin() => chosenLight.SetActive(kind == machine.currentFreeSpinType);

@@ -44,6 +44,13 @@ public sealed class JackpotBoard : Component
             Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.MinJackpotBet).InFull()) + " ");
     }
 
+    /// <summary>Lights a jackpot with what it has paid: the others may already stand for a next spin at another bet.</summary>
+    public void ShowWon(JackpotAward award)
+    {
+        Highlight(award.Tier);
+        PlaqueOf(award.Tier)?.amountLabel.ShowAtOnce(award.Credits);
+    }
+
     protected override void OnCreate()
     {
         machine = SlotMachine.Current as OwnJackpotsSlotMachine;

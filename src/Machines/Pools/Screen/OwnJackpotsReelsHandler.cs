@@ -28,7 +28,7 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
 
     protected virtual void Announce(JackpotAward award)
     {
-        Board.Highlight(award.Tier);
+        Board.ShowWon(award);
         Widget<JackpotWinSign>().Show(machine.JackpotName(award.Tier), award.Credits, Board.PlaqueOf(award.Tier)?.Object.Position, SignStays);
     }
 }

@@ -9,6 +9,9 @@ public sealed class AgoraReelsHandler : MachineReelsHandler
 
     readonly AgoraSlotMachine machine = (AgoraSlotMachine)SlotMachine.Current;
 
+    /// <summary>The full reel stays lit until the sign tells of it.</summary>
+    public override bool KeepsBoxesAtSpinEnd => machine.respinFeatureSpins == AgoraSlotMachine.Respins;
+
     /// <summary>The full reel is seen before the sign covers it.</summary>
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
