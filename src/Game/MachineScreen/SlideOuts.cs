@@ -5,8 +5,8 @@ static class SlideOuts
 {
     const float Unfaded = 0.99f;
 
-    /// <summary>Whether the controls are in sight, and no window, round or win has the player's attention.</summary>
-    public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
+    /// <summary>Whether the controls are in sight, and no window, round or win has the player's attention, or is about to take it.</summary>
+    public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance is null or { IsEmpty: true }
         && !FreeSpinUI.IsRoundOpen
         && !WinTelling.IsOn
         && controls is not { alpha: < Unfaded }

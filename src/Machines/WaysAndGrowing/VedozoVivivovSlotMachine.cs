@@ -27,7 +27,8 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
 
     public decimal enhancedSpinsBetLevel { get; set; }
 
-    public decimal enhancedSpinsPrice => Math.Round(currentPlayPrice * PricesOfPackage);
+    /// <summary>A package is for paid spins: whatever bet the bonus spins have that still wait, it goes by the selected one.</summary>
+    public decimal enhancedSpinsPrice => Math.Round(PlayPriceForBetLevel(SlotsEngine.SelectedBet) * PricesOfPackage);
 
     public bool canBuyEnhancedSpins => enhancedSpinsRemaining <= 0 && App.Player.credits >= enhancedSpinsPrice;
 
@@ -119,7 +120,7 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
 
     void BeginPackage()
     {
-        enhancedSpinsBetLevel = SlotsEngine.betLevelSelection;
+        enhancedSpinsBetLevel = SlotsEngine.SelectedBet;
         enhancedSpinsRemaining = SpinsOfPackage;
         SlotsEngine.Instance.LockBetSelection();
         isVedozoVivivovSpinsClicked = true;

@@ -26,9 +26,9 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     bool HasSpinsLeft => machine.enhancedSpinsRemaining > 0;
 
-    // a spin that waits has its own bet, and a package would be priced by that one
+    // a spin that is paid already has its bet, which need not be the one that a package would be priced by
     bool CanSell => !inSpinOrFreeSpin && !Engine.HasState(SlotsEngine.State.SPINNING) && !SpinTournament.tournamentMode
-        && machine.NextToken() == SpinType.NONE && machine.canBuyEnhancedSpins;
+        && machine.NextToken() is SpinType.NONE or SpinType.BONUS && machine.canBuyEnhancedSpins;
 
     protected override void OnStart()
     {

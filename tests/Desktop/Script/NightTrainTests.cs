@@ -63,6 +63,14 @@ public sealed class NightTrainTests : PlayedGame
     }
 
     [Fact]
+    public void The_stars_that_fill_the_board_are_counted_before_the_window_covers_them()
+    {
+        Play("enter ZuveRizudozaro", "force prize-pick", "click SpinButton", "until UIZuveRizudozaroWins.Running");
+        var total = ((ZuveRizudozaroSlotMachine)Engine.machine).collectFeatureRunningTotal;
+        Assert.Equal(total.InFull(), Find.One<UIZuveRizudozaroRespin>()!.countUpLabel.uiLabel!.text);
+    }
+
+    [Fact]
     public void The_last_free_cell_flashes_for_a_while()
     {
         Play("enter ZuveRizudozaro", "force collect", "click SpinButton", "wait OnSpinEnded");

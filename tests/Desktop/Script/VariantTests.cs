@@ -48,7 +48,12 @@ public sealed class VariantTests : IDisposable
     {
         using var run = Start("classic");
 
-        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "set player.credits 100000000", "enter VudovevIriror", "rest"]);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "set player.credits 100000000", "enter VedozoVivivov", "rest"]);
+        var herd = (VedozoVivivovSlotMachine)SlotMachine.Current;
+        // a package is for the paid spins that follow
+        Assert.Equal(5 * herd.PlayPriceForBetLevel(SlotsEngine.SelectedBet), herd.enhancedSpinsPrice);
+
+        run.Play(["enter VudovevIriror", "rest"]);
         decimal Shown() => Find.All<JackpotBoard>().Single().PlaqueOf(4)!.amountLabel.currentValue;
         Assert.Equal((100m, true), (Shown(), SlotsEngine.SelectedBet > SlotsEngine.betLevelSelection));
 

@@ -8,6 +8,8 @@ sealed class KilledRun(string[] lines)
     /// <summary>So many of its last payments could come again for a mark that missed the disk.</summary>
     const int RecentPayments = 5;
 
+    const string Began = "began ";
+
     /// <summary>The line that tells of the state that was loaded.</summary>
     int kept;
 
@@ -21,9 +23,13 @@ sealed class KilledRun(string[] lines)
     }
 
     /// <summary>The purchases of the player once all that were sold are granted; an order may have been written and not yet told.</summary>
-    public int? PurchasesDue(IEnumerable<string> openTokens) => After("began ", lines).FirstOrDefault() is { } before
-        ? int.Parse(before, CultureInfo.InvariantCulture) + After("sold ", lines).Union(openTokens).Count()
-        : null;
+    public int? PurchasesDue(IEnumerable<string> openTokens)
+    {
+        // what the start before that had delivered is in its number
+        var since = lines.SkipWhile(static line => !line.StartsWith(Began, StringComparison.Ordinal)).ToList();
+        return since.Count == 0 ? null
+            : int.Parse(since[0][Began.Length..], CultureInfo.InvariantCulture) + After("sold ", since).Union(openTokens).Count();
+    }
 
     /// <summary>Whether the loaded balance holds such a payment already, and no later one like it has missed the disk.</summary>
     public bool HasPaid(string payment) =>

@@ -93,7 +93,7 @@ public sealed partial class ReelsManager
         yield return Wait.Seconds(0.08f);
 
         LockSymbols(true);
-        WinBoxes.Instance?.ClearLocks();
+        if (!currentmachineReelsHandler.HoldsBackFreeSpins) WinBoxes.Instance?.ClearLocks();
         WinBoxes.Instance?.SynchronizeEffects();
 
         if (won)

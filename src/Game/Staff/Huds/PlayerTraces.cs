@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using System.Text;
 using static Brightwin.Listing;
 using static Brightwin.SlotsRNGGod;
 
@@ -85,25 +84,11 @@ public static class PlayerTraces
         { "Max Xp gain allowed (base)", $"{Economy.xpNeeded * Economy.xpThrottle:#,##0}" },
     }.ToString();
 
-    /// <summary>Walks the real economy through the levels, and brings it back.</summary>
-    public static string getPlayerLevelEconString()
-    {
-        var table = new StringBuilder();
-        try
-        {
-            for (var level = Player.level; level <= LastLevelInTable; level++)
-            {
-                Economy.setLevel(level);
-                var reward = PlayerLevelUpEconomy.GetRewardForLevel(level);
-                table.Append($"{level}, Xp {Economy.xpNeeded:#,##0}, <size=8>{reward.levelUpRewardType}</size>, {reward.amount:#,##0}\n");
-            }
-        }
-        finally
-        {
-            Economy.setLevel(Player.level);
-        }
-        return table.ToString();
-    }
+    /// <summary>Experience and reward of each level from the player's own on.</summary>
+    public static string getPlayerLevelEconString() => Lines(
+        from level in Enumerable.Range(Player.level, Math.Max(0, LastLevelInTable + 1 - Player.level))
+        let reward = PlayerLevelUpEconomy.GetRewardForLevel(level)
+        select $"{level}, Xp {Economy.GetNextXPNeeded(level):#,##0}, <size=8>{reward.levelUpRewardType}</size>, {reward.amount:#,##0}");
 
     /// <param name="of">Stands before the names, which several records may have.</param>
     static void AddMembers(Listing listing, object record, string of = "")

@@ -61,7 +61,6 @@ public sealed class ScaledUpsell : FrameSkipper
     void OnBought()
     {
         foreach (var button in actualButtons) button.AllowClick = false;
-        StoreViewUI.GetInstance().ShowStoreWindowAfterReceipts = true;
         PurchaseClicked?.Invoke();
         if (isIndependentWindow) Disable(waitForTime: true);
     }

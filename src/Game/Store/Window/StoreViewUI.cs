@@ -26,7 +26,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public static bool IsOpen => Instance is { isOpen: true };
 
     /// <summary>Whether the front comes back after the store's windows; otherwise the store closes with the last one.</summary>
-    public bool ShowStoreWindowAfterReceipts { get; set; }
+    public bool ShowStoreWindowAfterReceipts { get; private set; }
 
     /// <summary>The window that has its turn, or else the front.</summary>
     public SceneObject OnShow => windows.CurrentWindow ?? storeWindow.Object;
@@ -100,20 +100,10 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (lines.Count > 0) Show<StoreReceiptQueue>(list => list.ShowStoreReceipts(lines), showStoreAfter);
     }
 
-    public void ShowReceipts(PurchaseModel purchased)
-    {
-        StayWherePurchaseBegan();
-        ShowReceipts(purchased.EasyAmountsList, LeadsToStore(purchased));
-    }
+    public void ShowReceipts(PurchaseModel purchased) => ShowReceipts(purchased.EasyAmountsList, LeadsToStore(purchased));
 
-    public void ShowConsolidatedReceipts(PurchaseModel purchased)
-    {
-        StayWherePurchaseBegan();
+    public void ShowConsolidatedReceipts(PurchaseModel purchased) =>
         Show<StoreReceiptConsolidated>(receipt => receipt.ShowReceipt(purchased), LeadsToStore(purchased));
-    }
-
-    /// <summary>A strip of packages may stand outside the store: then its receipt doesn't lead into it.</summary>
-    void StayWherePurchaseBegan() => ShowStoreWindowAfterReceipts &= isOpen;
 
     public void ShowOutOfCredits() => Show<OutOfCreditsMessage>();
 

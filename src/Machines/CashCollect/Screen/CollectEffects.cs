@@ -81,7 +81,10 @@ public sealed class ZuveRizudozaroCollectLastSymbolFX : Component
 /// <summary>Stands in place of the control bar during the collect feature: the respins left, and the total that the stars fly to.</summary>
 public sealed class UIZuveRizudozaroRespin : Component
 {
-    const float SecondsToStay = 1.5f, SecondsBetweenStars = 0.25f;
+    const float SecondsToStay = 1.5f, SecondsBetweenStars = 0.25f, SecondsToRead = 0.6f;
+
+    /// <summary>Even from a full board no star takes longer.</summary>
+    const float LongestFlights = 6;
 
     decimal collected;
     float nextStar;
@@ -105,6 +108,15 @@ public sealed class UIZuveRizudozaroRespin : Component
         collected = 0;
         countUpLabel.SetText(0, countFromValue: 0);
         ShowRespinsLeft();
+    }
+
+    /// <summary>No respin waits for the stars that fill the board, but the end of the feature does.</summary>
+    public IEnumerator AwaitStars()
+    {
+        if (collected == Machine.collectFeatureRunningTotal) yield break;
+        var ends = Time.Now + LongestFlights;
+        while (collected < Machine.collectFeatureRunningTotal && Time.Now < ends) yield return null;
+        yield return Wait.Seconds(SecondsToRead);
     }
 
     public void MoveOut()

@@ -92,7 +92,10 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     IEnumerator EndCollect()
     {
         var isOver = false;
-        Widget<UIZuveRizudozaroRespin>().MoveOut();
+        var panel = Widget<UIZuveRizudozaroRespin>();
+        yield return reelsManager.StartRoutine(panel.AwaitStars());
+        WinBoxes.Instance?.ClearLocks();
+        panel.MoveOut();
         Widget<UIZuveRizudozaroWins>().OnOpenWinType(WinType.COLLECT, machine.collectFeatureRunningTotal, () => PlayPrizePick(() => isOver = true));
         while (!isOver) yield return null;
 

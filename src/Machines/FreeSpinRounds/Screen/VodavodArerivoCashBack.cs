@@ -19,17 +19,14 @@ public sealed class VodavodArerivoCashBack : Component
         Log.Warn("[VodavodArerivo] Cash Back - " + cashBack);
     }
 
-    public void AnimationEnd()
-    {
-        flyingUI.SetActive(false);
-        NotificationCenter.Post(News.UpdatePlayerStats, this);
-    }
+    public void AnimationEnd() => flyingUI.SetActive(false);
 }
 
 /// <summary>Lights a lamp for each loss of a streak, and sends the coins of a cash back to the balance when it has been seen.</summary>
 public sealed class VodavodArerivoCashBackUI : Component
 {
-    const float SecondsOfCashBack = 2;
+    /// <summary>By then the amount over the reels has flown to the balance; the coins follow it, and let that count.</summary>
+    const float SecondsOfCashBack = 1;
 
     public SceneObject cashBackGroup;
 
