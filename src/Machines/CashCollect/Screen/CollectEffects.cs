@@ -113,9 +113,9 @@ public sealed class UIZuveRizudozaroRespin : Component
     /// <summary>No respin waits for the stars that fill the board, but the end of the feature does.</summary>
     public IEnumerator AwaitStars()
     {
-        if (collected == Machine.collectFeatureRunningTotal) yield break;
+        if (collected == machine.collectFeatureRunningTotal) yield break;
         var ends = Time.Now + LongestFlights;
-        while (collected < Machine.collectFeatureRunningTotal && Time.Now < ends) yield return null;
+        while (collected < machine.collectFeatureRunningTotal && Time.Now < ends) yield return null;
         yield return Wait.Seconds(SecondsToRead);
     }
 
