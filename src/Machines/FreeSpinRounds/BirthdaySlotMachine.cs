@@ -26,7 +26,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     /// <summary>The panel reveals the multiplier; nothing may give it away before.</summary>
     public override decimal shownMultiplier => 1;
 
-    public bool HasLineWin => lineCreditValues.Total > 0;
+    public bool HasWin => CalcPayout() > 0;
 
     protected override void InitMachineData()
     {
@@ -63,7 +63,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     [
         new("free-spins", () => freespinFeatureTriggered) { Taps = ["choiceButtons2"] },
         new("random-pick", () => freespinFeatureTriggered) { Taps = ["randomPick"] },
-        new("wild-multiplier", () => creditWinningsMult > 1 && HasLineWin) { Inside = "free-spins" },
+        new("wild-multiplier", () => creditWinningsMult > 1 && HasWin) { Inside = "free-spins" },
         // the second pair lands while the first one's multiplier is still on its way
         new("four-wilds", () => creditWinningsMult > 1 && numWildSymbols >= 4) { Inside = "free-spins", Change = () => AddOnePerReel(SYMBOL_WILD, [0, 1, 2, 3], 4) },
         ExtraSpins,
@@ -81,13 +81,19 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     protected override void SetMultiplier() =>
         creditWinningsMult = spinType == SpinType.FREESPIN && numWildSymbols >= WildsThatMultiply ? wildMultipliers[selectedFeatureSet].roll() : 1;
 
-    // the spins are queued with the payout, which follows the player's choice
-    protected override void ActuateResults() { }
+    // those of a new round are queued with the payout, which follows the player's choice
+    protected override void ActuateResults()
+    {
+        if (!freespinFeatureTriggered) base.ActuateResults();
+    }
 
     protected override void SetFinalPayout()
     {
-        if (freespinFeatureTriggered) freespinsGained = spinCounts[selectedFeatureSet];
-        base.ActuateResults();
+        if (freespinFeatureTriggered)
+        {
+            freespinsGained = spinCounts[selectedFeatureSet];
+            base.ActuateResults();
+        }
         base.SetFinalPayout();
     }
 

@@ -93,6 +93,27 @@ public sealed class MachineLifeTests : IDisposable
     }
 
     [Fact]
+    public void Spins_that_are_played_out_unseen_have_their_own_bets()
+    {
+        using var host = new SpinHost();
+        Economy.setLevel(10);
+        var bets = new List<decimal>();
+        NotificationCenter.DefaultCenter!.Posted += post =>
+        {
+            if (post.name == "OnSlotsEngine_SpinEndedUnseen") bets.Add(SlotsEngine.betLevelSelection);
+        };
+
+        host.Engine.SetBetLevel(5, false);
+        host.Fix(2, 2, 2);
+        host.Engine.PlayerPressSpinButton();
+        host.Engine.ActivateBonusSpins(1, 2);
+        host.Run(0.2f);
+        host.World.Close();
+
+        Assert.Equal([5, 2], bets);
+    }
+
+    [Fact]
     public void A_failing_step_of_a_level_up_gives_one_level_all_the_same()
     {
         using var host = new SpinHost();

@@ -73,6 +73,27 @@ public class ControlBarTests
     }
 
     [Fact]
+    public void The_price_over_max_bet_goes_with_its_button()
+    {
+        using var host = new SpinHost();
+        host.Player.level = 5;
+        Economy.setLevel(5);
+        host.Player.credits = 1_000_000;
+        var (button, tip) = (new SceneObject("button"), new SceneObject("tip"));
+        tip.SetParent(button);
+        tip.SetActive(false);
+        var tooltip = button.Add<MaxBetTooltip>();
+        (tooltip.tip, tooltip.betChangeToLabel, tooltip.amountLabel) = (tip, new SceneObject("text").Add<Label>(), new SceneObject("price").Add<Label>());
+        button.Send("OnHover", true);
+        Assert.True(tip.Active);
+
+        button.SetActive(false);
+        button.SetActive(true);
+        host.Step();
+        Assert.False(tip.Active);
+    }
+
+    [Fact]
     public void Bonus_spins_take_the_place_of_the_controls_until_the_last_one()
     {
         using var host = new SpinHost();

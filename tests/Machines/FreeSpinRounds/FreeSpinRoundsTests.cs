@@ -113,7 +113,10 @@ public sealed class FreeSpinRoundsTests : IDisposable
         Assert.Equal((5, 250), (FreeSpins(machine), machine.finalCreditPayout));
         Assert.Equal(1, Play(machine, "05 wi 05 06 05").creditWinningsMult);
         Assert.Contains((int)Play(machine, "05 wi 05 06 wi").creditWinningsMult, new[] { 4, 6, 10 });
-        Assert.Equal(7, FreeSpins(Play(machine, Five)));
+
+        // the sign that tells of added spins comes before the payout, and again if it can't count them
+        Draw(machine, Five).RunMachineReelsStopped();
+        Assert.Equal(7, FreeSpins(machine));
     }
 
     [Fact]

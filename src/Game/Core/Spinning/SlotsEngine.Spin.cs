@@ -98,13 +98,18 @@ public sealed partial class SlotsEngine
         if (held && HasState(Continuing)) SpinIn(SecondsToRetry);
         if (held || (state & ~Continuing) != 0) return;
 
-        cachedCredits = App.Player.credits;
-        creditsSpentThisSpin = 0;
-        FollowWaitingSpin();
+        TurnToNextSpin();
         if (machine.NextToken() == SpinType.NONE) SupplyToken();
 
         if (machine.NextToken() != SpinType.NONE) StartSpin();
         else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+    }
+
+    void TurnToNextSpin()
+    {
+        cachedCredits = App.Player.credits;
+        creditsSpentThisSpin = 0;
+        FollowWaitingSpin();
     }
 
     void SupplyToken()

@@ -33,8 +33,7 @@ public sealed partial class SlotsEngine
 
         for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
         {
-            cachedCredits = App.Player.credits;
-            creditsSpentThisSpin = 0;
+            TurnToNextSpin();
             goesOn = Draw(machine) && EndUnseen();
         }
 

@@ -31,6 +31,9 @@ public sealed class MaxBetTooltip : Component
 
     void OnClick() => OnHover(false);
 
+    // a button that goes isn't told when the pointer leaves its place
+    protected override void OnDisable() => OnHover(false);
+
     void Show()
     {
         var price = SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.Instance.HighestLastingBet());

@@ -161,11 +161,11 @@ public sealed partial class FreeSpinUI
         Instance?.StartFreeSpin();
     }
 
-    /// <summary>Starts the round; while anything else holds the spin controller the press is ignored.</summary>
+    /// <summary>Starts the round; while anything else holds the spin controller, or another machine is being entered, the press is ignored.</summary>
     public void StartFreeSpin()
     {
         SlotsSoundManager.reels.StopSpinLongerLoop();
-        if (isStarting || slotsEngine.HasState(SlotsEngine.State.OVERLAY)) return;
+        if (isStarting || slotsEngine.IsEntering || slotsEngine.HasState(SlotsEngine.State.OVERLAY)) return;
 
         freeSpinStartBar?.CloseAnimation();
         NotificationCenter.Post("StartFreeSpin");

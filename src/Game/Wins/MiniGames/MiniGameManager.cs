@@ -12,15 +12,16 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
 {
     SceneObject? screen;
     SpinHold? hold;
+    SlotMachine machine;
 
     public MachineMiniGame? minigame { get; private set; }
 
     public bool IsOpen => screen != null && screen.ActiveSelf;
 
-    /// <summary>One that is open stays as it is, and calls back whoever opened it.</summary>
+    /// <summary>One that is open stays as it is, and calls back whoever opened it. For a machine that is being left none opens any more.</summary>
     public void OpenMiniGame(Action? onComplete = null)
     {
-        if (minigame is null || IsOpen) return;
+        if (minigame is null || IsOpen || SlotMachine.Current != machine) return;
         // a race's clock rests meanwhile
         SlotsEngine.Instance.HoldSpin(ref hold, nameof(MiniGameManager));
         minigame.onMinigameComplete = () =>
@@ -36,6 +37,7 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
 
     protected override void InitMonoSingleton()
     {
+        machine = SlotMachine.Current;
         if (LevelManager.CurrentLevel.MiniGamePrefab is not { } template) return;
         screen = template.Copy(Object);
         minigame = screen.Get<MachineMiniGame>() ?? throw new InvalidOperationException($"The root of {template.Name} carries no MachineMiniGame.");

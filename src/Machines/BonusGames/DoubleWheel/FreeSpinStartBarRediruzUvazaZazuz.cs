@@ -45,6 +45,8 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
         NumberCounterAnima.Play("finish");
         SlotsSoundManager.PlaySFX(totalSound);
         yield return Wait.Seconds(TotalSeconds);
+        // the next machine has no such pictures, and is current a moment before this screen goes
+        if (SlotMachine.Current != machine) yield break;
 
         ScrollerController.HideAll();
         NumberCounter.SetActive(false);

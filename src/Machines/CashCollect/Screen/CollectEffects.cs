@@ -98,7 +98,8 @@ public sealed class UIZuveRizudozaroRespin : Component
     public CountUpLabel countUpLabel;
     public CellFlights stars;
 
-    static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotMachine.Current;
+    /// <summary>Remembered, for stars still fly when the next machine has become the current one.</summary>
+    ZuveRizudozaroSlotMachine machine;
 
     public void MoveIn()
     {
@@ -112,15 +113,15 @@ public sealed class UIZuveRizudozaroRespin : Component
     /// <summary>No respin waits for the stars that fill the board, but the end of the feature does.</summary>
     public IEnumerator AwaitStars()
     {
-        if (collected == Machine.collectFeatureRunningTotal) yield break;
+        if (collected == machine.collectFeatureRunningTotal) yield break;
         var ends = Time.Now + LongestFlights;
-        while (collected < Machine.collectFeatureRunningTotal && Time.Now < ends) yield return null;
+        while (collected < machine.collectFeatureRunningTotal && Time.Now < ends) yield return null;
         yield return Wait.Seconds(SecondsToRead);
     }
 
     public void MoveOut()
     {
-        collected = Machine.collectFeatureRunningTotal;
+        collected = machine.collectFeatureRunningTotal;
         countUpLabel.SetText(collected);
         CallLater(nameof(SlideOut), SecondsToStay);
     }
@@ -139,7 +140,7 @@ public sealed class UIZuveRizudozaroRespin : Component
         SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.FlyStar), SoundCaps.Feature, false);
         stars.FlyOut(cell, countUpLabel.Object.Position, () =>
         {
-            collected = Math.Min(Machine.collectFeatureRunningTotal, collected + Machine.collectedPrizes[cell.column, cell.row]);
+            collected = Math.Min(machine.collectFeatureRunningTotal, collected + machine.collectedPrizes[cell.column, cell.row]);
             countUpLabel.SetText(collected);
             onArrival();
         });
@@ -147,7 +148,11 @@ public sealed class UIZuveRizudozaroRespin : Component
 
     public void Hide() => content.SetActive(false);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_SpinEnded);
+    protected override void OnCreate()
+    {
+        machine = (ZuveRizudozaroSlotMachine)SlotMachine.Current;
+        NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_SpinEnded);
+    }
 
     void OnSlotsEngine_SpinStarted() => ShowRespinsLeft();
 

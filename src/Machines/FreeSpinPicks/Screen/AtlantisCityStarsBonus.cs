@@ -27,15 +27,17 @@ public sealed class AtlantisCityStarsBonus : Component
     FlyingSticker star;
     int shown, added;
 
+    /// <summary>Remembered, for stars still fly when the next machine has become the current one.</summary>
+    AtlantisSlotMachine atlantisMachine;
+
     /// <summary>Stars whose pay the total on the screen still lacks.</summary>
     public int StarsLeftToAdd => Math.Max(atlantisMachine.totalFreespinBonusSymbols - added, 0);
-
-    static AtlantisSlotMachine atlantisMachine => (AtlantisSlotMachine)SlotMachine.Current;
 
     static Vector3 Total => FreeSpinUI.Instance!.freeSpinStatusBar!.spinsTotalWonLabel[0].Object.Position;
 
     protected override void OnCreate()
     {
+        atlantisMachine = (AtlantisSlotMachine)SlotMachine.Current;
         star = payingStar.Copy(flights.Object);
         NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(UpdateBonusLabel));
     }

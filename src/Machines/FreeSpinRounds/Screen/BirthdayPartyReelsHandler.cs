@@ -30,7 +30,7 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
     // the amount of a win would give its multiplier away
     IEnumerator AwaitMultiplier()
     {
-        while (machine is { creditWinningsMult: > 1, HasLineWin: true } && Panel.IsRolling) yield return null;
+        while (machine is { creditWinningsMult: > 1, HasWin: true } && Panel.IsRolling) yield return null;
     }
 
     static IEnumerator ShowBirthdayPartyChoice()

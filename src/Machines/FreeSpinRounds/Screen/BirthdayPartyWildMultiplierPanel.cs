@@ -28,15 +28,17 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
 
     Routine? roll;
 
+    /// <summary>Remembered, for the glow still runs when the next machine has become the current one.</summary>
+    BirthdaySlotMachine birthdayMachine;
+
     /// <summary>Raised for each wild that lands in a free spin.</summary>
     public static Event wildRevealed => landed.Value;
 
     public bool IsRolling => Object.Active && (lastWinMultiplierQueue.Count > 0 || roll is { IsDone: false });
 
-    static BirthdaySlotMachine birthdayMachine => (BirthdaySlotMachine)SlotMachine.Current;
-
     protected override void OnCreate()
     {
+        birthdayMachine = (BirthdaySlotMachine)SlotMachine.Current;
         NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         wildRevealed.Add(onWildRevealed);
         rightWildSymbolTween.OnFinished.Add(onRightWildSymbolTweenFinish);

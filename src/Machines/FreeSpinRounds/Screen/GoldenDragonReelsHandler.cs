@@ -87,7 +87,11 @@ public sealed class GoldenDragonMultiplierMessage : Component
     /// <summary>Raised with a prize in total bets; every message on the screen shows it.</summary>
     public static Event showEffect => prizes.Value;
 
-    protected override void OnCreate() => showEffect.Add(ShowEffect);
+    protected override void OnCreate()
+    {
+        showEffect.Add(ShowEffect);
+        NotificationCenter.Observe(this, News.OnSpinStarted);
+    }
 
     protected override void OnDestroy() => showEffect.Remove(ShowEffect);
 
@@ -115,7 +119,19 @@ public sealed class GoldenDragonMultiplierMessage : Component
         SetMultiplierText(finalMultiplier);
         particleGroup.SetActive(true);
         yield return Wait.Seconds(TIME_END);
+        show = StartRoutine(SlideOut());
+    }
 
+    // it has nothing to say of the next spin
+    void OnSpinStarted()
+    {
+        if (show is not { IsDone: false }) return;
+        show.Stop();
+        show = StartRoutine(SlideOut());
+    }
+
+    IEnumerator SlideOut()
+    {
         tweenPos.PlayBackward();
         particleGroup.SetActive(false);
         yield return Wait.Seconds(tweenPos.duration);

@@ -20,10 +20,15 @@ public sealed class GoldenDragonUI : Component
     GoldenDragonOrb? focusedOrb;
     int numOfWilds;
 
-    static GoldenDragonSlotMachine goldenDragonMachine => (GoldenDragonSlotMachine)SlotMachine.Current;
+    /// <summary>Remembered, for orbs still fly when the next machine has become the current one.</summary>
+    GoldenDragonSlotMachine goldenDragonMachine;
 
-    protected override void OnCreate() => NotificationCenter.Observe(
-        this, News.OnSpinStarted, News.OnSpinEnded, "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);
+    protected override void OnCreate()
+    {
+        goldenDragonMachine = (GoldenDragonSlotMachine)SlotMachine.Current;
+        NotificationCenter.Observe(
+            this, News.OnSpinStarted, News.OnSpinEnded, "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);
+    }
 
     protected override void OnEnable() => UnFocusOrb();
 

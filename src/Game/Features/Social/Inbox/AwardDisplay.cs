@@ -49,7 +49,7 @@ public sealed class AwardDisplay : Component
         return curr_msg.AwardType switch
         {
             PERK when (SaleType)curr_msg.PerkType is var perk => (PerkLook.Of(perk).Icon, PerkTitles.getPerkName(perk)),
-            // they are never taken away from who has more
+            // they are never taken away from who has more, and he may have gained that since
             VIP_POINTS when App.Player.VipPonts > curr_msg.GiftAmount => ("icon_VIP", Localization.Format("awrd_vip_pts_fewer", amount)),
             VIP_POINTS => ("icon_VIP", Localization.Format("awrd_vip_pts", amount).Replace('\n', ' ')),
             SPIN_CHANCES => ("bonus_wheel", $"+ {amount} {Localization.Localize("spins", useSingularKey: curr_msg.GiftAmount == 1)}"),
