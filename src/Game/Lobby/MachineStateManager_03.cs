@@ -55,7 +55,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         // only the first lobby of a game has a loader that waits for it
         if (IsBehindLoader) StaticSceneLoadProgress.AddInitComponent(this);
         NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse",
-            "TrustingServerData");
+            News.TrustingServerData);
     }
 
     /// <summary>A release date may have passed while the player was away.</summary>

@@ -136,7 +136,7 @@ public sealed class DailyGoalsTests : IDisposable
             Assert.True(goals.IsEligibleForVideo);
             GoalClaim.Current.isVideoWatched = true;
             goals.CollectReward();
-            NotificationCenter.Post("TrustingServerData");
+            NotificationCenter.Post(News.TrustingServerData);
         }
 
         ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);

@@ -54,7 +54,7 @@ sealed class Journal
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             isAnswered |= note.name == ServerHandler.ONSERVERRESPONDED;
-            if (note.name == "TrustingServerData") Report($"the server was ahead of the disk, and has made it {Holdings.Now()}");
+            if (note.name == News.TrustingServerData) Report($"the server was ahead of the disk, and has made it {Holdings.Now()}");
             if (note.name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
         };
     }

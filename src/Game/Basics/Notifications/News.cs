@@ -58,6 +58,12 @@ public static class News
     /// <summary>The player's data have changed as a whole: at the start, with each scene and each reply of the server.</summary>
     public const string OnDataReady = nameof(OnDataReady);
 
+    /// <summary>The server's record was ahead of this one, or is another player's, and has taken its place.</summary>
+    public const string TrustingServerData = nameof(TrustingServerData);
+
+    /// <summary>Prices, or what is for sale, have changed.</summary>
+    public const string UpdateStore = nameof(UpdateStore);
+
     /// <summary>The server has replied; it comes after <see cref="OnDataReady"/>.</summary>
     public const string OnServerSync = nameof(OnServerSync);
 

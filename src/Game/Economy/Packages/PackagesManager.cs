@@ -114,7 +114,7 @@ public static class PackagesManager
     {
         foreach (var pack in ForSale)
             if (prices.TryGetValue(pack.Id, out var text)) pack.LocalPrice = text;
-        NotificationCenter.Post("UpdateStore");
+        NotificationCenter.Post(News.UpdateStore);
     }
 
     /// <summary>For staff: gives the credit packs a former price that was so many times the present one; 0 ends the promotion.</summary>

@@ -110,6 +110,6 @@ public sealed partial class Player
         Properties.Update(server);
         ProgressCameBack = ProgressWasLost;
         SaveState(true);
-        NotificationCenter.Post("TrustingServerData");
+        NotificationCenter.Post(News.TrustingServerData);
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class ServerHandler
                 player.TotalPurchase = Bounds.Real((float)Math.Max(amount, 0) / 100);
                 player.VipPonts = amount <= 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
                 NotificationCenter.Post(News.UpdatePlayerVIPBar);
-                NotificationCenter.Post("UpdateStore");
+                NotificationCenter.Post(News.UpdateStore);
                 break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }

@@ -150,7 +150,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "UpdateStore");
+        NotificationCenter.Observe(this, News.UpdateStore);
     }
 
     void UpdateStore() => RefreshTabs(keepsSelection: true);

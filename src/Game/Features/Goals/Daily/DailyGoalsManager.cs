@@ -82,7 +82,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, "TrustingServerData", CHALLENGE_TASK_COMPLETE);
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.TrustingServerData, CHALLENGE_TASK_COMPLETE);
         ReadKnobs();
         CallLater(nameof(RefreshDailyGoals), SecondsBetweenChecks, SecondsBetweenChecks);
     }

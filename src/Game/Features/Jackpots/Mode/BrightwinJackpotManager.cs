@@ -81,7 +81,7 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
     {
         FD.RegisterManager(this);
         knobs = new(App.Knobs?.GetBrightwinJackpotData());
-        NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated), nameof(TrustingServerData));
+        NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated), News.TrustingServerData);
         if (Record.claimedInitialFreeSpin != 0) return;
         Record.claimedInitialFreeSpin = 1;
         AddSpins(InitialFreeSpins);

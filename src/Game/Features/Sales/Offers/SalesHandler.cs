@@ -130,7 +130,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
         Object.Keep();
         currentSale = ParseCurrentSale();
         if (currentSale is { IsSeasonalSale: false }) currentSale.expirationTime = Moments.Mend(currentSale.expirationTime, longestSale);
-        NotificationCenter.Observe(this, nameof(OnPurchaseIntent), nameof(TrustingServerData), ServerHandler.ONSERVERIMPORTRESPONDED);
+        NotificationCenter.Observe(this, nameof(OnPurchaseIntent), News.TrustingServerData, ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 
     void OnPurchaseIntent() => PurchaseIntentSale = GetCurrentSale();

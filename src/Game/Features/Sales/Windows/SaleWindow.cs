@@ -38,7 +38,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
         return sale;
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateStore");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.UpdateStore);
 
     protected override void OnEnable()
     {
