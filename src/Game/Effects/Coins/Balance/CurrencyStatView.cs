@@ -52,6 +52,10 @@ public sealed class CurrencyStatView : Component
     bool bottomUIHidden, resume;
     long hiddenSince;
 
+    /// <summary>Whether a balance counts up where the player can see it.</summary>
+    public static bool IsTakingCredits =>
+        all.Value.Exists(static view => view.currency == VariableGameBasedSprite.VariableSpriteType.credits && view.Running && view.GetTickTimeLeft() > 0 && view.Object.IsInSight());
+
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
 
