@@ -57,7 +57,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
     public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
 
-    static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen;
+    static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen || Native.CoversGame;
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
     /// <param name="priority">Lower values come first.</param>
