@@ -22,7 +22,7 @@ sealed class Staging
         balance = new(run, texts, Tell);
         speaker = new(balance, Tell);
         place = new(texts, balance, Tell);
-        stale = new(run, texts);
+        stale = new(texts, Tell);
         time = new(run, texts, Tell);
         button = new(Tell);
     }
