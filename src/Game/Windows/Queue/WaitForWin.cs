@@ -2,8 +2,9 @@ namespace Brightwin;
 
 /// <summary>
 /// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
-/// turn and until their win has been told: its reason, its celebration, the count of the balance. What tells of the win
-/// itself, and a machine's own windows, are marked with ofSpin. While the scene changes none comes up: it would go with the old scene.
+/// turn and until their win has been told: its reason, its celebration, the count of the balance. They wait as well until a
+/// collected reward has been counted. What tells of the win itself, and a machine's own windows, are marked with ofSpin. While
+/// the scene changes none comes up: it would go with the old scene.
 /// </summary>
 sealed class WaitForWin
 {
@@ -24,7 +25,7 @@ sealed class WaitForWin
     {
         if (TransitionUI.SceneChanges) return null;
         var reels = ReelsManager.Instance;
-        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn);
+        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
         if (now != present) (present, began) = (now, null);
         began ??= Time.Now;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
