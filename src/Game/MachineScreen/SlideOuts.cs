@@ -9,6 +9,7 @@ static class SlideOuts
     public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance is null or { IsEmpty: true }
         && !FreeSpinUI.IsRoundOpen
         && !WinTelling.IsOn
+        && !PlayerLevelUpFrictionless.IsAnyDue
         && controls is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
 }

@@ -43,7 +43,8 @@ public static class JackpotLevels
     {
         var level = jackpotLevels[index];
         var balance = level.creditBalanceReqPackPercent / 100m * CreditPacks.First;
-        return App.Player.credits >= balance && (level.vipLevelReq <= 0 || VipHandler.GetVIPLevel() >= level.vipLevelReq);
+        // by the balance that the player sees: else the pots would tell of a big win before its celebration
+        return App.Player.credits - PlayerStatsUIDeductibles.credits >= balance && (level.vipLevelReq <= 0 || VipHandler.GetVIPLevel() >= level.vipLevelReq);
     }
 
     /// <summary>What it takes to reach a level: also all that the levels below it ask for.</summary>

@@ -137,10 +137,10 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         App.Player.SaveState(true);
     }
 
-    /// <summary>Refreshes the balance, unless that would tell of a mini-game's win before its wheel has stopped.</summary>
+    /// <summary>Refreshes the balance, unless that would tell of a win before its reels or its wheel do.</summary>
     static void DontSpoilZadovivavIdede()
     {
-        if (SlotMachine.Current is { hasUntoldWin: true }) return;
+        if (SlotMachine.Current is { hasUntoldWin: true } || WinTelling.Instance is { isComing: true }) return;
         NotificationCenter.Post(News.UpdatePlayerStats);
     }
 

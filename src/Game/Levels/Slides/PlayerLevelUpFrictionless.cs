@@ -9,7 +9,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
-    const float SecondsBetweenSlides = 0.2f;
+    const float SecondsBetweenSlides = 0.2f, SecondsShown = 4;
 
     readonly Queue<LevelUpReward> waiting = [];
 
@@ -24,18 +24,34 @@ public sealed class PlayerLevelUpFrictionless : Component
     /// <summary>The reward on show, until it is paid.</summary>
     public LevelUpReward? currentReward { get; private set; }
 
+    /// <summary>A reward shows, or waits for its turn; nothing else slides over the upper bar meanwhile.</summary>
+    public static bool IsAnyDue => GameControlUI.Instance?.playerExpBar?.playerLevelUpFrictionless is { } slide && (slide.currentReward is not null || slide.waiting.Count > 0);
+
     string Unit => currentReward is { levelUpRewardType: LevelUpRewardType.FREE_VIP_POINTS } ? " PTS" : "";
 
-    /// <summary>Shows a reward as soon as those before it are paid.</summary>
+    /// <summary>Shows a reward as soon as those before it are paid, and the win of the spin that has reached the level is told.</summary>
     public void ShowReward(LevelUpReward reward)
     {
         waiting.Enqueue(reward);
-        ShowNext();
+        ShowSoon();
+    }
+
+    void ShowSoon()
+    {
+        if (!IsCallWaiting(nameof(ShowNext))) CallLater(nameof(ShowNext), SecondsBetweenSlides);
     }
 
     void ShowNext()
     {
-        if (currentReward is not null || !waiting.TryDequeue(out var reward)) return;
+        if (currentReward is not null || waiting.Count == 0) return;
+        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || ToastNotificationManager.Instance is { IsShowing: true })
+        {
+            ShowSoon();
+            return;
+        }
+
+        ToastNotificationManager.Instance?.KeepQuiet(SecondsShown);
+        var reward = waiting.Dequeue();
         currentReward = reward;
         rewardSprite.sprite = reward.levelUpRewardType == LevelUpRewardType.FREE_VIP_POINTS ? "icon-vip_tiny" : "sprite_face_credits_goldChips";
         levelLabel.ShowAmount(reward.level, "0");
@@ -54,7 +70,7 @@ public sealed class PlayerLevelUpFrictionless : Component
         }
         SlotsEngine.WaitForLevelUp = false;
         Object.SetActive(false);
-        CallLater(nameof(ShowNext), SecondsBetweenSlides);
+        ShowSoon();
     }
 
     protected override void OnEnable()

@@ -10,6 +10,8 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
     public Label spinsRemainingText, timeRemainingText, descText_locked;
     public Label prizeAmountText, collectDescriptionText;
 
+    FreeTimeState shown;
+
     static FreeTimeBonusManager Manager => FreeTimeBonusManager.Instance!;
 
     static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
@@ -20,7 +22,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        var state = FreeTimeBonusManager.GetCurrentState();
+        var state = shown = FreeTimeBonusManager.GetCurrentState();
         readyGroup.SetActive(state is FreeTimeState.READY or FreeTimeState.READY_RUNNING);
         lockedGroup.SetActive(state == FreeTimeState.READY_LOCKED);
         collectGroup.SetActive(state == FreeTimeState.COLLECT);
@@ -42,6 +44,8 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         if (lockedGroup.ActiveSelf) timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
         // the time to earn a run is over, or the server has switched free time off; a total stays until it is collected
         if (!collectGroup.ActiveSelf && !FreeTimeBonusManager.IsAvailableCanBeShownAndReady) Object.SetActive(false);
+        // the spin behind the window has earned the next run
+        else if (lockedGroup.ActiveSelf && FreeTimeBonusManager.GetCurrentState() != shown) OnEnable();
     }
 
     void ShowLocked()
