@@ -27,7 +27,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     float toldAt;
 
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance; or that takes what a window has paid.</summary>
-    public static bool IsOn => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt || CurrencyStatView.IsTakingCredits);
+    public static bool IsOn => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt || CurrencyStatView.CountsInSight);
 
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }

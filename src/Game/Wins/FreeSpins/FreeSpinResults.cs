@@ -44,9 +44,6 @@ public sealed class FreeSpinResults : Component
     /// <summary>The round was replayed from this window.</summary>
     bool respinedThisSet;
 
-    /// <summary>What the balance has yet to take: it waits until the window covers it no more.</summary>
-    decimal? untold;
-
     string giveUpText = "", buyText = "";
 
     /// <summary>The winnings were taken back for a replay that hasn't begun.</summary>
@@ -81,12 +78,6 @@ public sealed class FreeSpinResults : Component
         continueButton.Object.SetActive(true);
         continueButton.interactable = true;
         if (buttonsGrid != null) buttonsGrid.Reposition();
-    }
-
-    protected override void OnDisable()
-    {
-        if (untold is { } won && !Quitting.HasBegun) FreeSpinUI.Instance?.ReleaseBalance(won);
-        untold = null;
     }
 
     protected override void OnUpdate() => ShowPerk();
@@ -147,11 +138,7 @@ public sealed class FreeSpinResults : Component
 
     internal static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
 
-    internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
-    {
-        if (results.Running) results.untold = machine.totalFreespinPayout;
-        else Round.ReleaseBalance(machine.totalFreespinPayout);
-    }
+    internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine) => Round.ReleaseBalance(machine.totalFreespinPayout);
 
     internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 
