@@ -3,7 +3,8 @@ namespace Brightwin.Desktop;
 /// <summary>What has told of a spin has gone when the next one's reels turn.</summary>
 sealed class NothingStale
 {
-    const double UntilGone = 1.1;
+    /// <summary>Seconds after which what fades has faded, and after which a text goes for reasons of its own.</summary>
+    const double UntilGone = 1.1, Longest = 3;
 
     readonly Action<string> tell;
     readonly ReadTexts texts;
@@ -25,7 +26,7 @@ sealed class NothingStale
 
     void Judge(ReadTexts.Reading gone, double now)
     {
-        if (left.Remove(gone) && isTurning) tell(FormattableString.Invariant($"{gone} has told of the last spin, and stood over this one for {now - startedAt:0.0} s"));
+        if (left.Remove(gone) && isTurning && now - startedAt < Longest) tell(FormattableString.Invariant($"{gone} has told of the last spin, and stood over this one for {now - startedAt:0.0} s"));
     }
 
     public void Look(double now)

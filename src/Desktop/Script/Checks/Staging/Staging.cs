@@ -44,7 +44,11 @@ sealed class Staging
             return;
         }
         var now = run.Host.Played;
-        if (Pointer.WasPressed) time.Tap(now);
+        if (Pointer.WasPressed)
+        {
+            time.Tap(now);
+            speaker.Tap(Pointer.Over, now);
+        }
         button.Look(now);
         balance.Look(now);
         if (run.Host.Frames % FramesBetweenLooks != 0) return;
