@@ -15,7 +15,8 @@ sealed class WaitForWin
     const float LongestSpin = 15;
 
     (bool Turning, bool Telling) present;
-    float? began;
+    float began;
+    long lastAsked;
 
     /// <summary>What opens in the frame of a tap is the player's own wish.</summary>
     public static bool IsAskedFor => Pointer.WasPressed || Pointer.WasReleased;
@@ -26,8 +27,9 @@ sealed class WaitForWin
         if (TransitionUI.CoversScreen) return null;
         var reels = ReelsManager.Instance;
         var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
-        if (now != present) (present, began) = (now, null);
-        began ??= Time.Now;
+        // asked in each frame while a window waits: one that has just joined waits as long as any
+        if (now != present || Time.Frame > lastAsked + 1) (present, began) = (now, Time.Now);
+        lastAsked = Time.Frame;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
         foreach (var turn in inOrder)
             if (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn)) return turn;
@@ -43,7 +45,4 @@ sealed class WaitForWin
 
     static bool IsOfSpin(WindowAttributes turn) =>
         turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };
-
-    /// <summary>A window has come up, for as long as it wants.</summary>
-    public void BeginAnew() => began = null;
 }
