@@ -21,8 +21,11 @@ public abstract class AbstractWindowsManager : Component
     /// <summary>Whether a window keeps taps from the screen below.</summary>
     public abstract bool TakesAllTaps { get; }
 
+    /// <summary>Something else, such as the store, has the player's attention: no window comes up meanwhile.</summary>
+    public abstract bool IsHeld { get; }
+
     /// <summary>No window shows, and none waits.</summary>
-    public bool IsEmpty => GetActiveWindowsCount() + GetQueuedWindowsCount() == 0;
+    public bool IsEmpty => !IsHeld && GetActiveWindowsCount() + GetQueuedWindowsCount() == 0;
 
     public abstract void AddToQueue(SceneObject window);
 

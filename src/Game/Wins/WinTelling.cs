@@ -122,6 +122,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     // the player may also leave before the celebration
     protected override void OnDisable() => secret.End();
 
+    /// <summary>A sum has been told, and the balance takes it in as soon as it can be seen.</summary>
+    public void AwaitBalance() => isComing = true;
+
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {

@@ -83,18 +83,22 @@ public sealed class ToastTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.5f, "hello")]
-    [InlineData(3f, "")]
-    public void A_window_sends_a_toast_away_and_one_that_was_not_read_comes_again(float secondsShown, string afterwards)
+    [InlineData(0.5f, "hello", false)]
+    [InlineData(3f, "", false)]
+    [InlineData(0.5f, "hello", true)]
+    public void A_window_or_the_store_sends_a_toast_away_and_one_that_was_not_read_comes_again(float secondsShown, string afterwards, bool isStore)
     {
         toasts.CanShowToasts = true;
         Ask("hello");
         Wait(secondsShown);
-        ConnectionlessPopupManager.EnableWindow<QuitConfirmPopup>();
+        // the store is no window, but keeps them back
+        if (isStore) OtherWindowsManager.Instance!.Blocked = true;
+        else ConnectionlessPopupManager.EnableWindow<QuitConfirmPopup>();
         Wait(1);
         Assert.Equal("", Shown);
 
-        Find.One<QuitConfirmPopup>()!.Object.SetActive(false);
+        if (isStore) OtherWindowsManager.Instance!.Blocked = false;
+        else Find.One<QuitConfirmPopup>()!.Object.SetActive(false);
         Wait(1.5f);
         Assert.Equal(afterwards, Shown);
     }

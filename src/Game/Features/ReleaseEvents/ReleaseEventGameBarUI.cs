@@ -17,6 +17,10 @@ public sealed class ReleaseEventGameBarUI : Component
     int lastFortuneLevel;
 
     decimal rewardGiven;
+
+    /// <summary>The balance takes the prize when the player has read of it.</summary>
+    readonly SecretCredits untold = new();
+
     bool isAnimating;
 
     static ReleaseEvent? Here => ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, false) ? ReleaseEventManager.Current : null;
@@ -26,11 +30,17 @@ public sealed class ReleaseEventGameBarUI : Component
     // the event may come or end during the visit
     protected override void OnEnable() => CallLater(nameof(FollowEvent), 0, 1);
 
-    protected override void OnDisable() => CancelCalls();
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        untold.End();
+    }
 
     protected override void OnUpdate()
     {
-        if (!isAnimating || Here is not { } current) return;
+        // its prize would slide out under the celebration of the win that has brought it
+        if (!isAnimating || WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false } || Here is not { } current) return;
+        winningsLabel.Object.SetActive(false);
         var fills = current.myFortuneLevel > lastFortuneLevel;
         var target = fills ? 1 : current.Progress;
         progressSlider.value = Math.Min(progressSlider.value + Time.Delta * sliderAnimationSpeedScalar, target);
@@ -45,6 +55,7 @@ public sealed class ReleaseEventGameBarUI : Component
         var current = Here;
         if (UIObject.ActiveSelf == current is not null) return;
         UIObject.SetActive(current is not null);
+        untold.End();
         if (current is null) return;
         UpdateUI(current);
         ConnectionlessPopupManager.EnableWindow<ReleaseEventPopup>(PriorityOnEntry);
@@ -54,8 +65,8 @@ public sealed class ReleaseEventGameBarUI : Component
     {
         if (Here is not { } current) return;
         rewardGiven += news.Get<decimal>("prizes");
+        untold.Keep(rewardGiven);
         isAnimating = true;
-        winningsLabel.Object.SetActive(false);
         if (current.myFortuneLevel < lastFortuneLevel) UpdateUI(current);
     }
 
@@ -65,6 +76,7 @@ public sealed class ReleaseEventGameBarUI : Component
         progressSlider.value = 0;
         if (rewardGiven > 0) popup.SetReward(rewardGiven);
         rewardGiven = 0;
+        untold.End();
     }
 
     void UpdateUI(ReleaseEvent current)

@@ -80,6 +80,7 @@ public sealed class RoroVazezorChallenge : RoroVazezorWindow
     public Sprite goalsTab, prizesTab;
     public Label explanation;
     public SceneObject lockBetAndStartButton, continueButton, tooltipWinnings;
+    bool showsGoals;
 
     protected override void OnEnable()
     {
@@ -90,11 +91,15 @@ public sealed class RoroVazezorChallenge : RoroVazezorWindow
         ToggleGoalsPrizes(true);
     }
 
+    // a spin that ends behind the window may open a chest
+    protected override void UpdateLogic() => ShowTiers(items, showsGoals);
+
     void ToggleGoalsPrizes(bool showGoals)
     {
+        showsGoals = showGoals;
         (goalsTab.sprite, prizesTab.sprite) = showGoals ? ("tab_on", "tab_off") : ("tab_off", "tab_on");
         explanation.text = Localization.Format(showGoals ? "race_goals_text" : "race_prizes_text", Race.durationInSeconds);
-        ShowTiers(items, showGoals);
+        UpdateLogic();
     }
 
     void OnStartButtonClicked()

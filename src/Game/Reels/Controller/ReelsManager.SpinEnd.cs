@@ -20,7 +20,7 @@ public sealed partial class ReelsManager
     const float SecondsOfLines = 1;
 
     /// <summary>For so long auto-spin lets the sum of a celebrated win stand, as it does with any other.</summary>
-    const float SecondsOfSum = 0.8f;
+    internal const float SecondsOfSum = 0.8f;
 
     /// <summary>The same as <see cref="winDelay"/> where the player waits for free spins that he has won.</summary>
     const float WinDelayBeforeRound = 0.7f;

@@ -24,8 +24,11 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     /// <summary>It covers the lobby to be read, not because the scene changes, and stays until it is closed.</summary>
     public bool ShowsInfo => IsActivated && machineStatsCluster is { exitButton.Active: true };
 
-    /// <summary>The scene changes: what shows now would lie over the curtain.</summary>
+    /// <summary>The player is on his way to another scene.</summary>
     public static bool SceneChanges => Instance is { IsActivated: true, ShowsInfo: false };
+
+    /// <summary>The overlay covers whatever might come up: nobody would see it.</summary>
+    public static bool CoversScreen => Instance is { IsActivated: true };
 
     protected override void InitMonoSingleton()
     {
@@ -58,6 +61,12 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
         machineStatsCluster?.SetupForMachineToMachine();
         machineStatsCluster?.ShowExitButton(true);
         machineStatsCluster?.SetupReleaseEventUI(MachineStatsCluster.hostsEvent.IsTrueOf(LevelManager.currentLevelName));
+    }
+
+    /// <summary>Closes the machine's panel, if the player reads it.</summary>
+    public static void CloseInfo()
+    {
+        if (Instance is { ShowsInfo: true } open) open.DeactivateAllTransitions();
     }
 
     void ActivateTransition(SceneObject transition)

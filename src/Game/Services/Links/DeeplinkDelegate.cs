@@ -72,6 +72,8 @@ public sealed class DeeplinkDelegate : Component
             if (LinkRecord.Current.Take(action) && Accept(action) is { } payload)
             {
                 if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{InList(key)}");
+                // the player wants to see what it brings
+                TransitionUI.CloseInfo();
                 linkSteps.Run(this, payload);
                 reports.Run(action, payload);
             }

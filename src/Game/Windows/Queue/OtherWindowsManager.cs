@@ -42,6 +42,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         }
     }
 
+    public override bool IsHeld => _blocked;
+
     public SceneObject? CurrentActiveWindow => CurrentActiveQueuedWindow == null ? null : CurrentActiveQueuedWindow.Object;
 
     public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;

@@ -3,7 +3,8 @@ namespace Brightwin;
 /// <summary>
 /// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
 /// turn and until their win has been told: its reason, its celebration, the count of the balance. What tells of the win
-/// itself, and a machine's own windows, are marked with ofSpin. While the scene changes none comes up: it would go with the old scene.
+/// itself, and a machine's own windows, are marked with ofSpin. While the scene changes none comes up, as it would go with the old
+/// scene, and none below the page about a machine.
 /// </summary>
 sealed class WaitForWin
 {
@@ -22,7 +23,7 @@ sealed class WaitForWin
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
-        if (TransitionUI.SceneChanges) return null;
+        if (TransitionUI.CoversScreen) return null;
         var reels = ReelsManager.Instance;
         var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn);
         if (now != present) (present, began) = (now, null);

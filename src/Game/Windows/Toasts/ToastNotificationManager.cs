@@ -57,7 +57,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
     public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
 
-    static bool IsWindowUp => AbstractWindowsManager.Instance is { IsEmpty: false };
+    static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen || Native.CoversGame;
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
     /// <param name="priority">Lower values come first.</param>
@@ -98,7 +98,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     protected override void OnLateUpdate()
     {
-        if (IsWindowUp) KeepQuiet(SecondsAfterWindow);
+        if (IsCovered) KeepQuiet(SecondsAfterWindow);
         if (!CanShowToasts || WinTelling.IsOn || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
@@ -130,12 +130,12 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     IEnumerator Display(SceneObject toast, Notification request)
     {
-        while (Timer < DisplayTime && toast != null && !IsWindowUp)
+        while (Timer < DisplayTime && toast != null && !IsCovered)
         {
             Timer += Time.Delta;
             yield return null;
         }
-        if (Timer < SecondsToRead && IsWindowUp) toastsToShow.Insert(0, request);
+        if (Timer < SecondsToRead && IsCovered) toastsToShow.Insert(0, request);
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;

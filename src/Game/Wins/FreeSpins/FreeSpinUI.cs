@@ -160,11 +160,21 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         if (playerCurrencyStatView != null) playerCurrencyStatView.HoldDisplayValue(hold);
     }
 
-    /// <summary>Lets a balance that was held count up to what has been won, and nobody else speak meanwhile.</summary>
-    public void ReleaseBalance(decimal won)
+    /// <summary>
+    /// Lets a balance that was held count up to what has been won as soon as the results have gone, for they cover it. Nobody else
+    /// speaks meanwhile, and auto-spin lets the sum stand for a moment.
+    /// </summary>
+    public void ReleaseBalance(decimal won) => StartRoutine(CountInSight(won));
+
+    IEnumerator CountInSight(decimal won)
     {
+        using var telling = slotsEngine.HoldSpin("FreeSpinUI.CountInSight");
+        if (won > 0) WinTelling.Instance?.AwaitBalance();
+        while (freeSpinResults is { Running: true }) yield return null;
+
         if (won > 0) WinTelling.Instance?.TellBalance();
         HoldBalance(false);
         Wallet.ShowBalance();
+        if (won > 0 && slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) yield return Wait.Seconds(ReelsManager.SecondsOfSum);
     }
 }

@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>A jackpot level as a picture: a pot whose colour changes every five levels, and which fills up in between.</summary>
 public sealed class JackPotLevelsUIController : FrameSkipper
 {
-    public const int PlayersLevel = -1;
-
     const int LevelsOfAColor = 5;
 
     public Sprite pot;
@@ -19,9 +17,8 @@ public sealed class JackPotLevelsUIController : FrameSkipper
 
     int previousLevel = -1;
 
-    public void refreshUI(int setTolevel)
+    public void refreshUI(int level)
     {
-        var level = setTolevel == PlayersLevel ? JackpotLevels.CurrentJackpotLevelIndex : setTolevel;
         if (level == previousLevel) return;
         previousLevel = level;
 
@@ -34,6 +31,6 @@ public sealed class JackPotLevelsUIController : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        if (followsPlayer) refreshUI(PlayersLevel);
+        if (followsPlayer) refreshUI(JackpotLevels.CurrentJackpotLevelIndex);
     }
 }

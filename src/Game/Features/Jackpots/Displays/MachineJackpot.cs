@@ -4,14 +4,11 @@ namespace Brightwin;
 public sealed class MachineJackpot : MachineDisplay
 {
     public UIJackpot uiJackPot;
-    public JackPotLevelsUIController potLevelUI;
 
     public override void onUpdate(MachineStateManager_03.MachineButtonState state)
     {
         var takesPart = LevelManager.getLevelDefinition(machineName, true) is { progressiveJackPot: true };
         uiJackPot.Object.SetActive(takesPart && state != MachineStateManager_03.MachineButtonState.comingSoon);
-        if (!uiJackPot.Object.ActiveSelf) return;
-        uiJackPot.Init();
-        potLevelUI.refreshUI(JackPotLevelsUIController.PlayersLevel);
+        if (uiJackPot.Object.ActiveSelf) uiJackPot.Init();
     }
 }

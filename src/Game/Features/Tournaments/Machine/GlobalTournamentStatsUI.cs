@@ -63,7 +63,8 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
         timeLabel.text = TimeTool.FormatTimeRemainingMinute(TimeSpan.FromSeconds(left));
         timeSlider.value = (float)(left / Math.Max(whole, Math.Max(left, 1)));
         updateUITournament = left > 0;
-        if (updateStatsTime - left < SecondsBetweenStats && left > 0) return;
+        // the place would tell of a win before its celebration
+        if (left > 0 && (WinTelling.IsOn || updateStatsTime - left < SecondsBetweenStats)) return;
 
         updateStatsTime = left;
         UpdateStatsAndPlayers(tourney);
@@ -93,7 +94,10 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
             hasShownMoneyTip = false;
             moneyTooltip.SetActive(false);
         }
-        else if (!hasShownMoneyTip && SlotMachine.Current.NextToken() != SpinType.FREESPIN)
+
+        // a hint under a window would be gone before that closes
+        if (AbstractWindowsManager.Instance is { IsEmpty: false }) return;
+        if (isPaying && !hasShownMoneyTip && SlotMachine.Current.NextToken() != SpinType.FREESPIN)
         {
             hasShownMoneyTip = true;
             moneyTooltip.SetActive(!isCovered);

@@ -77,7 +77,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
 
     internal (decimal Payment, int Multiplier) ShowPayment()
     {
-        shownMultiplier = PerkMultiplier;
+        shownMultiplier = Math.Max(shownMultiplier, PerkMultiplier);
         if (shownMultiplier > 1) TournamentPrizes.KeepDoubled(lastFinishedTournament!);
         return (TotalLastFinishedTournamentPayment, shownMultiplier);
     }

@@ -15,6 +15,7 @@ public class TournamentResultsPopUp : TournamentWindow
     public SceneObject? winGroup, emergencyEscapeButton;
 
     SimTournament? simTournament;
+    decimal payout;
 
     public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.finished);
 
@@ -25,10 +26,16 @@ public class TournamentResultsPopUp : TournamentWindow
         else Hide();
     }
 
+    // the perk that doubles the prize may be paid for meanwhile
+    protected override void UpdateLogic()
+    {
+        if (simTournament is { } tourney && Handler is { } handler && handler.TotalLastFinishedTournamentPayment != payout) Show(tourney);
+    }
+
     protected virtual void Show(SimTournament tourney)
     {
         simTournament = tourney;
-        var (payout, multiplier) = Handler!.ShowPayment();
+        (payout, var multiplier) = Handler!.ShowPayment();
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
         amountLabel.ShowAmount(payout);
         perkLabel.text = multiplier > 1 ? Localization.Format("include_x_tournament_wins", multiplier) : "";
