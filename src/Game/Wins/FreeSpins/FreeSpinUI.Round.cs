@@ -91,7 +91,8 @@ public sealed partial class FreeSpinUI
 
     IEnumerator LeadToStartWindow(float delay, Action? openFirst)
     {
-        yield return Wait.Seconds(delay);
+        // the symbols that bring it have been seen, unless a window lies over them
+        yield return AbstractWindowsManager.LetBeSeen(IsQueueBusy ? SecondsToStartAfterWin : delay);
         // the balance counts in sight
         while (!pickedPrizeThisSpin && WinTelling.IsOn) yield return null;
 
