@@ -11,13 +11,11 @@ public sealed class SpinButtonFace : Component
     Color rest;
     bool isDark, isHeld, saysStop;
 
-    static bool IsTurning => ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
+    static bool IsTurning => ReelsManager.Instance is { CanBeStopped: true };
 
     /// <summary>Whether the reels stand, but the next spin can't begin yet, as while a feature pays.</summary>
     bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !saysStop && reels.spinState switch
     {
-        // a respin that begins by itself must not let the button flash
-        ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin => isDark,
         ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack || SlotMachine.Current.NextToken() is SpinType.RESPIN,
         _ => true,
     };

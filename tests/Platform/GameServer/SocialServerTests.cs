@@ -79,7 +79,8 @@ public sealed class SocialServerTests : IDisposable
     {
         var cleo = Register();
         Assert.Equal(["bob", "", "", "bob"], new[] { SignIn(bob, "bob"), SignIn(cleo, "friendA"), SignIn(cleo, "bob"), SignIn(bob, "bob") }.AsEnumerable());
-        Assert.Equal([true, false], new[] { SendPrize(), SendPrize() }.AsEnumerable());
+        // one that is sent again at once had its answer lost
+        Assert.Equal([true, true], new[] { SendPrize(), SendPrize() }.AsEnumerable());
         Assert.Empty(Prizes(cleo));
 
         var prize = Assert.Single(Prizes(bob))!;
@@ -94,6 +95,8 @@ public sealed class SocialServerTests : IDisposable
         Ask(cleo, "POST imports", $"'user_id':'{cleo.Id}','support_id':'{bob.Support}','link_code':'{bob.LinkCode}'");
         Assert.Equal(("bob", "bob", true), (SignIn(cleo, "bob"), SignIn(bob, "bob"), SendPrize()));
         Assert.Equal((1, 0), (Prizes(cleo).Count, Prizes(bob).Count));
+        now = now.AddHours(1);
+        Assert.False(SendPrize());
 
         string SignIn(Player player, string account) => (string)Ask(player, "PUT profiles/@", $"{Looks},'fbid':'{account}'")["profile"]!["fbid"]!;
         bool SendPrize() => (bool)Ask(ann, "POST prizes/@", "'frnd':'bob'")["success"]!;

@@ -100,6 +100,8 @@ public sealed partial class SlotsEngine
 
         TurnToNextSpin();
         if (machine.NextToken() == SpinType.NONE) SupplyToken();
+        // it keeps its bet until it has been told, even if its end gives the player his own back
+        FollowWaitingSpin();
 
         if (machine.NextToken() != SpinType.NONE) StartSpin();
         else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);

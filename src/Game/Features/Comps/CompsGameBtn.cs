@@ -16,9 +16,12 @@ public sealed class CompsGameBtn : Component
     float offerSeconds, idleSeconds;
     bool isSpinning;
 
+    /// <summary>The offer waits until the spin's win has been told.</summary>
+    bool offerIsDue;
+
     public Face face { get; private set; }
 
-    public bool showingCompsBtn => Holder.Active && face != Face.Hidden;
+    public bool showingCompsBtn => Holder.Active && (face != Face.Hidden || offerIsDue);
 
     static CompsManager Comps => CompsManager.Instance!;
 
@@ -44,8 +47,15 @@ public sealed class CompsGameBtn : Component
 
     protected override void OnUpdate()
     {
+        if (offerIsDue && SlideOuts.MayCome(null)) Offer();
         if (face == Face.Offer && Holder.Active) RunOffer();
         else if (face == Face.NotReady) RunCountdown();
+    }
+
+    void Offer()
+    {
+        (offerIsDue, offerSeconds) = (false, OfferSeconds);
+        if (face == Face.Hidden) Show(Face.Offer);
     }
 
     void RunOffer()
@@ -91,9 +101,7 @@ public sealed class CompsGameBtn : Component
     {
         isSpinning = false;
         if (SlotsEngine.IsSpinFree) return;
-        if (face != Face.Hidden || !Holder.Active || CompsManager.Instance is not { IsAvailable: true } comps || !comps.CountSpin()) return;
-        offerSeconds = OfferSeconds;
-        Show(Face.Offer);
+        if (face == Face.Hidden && Holder.Active && CompsManager.Instance is { IsAvailable: true } comps) offerIsDue |= comps.CountSpin();
     }
 
     void OnFreeSpinsStart() => Holder.SetActive(false);

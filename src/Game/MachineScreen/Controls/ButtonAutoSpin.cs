@@ -131,7 +131,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     void OnSpinStateChanged()
     {
-        var turning = ReelsManager.Instance!.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
+        var turning = ReelsManager.Instance!.CanBeStopped;
         if (turning) ShowText(Localization.Localize("stop"));
         else ShowIdleText();
         SetUsable(turning || SlotMachine.Current.NextToken() != SpinType.RESPIN);

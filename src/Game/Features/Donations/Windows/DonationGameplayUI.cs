@@ -1,3 +1,4 @@
+using System.Collections;
 using static Brightwin.Donations25Manager;
 
 namespace Brightwin;
@@ -56,12 +57,19 @@ public sealed class DonationGameplayUI : Component
         var machine = SlotMachine.Current;
         owesReminder |= machine.bigWin;
         var isQuiet = machine.finalCreditPayout == 0 && machine.NextToken() == SpinType.NONE;
-        if (owesReminder && isQuiet)
+        if (owesReminder && isQuiet && SlideOuts.MayCome(null))
         {
             owesReminder = false;
             if (CheckFriendReminderTooltip(fromBigWin: true)) return;
         }
-        if (machine.finalCreditPayout > 0 && Handler.DonationIsMaxxed && Chance.Value <= ChanceOfMaxed) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
+        if (machine.finalCreditPayout > 0 && Handler.DonationIsMaxxed && Chance.Value <= ChanceOfMaxed) StartRoutine(TellOfMaxed());
+    }
+
+    /// <summary>After the win, and not under a window that follows it.</summary>
+    IEnumerator TellOfMaxed()
+    {
+        while (WinTelling.IsOn) yield return null;
+        if (SlideOuts.MayCome(null)) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
     }
 
     void UpdateDonationButtonState()

@@ -58,8 +58,16 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     {
         (eligibleFriend, isSending) = (null, true);
         sends++;
-        App.ApiRequester!.DoPost(Address, new Dictionary<string, object?> { ["frnd"] = friend.FacebookId }, (_, fields) =>
+        Ask(tries: 3);
+
+        // the prize may have gone though its answer was lost, and the server counts it once
+        void Ask(int tries) => App.ApiRequester!.DoPost(Address, new Dictionary<string, object?> { ["frnd"] = friend.FacebookId }, (_, fields) =>
         {
+            if (fields is null && tries > 1)
+            {
+                Ask(tries - 1);
+                return;
+            }
             var reply = new JsonDictionary(fields);
             isSending = false;
             if (reply.getBool("success")) PostAbout(friend, posted);

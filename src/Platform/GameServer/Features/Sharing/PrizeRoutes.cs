@@ -12,6 +12,9 @@ public sealed class PrizeRoutes : ServerFeature
 
     static readonly TimeSpan betweenPrizes = TimeSpan.FromHours(20), betweenPrizesToOne = TimeSpan.FromDays(7), sendsBackAfter = TimeSpan.FromMinutes(4);
 
+    /// <summary>A prize that is sent again so soon is the same one, whose answer was lost.</summary>
+    static readonly TimeSpan answersAgainFor = TimeSpan.FromMinutes(10);
+
     Population Everybody => Server.Feature<Population>();
 
     protected internal override string[] Tables =>
@@ -63,7 +66,9 @@ public sealed class PrizeRoutes : ServerFeature
     JsonObject Send(ServerRequest request)
     {
         var player = Asking(request);
-        if (Everybody.OnNetwork(request.Text("frnd", LongestNetworkId)) is not { } friend || !MaySend(player, friend))
+        var friend = Everybody.OnNetwork(request.Text("frnd", LongestNetworkId));
+        if (friend is not null && LastSent(player).TryGetValue(friend.Id, out var sent) && Now - sent < answersAgainFor) return new() { ["success"] = true };
+        if (friend is null || !MaySend(player, friend))
             return new() { ["success"] = false, ["errors"] = new JsonArray("This friend can't get a prize from you now.") };
 
         Database.Run("INSERT OR REPLACE INTO prizes_sent (sender, receiver, time) VALUES ($1, $2, $3)", player.Id, friend.Id, Now.Ticks);
