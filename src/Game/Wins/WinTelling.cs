@@ -63,7 +63,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal void Begin(SlotMachine spun)
     {
         spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
-        isComing = spinWin.Payout > 0;
+        // a series of respins is celebrated with its last one, even if that wins nothing
+        isComing = spinWin.Payout > 0 || spun.bigWin;
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
     }
 
