@@ -63,9 +63,10 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal void Begin(SlotMachine spun)
     {
         spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
-        isComing = spinWin.Payout > 0;
+        // a series of respins is celebrated with its last one, even if that wins nothing
+        isComing = spinWin.Payout > 0 || spun.bigWin;
         // a picked prize has taken the fields away that name the win and take it in
-        if (isComing && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
+        if (spinWin.Payout > 0 && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
     }
 

@@ -39,6 +39,9 @@ public partial class MachineReelsHandler
     /// <summary>The wins of any spin have been shown.</summary>
     public virtual void SpinEnded() { }
 
+    /// <summary>Whether a series of respins begins with a sign over the board, or sends the bars away. The win of the spin before it is told first.</summary>
+    public virtual bool CoversScreenForRespins => false;
+
     /// <summary>After <see cref="SpinEnded"/> of a spin that has won respins and is none itself.</summary>
     public virtual void RespinsBegan() { }
 
