@@ -14,6 +14,9 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     bool isRunning, lockPopup;
 
+    /// <summary>Where the bar runs once the win has been told that leads there: before, it would give that away, and be missed behind a celebration.</summary>
+    float? awaited;
+
     public void ShowPopup(bool show)
     {
         housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
@@ -34,6 +37,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (!isRunning) UpdateHousePrizeUI();
+        else if (awaited is { } target) RunOnceTold(target);
     }
 
     void UpdateHousePrizeUI()
@@ -66,6 +70,13 @@ public sealed class HousePrizeBarUI : FrameSkipper
         SetSpinsCount();
         this.CompleteTweens();
         isRunning = true;
+        RunOnceTold(toValue);
+    }
+
+    void RunOnceTold(float toValue)
+    {
+        awaited = WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false } ? toValue : null;
+        if (awaited is not null) return;
         var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(toValue - progressSlider.value), LongestRun);
         Tweens.Value(progressSlider.value, toValue, seconds, SetSlider).Ease(Ease.Linear).For(this).Then(OnTweenFinish);
     }
