@@ -35,16 +35,25 @@ public sealed class PlayerExperienceBar : Component
     // a bar that begins beyond its middle has nothing to announce
     float lastSliderValue = TeaserFrom + 0.01f;
 
+    bool owesTeaser;
+
     /// <summary>Follows the fill of the bar.</summary>
     public void HandleOnValueChange(float value)
     {
-        if (value >= TeaserFrom && lastSliderValue < TeaserFrom) ShowTeaser();
+        owesTeaser = value >= TeaserFrom && (owesTeaser || lastSliderValue < TeaserFrom);
         lastSliderValue = value;
         StretchShimmer(value);
     }
 
+    // under the celebration of a win it would be over before anybody read it, and a full bar has its level already
+    protected override void OnUpdate()
+    {
+        if (owesTeaser && slider.value < 1 && SlideOuts.MayCome(null)) ShowTeaser();
+    }
+
     void ShowTeaser()
     {
+        owesTeaser = false;
         if (NextRewardTeaser == null || NextRewardTeaser.Object.Active) return;
         if (playerLevelUpFrictionless != null && playerLevelUpFrictionless.currentReward is not null) return;
         NextRewardTeaser.Setup(PlayerLevelUpEconomy.GetRewardForLevel(App.Player.level + 1));

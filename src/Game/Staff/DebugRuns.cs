@@ -29,9 +29,8 @@ public sealed class DebugRuns : Component
     public void StartRunVolitility(int spinsPerSample, int samplesToRun)
     {
         if (WorldForRun() is not { } world) return;
-        StartRoutine(Await(world.SampleVolatility(spinsPerSample, samplesToRun), report =>
+        StartRoutine(Await(world.SampleVolatility(spinsPerSample, samplesToRun), _ =>
         {
-            Log.Info(report);
             DebugMessageDisplay.DisplayMessage("The volatility run has ended: its returns are in the console.");
             // its last set is no part of the next report
             Forget();
@@ -81,6 +80,7 @@ public sealed class DebugRuns : Component
         while (!run.IsCompleted) yield return null;
         if (world != sampled) yield break;
         IsSampling = false;
+        world!.ShowLog();
         ended(run.GetAwaiter().GetResult());
     }
 

@@ -26,8 +26,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     bool celebrationIsComing;
     float toldAt;
 
-    /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance.</summary>
-    public static bool IsOn => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt);
+    /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance; or that takes what a window has paid.</summary>
+    public static bool IsOn => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt || CurrencyStatView.CountsInSight);
 
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }
@@ -64,6 +64,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     {
         spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
         isComing = spinWin.Payout > 0;
+        // a picked prize has taken the fields away that name the win and take it in
+        if (isComing && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
     }
 

@@ -86,7 +86,7 @@ public sealed class LevelUpScreensTests : IDisposable
         }
         foreach (var machine in (string[])["ZidazirSevens", "Age1"])
         {
-            game.Run(2);
+            game.Run(3);
             Assert.Equal(machine + "_tile", Find.One<MachineUnlockedShowNextWindow>()!.gameTexture.picture);
             Assert.Equal((0, Economy.initialCredits + rewards), (game.Player.LifetimePlays, game.Player.credits));
             game.Click("closeButton");
@@ -119,6 +119,7 @@ public sealed class LevelUpScreensTests : IDisposable
         bar.slider.value = 0.3f;
         Assert.False(bar.NextRewardTeaser!.Object.Active);
         bar.slider.value = 0.6f;
+        game.Step(1);
         Assert.True(bar.NextRewardTeaser!.Object.Active);
 
         Assert.Equal("1 2 3 4 5 6 7 8 9 10", Levels(game, 7));

@@ -100,7 +100,7 @@ public sealed partial class ReelsManager
         {
             if (!bigWinBeforeResults)
             {
-                if (countsUp) yield return Wait.Seconds(SecondsOfLines);
+                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(SecondsOfLines);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
                 Telling.DropCoins();

@@ -131,6 +131,7 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
                 yield return null;
             }
             while (!sample.IsCompleted);
+            world.ShowLog();
             if (sample.Exception is { InnerException: { } failure }) Log.Exception(failure, row.samplerData.machineName);
             else OnSampleComplete(row.samplerData, sample.Result, Time.RealNow - began);
             row.Refresh();

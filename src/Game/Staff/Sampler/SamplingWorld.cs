@@ -18,6 +18,7 @@ public sealed class SamplingWorld : IDisposable
 
     readonly ulong seed = (ulong)seeds.Value.NextInt64();
     readonly BlockingCollection<Action> jobs = [];
+    readonly ConcurrentQueue<string> told = [];
     readonly string variant = GameVariant.Current.Name;
     readonly ContentFolder content = Resources.Folder;
     volatile bool isCancelled;
@@ -65,6 +66,12 @@ public sealed class SamplingWorld : IDisposable
         return engine.machine.samplingResults;
     });
 
+    /// <summary>Copies what the runs have told into the log of the game that began them, where the staff read it.</summary>
+    public void ShowLog()
+    {
+        while (told.TryDequeue(out var text)) Log.Info(text);
+    }
+
     /// <summary>A run that is going ends with what it has.</summary>
     public void Dispose()
     {
@@ -81,10 +88,23 @@ public sealed class SamplingWorld : IDisposable
             if (!isEntered) Enter(level);
             SlotsRNGGod.negativeRNGPercent = badLuck;
             SlotsEngine.Instance.AdjustBetLevel(bet);
-            return run(SlotsEngine.Instance);
+            Log.Written += Hear;
+            try
+            {
+                return run(SlotsEngine.Instance);
+            }
+            finally
+            {
+                Log.Written -= Hear;
+            }
         });
         jobs.Add(job.RunSynchronously);
         return job;
+    }
+
+    void Hear(LogLine line)
+    {
+        if (line.Kind >= LogKind.Warning) told.Enqueue(line.Text);
     }
 
     void Work()

@@ -2,9 +2,9 @@ namespace Brightwin;
 
 /// <summary>
 /// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
-/// turn and until their win has been told: its reason, its celebration, the count of the balance. What tells of the win
-/// itself, and a machine's own windows, are marked with ofSpin. While the scene changes none comes up, as it would go with the old
-/// scene, and none below the page about a machine.
+/// turn and until their win has been told: its reason, its celebration, the count of the balance. They wait as well until a
+/// collected reward has been counted. What tells of the win itself, and a machine's own windows, are marked with ofSpin. While
+/// the scene changes none comes up, as it would go with the old scene, and none below the page about a machine.
 /// </summary>
 sealed class WaitForWin
 {
@@ -25,7 +25,7 @@ sealed class WaitForWin
     {
         if (TransitionUI.CoversScreen) return null;
         var reels = ReelsManager.Instance;
-        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn);
+        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
         if (now != present) (present, began) = (now, null);
         began ??= Time.Now;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
