@@ -38,7 +38,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (isNew || !isRunning) UpdateHousePrizeUI();
-        if (comesTo is { } value && !WinTelling.IsOn) Run(value);
+        if (comesTo is { } value && !WinTelling.IsOn && AbstractWindowsManager.Instance is not { IsEmpty: false }) Run(value);
     }
 
     void UpdateHousePrizeUI()
