@@ -53,7 +53,7 @@ public sealed record ListedWindow(string Path)
         return window;
     }
 
-    static bool IsSeen(Widget widget)
+    internal static bool IsSeen(Widget widget)
     {
         const float faintest = 0.2f;
         if (!widget.Running || widget is Label { text: "" } || Camera.Of(widget.Object.Layer) is not { } camera) return false;

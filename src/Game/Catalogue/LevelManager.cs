@@ -129,7 +129,7 @@ public sealed partial class LevelManager : Component
 
     void ReadGameplaySettings()
     {
-        if (Json.Deserialize(Prefs.GetString("gameplay", "{}")) is not Dictionary<string, object?> gameplay) return;
-        if (gameplay.TryGetValue("n_mch_day", out var days)) newMachineDays = int.TryParse(Json.TextOf(days), out var number) ? number : 0;
+        var gameplay = KnobsModel.Of("gameplay");
+        if (gameplay.Contains("n_mch_day")) newMachineDays = gameplay.getInt("n_mch_day");
     }
 }

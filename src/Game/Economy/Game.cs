@@ -117,8 +117,7 @@ public sealed class Game : MonoSingleton<Game>
 
     void OnDataReady()
     {
-        if (Json.Deserialize(Prefs.GetString("gameplay")) is not Dictionary<string, object?> gameplay) return;
-        var interval = new JsonDictionary(gameplay).getString("server_flush_seconds", "-1");
+        var interval = KnobsModel.Of("gameplay").getString("server_flush_seconds", "-1");
         if (float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds)) intervalServerFlushSeconds = seconds;
         else Log.Error($"The knob server_flush_seconds is no number: {interval}");
     }

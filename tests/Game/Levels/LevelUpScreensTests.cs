@@ -86,7 +86,7 @@ public sealed class LevelUpScreensTests : IDisposable
         }
         foreach (var machine in (string[])["ZidazirSevens", "Age1"])
         {
-            game.Run(2);
+            game.Run(3);
             Assert.Equal(machine + "_tile", Find.One<MachineUnlockedShowNextWindow>()!.gameTexture.picture);
             Assert.Equal((0, Economy.initialCredits + rewards), (game.Player.LifetimePlays, game.Player.credits));
             game.Click("closeButton");

@@ -8,6 +8,9 @@ public sealed class AdPolicyTests : IDisposable
         "video_ad_reward": "1500", "banner_ads": {"enabled": "true", "level": "1e0"}, "interstitial_ads": {"on_level": {"level": 1}}
         """;
 
+    /// <summary>The reward that comes with the game.</summary>
+    const int BuiltIn = 5_000_000;
+
     static readonly DateTime noon = new(2026, 4, 1, 12, 0, 0, DateTimeKind.Utc);
 
     readonly TestGame game = new(country: "FR");
@@ -25,11 +28,11 @@ public sealed class AdPolicyTests : IDisposable
     }
 
     [Theory]
-    [InlineData("\"video_ad_reward\": \"1500\"", 0, "")]
+    [InlineData("\"video_ad_reward\": \"1500\"", BuiltIn, "")]
     [InlineData(Usual, 1500, "")]
     [InlineData("\"video_ad_reward\": 1500, \"ac_gsb\": true", 0, "unable to parse video ad reward of 1500")]
     [InlineData("\"video_ad_reward\": \"-5\", \"ac_gsb\": true", 0, "unable to parse video ad reward of -5")]
-    [InlineData("\"video_ad_reward\": \"1500\", \"banner_ads\": {\"enabled\": true}", 0, "Expected the key \"level\"")]
+    [InlineData("\"video_ad_reward\": \"1500\", \"banner_ads\": {\"enabled\": true}", BuiltIn, "Expected the key \"level\"")]
     public void The_reward_is_read_only_from_a_sound_section(string members, int reward, string complaint)
     {
         Receive(members);

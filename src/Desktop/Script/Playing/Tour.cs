@@ -3,14 +3,18 @@ using static Brightwin.Desktop.Situation;
 namespace Brightwin.Desktop;
 
 /// <summary>Takes a machine through one of its features, from the spin that brings it until all is at rest again.</summary>
-sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
+sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company company = Tour.Company.None)
 {
     const float Beat = 0.25f, LongestRound = 900, LongestSpin = 30;
+    const decimal AnyWin = 0.01m;
 
     readonly SlotMachine machine = SlotMachine.Current;
 
     /// <summary>How the player treats the spin button.</summary>
     public enum Manner { Watching, StoppingEarly, AutoSpin }
+
+    /// <summary>What else comes in the spin that brings the feature.</summary>
+    public enum Company { None, NewLevel, BigWin }
 
     /// <summary>The features of the open machine; one without any has its wins.</summary>
     public static IEnumerable<string> Features => SlotMachine.Current.Features.Select(one => one.Name).DefaultIfEmpty("win");
@@ -26,6 +30,19 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
             foreach (var manner in Enum.GetValues<Manner>())
                 if (new Tour(run, feature, manner).Play() is { } failure) return $"{feature}, {manner}: {failure}";
         return PlayOn.Prove(run);
+    }
+
+    [Step("tour-in-company MACHINE [FEATURE]", "the same as tour, watching only: with a new level in each spin that may bring the feature, and with every win a big one")]
+    static string? PlayInCompany(DriveRun run, string rest)
+    {
+        var words = DriveScript.Words(rest);
+        if (words.Length is 0 or > 2) throw new ArgumentException("tour-in-company needs a machine, and may have one of its features.");
+        if (MachineSteps.Enter(run, words[0]) is { } closed) return closed;
+
+        foreach (var feature in words.Length > 1 ? words[1..] : Features)
+            foreach (var company in (Company[])[Company.NewLevel, Company.BigWin])
+                if (new Tour(run, feature == "win" && company == Company.BigWin ? "big-win" : feature, Manner.Watching, company).Play() is { } failure) return $"{feature}, {company}: {failure}";
+        return null;
     }
 
     /// <summary>What went wrong, or nothing.</summary>
@@ -48,6 +65,8 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         var taps = new Queue<string>(forced.Taps);
         var end = run.Host.World.RealNow + LongestRound + forced.Spins * LongestSpin;
         var paidBeforeItCame = PaidSpins;
+        var leastBigWin = machine.bigWinSmallFactor;
+        if (company == Company.BigWin && feature != "big-win") machine.bigWinSmallFactor = AnyWin;
 
         // an auto-spin that the feature has left on must go on by itself
         while (!forced.HasCome || !(IsAtRest || PaidSpins > paidBeforeItCame))
@@ -57,11 +76,13 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
             if (run.Host.World.RealNow > end) return "it doesn't go on: " + Describe();
 
             PlayOn.AffordSpin();
+            if (company == Company.NewLevel && IsAtRest && !forced.HasCome) App.Player.experience = Economy.xpNeeded - 1;
             Act(taps);
             InputSteps.Finish(run);
             if (!forced.HasCome) paidBeforeItCame = PaidSpins;
             run.Host.Run(Beat);
         }
+        machine.bigWinSmallFactor = leastBigWin;
         return taps.Count > 0 ? $"{taps.Peek()} was never offered" : null;
     }
 

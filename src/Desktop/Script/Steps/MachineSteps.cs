@@ -37,7 +37,7 @@ static class MachineSteps
     }
 
     // the reels stand before the curtain has gone, and nobody can tap on them until then
-    static bool IsCovered => TransitionUI.Instance is { menuToGameTransition.Active: true };
+    internal static bool IsCovered => TransitionUI.Instance is { menuToGameTransition.Active: true };
 
     [Step("afford 2500000", "lets a spin of the open machine cost this, or the next sum that gives a bet in whole credits, and the player hold forty of them")]
     static string? Afford(DriveRun run, string price)

@@ -23,7 +23,7 @@ public static class LongSessions
     public static void initLongSession()
     {
         const string enabled = "LongSessionEnable";
-        var knobs = new JsonDictionary(Json.Deserialize(Prefs.GetString("gameplay")) as Dictionary<string, object?>);
+        var knobs = KnobsModel.Of("gameplay");
         longSession.Value = new() { enabled = knobs.Contains(enabled) ? knobs.getBool(enabled) : longSessionEnable };
     }
 

@@ -30,7 +30,7 @@ public sealed class SetTextureBasedOnLevel : Component
         if (!Show(Background)) Log.Error($"Did not load {LevelManager.CurrentLevel.displayName}'s background texture ({Background})");
         if (MachineScenery.Find(FeatureBackground) is null) return;
         hasFeatureBackground = true;
-        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded);
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded, News.OnFreeSpinsStart);
     }
 
     protected override void OnCreate()
@@ -55,7 +55,12 @@ public sealed class SetTextureBasedOnLevel : Component
 
     void OnSlotsEngine_SpinEnded() => LateAssets.Begin(MachineScenery.Find(Next)!);
 
-    void OnSpinEnded()
+    void OnSpinEnded() => Change();
+
+    // a replayed round follows its results, and no spin
+    void OnFreeSpinsStart() => Change();
+
+    void Change()
     {
         StopRoutine(change);
         change = StartRoutine(ChangeWhenTold(Next));

@@ -10,6 +10,9 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
 {
     static readonly PerGame<Dictionary<string, StoredSection>> read = new(() => []);
 
+    /// <summary>A section for who may ask before the configuration has been loaded.</summary>
+    public static JsonDictionary Of(string section) => App.Knobs?.Section(section) ?? new(Stored(section));
+
     public JsonDictionary getInitialPlayerConfig() => Section("initial");
 
     public JsonDictionary getLevelUpRewards() => BuiltIn("level");

@@ -34,13 +34,14 @@ public sealed class AdKnobs
 
     public GameVideoButton gameVideoButton;
 
-    /// <summary>Reads the stored section, up to the first value that is missing or makes no sense.</summary>
+    /// <summary>Reads the section, up to the first value that is missing or makes no sense.</summary>
     public void Read()
     {
-        if (Json.Deserialize(Prefs.GetString(Section, "{}")) is not Dictionary<string, object?> { Count: >= 2 } data) return;
+        var section = KnobsModel.Of(Section);
+        if (section.getKeys().Count < 2) return;
         try
         {
-            Read(new JsonDictionary(data));
+            Read(section);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

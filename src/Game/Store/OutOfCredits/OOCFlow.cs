@@ -125,7 +125,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     void ReadVersion()
     {
         usesOOCV2 = false;
-        var ads = new JsonDictionary(Json.Deserialize(Prefs.GetString("ad_display")) as Dictionary<string, object?>);
+        var ads = KnobsModel.Of("ad_display");
         if (!int.TryParse(ads.getJsonDictionary("video_ads")?.getJsonDictionary("popup")?.getString("ooc_fv"), CultureInfo.InvariantCulture, out var version)) return;
         usesOOCV2 = version == 2;
         App.Player.Properties.OOCVersionUsed = usesOOCV2 ? 2 : 1;

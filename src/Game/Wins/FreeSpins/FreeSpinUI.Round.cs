@@ -23,7 +23,7 @@ public sealed partial class FreeSpinUI
 
     /// <summary>From the player's start to the payout of the last free spin, also between two of them; and from a spin that wins respins to the last of those.</summary>
     public static bool IsRoundPlaying => Instance is { Running: true } round
-        && (round.isStarting || round.status == FreeSpinStatus.InProgress || (round.status == FreeSpinStatus.Disabled && SlotMachine.Current.NextToken() == SpinType.RESPIN));
+        && (round.isStarting || round.status == FreeSpinStatus.InProgress || (round.status is FreeSpinStatus.Disabled or FreeSpinStatus.WaitingForUserToStartFreespins && SlotMachine.Current.NextToken() == SpinType.RESPIN));
 
     /// <summary>The machine notes until its next spin that this one has won a round; it may have ended by then, or been a pick of prizes.</summary>
     static bool IsWonRoundToCome => SlotMachine.Current.freespinFeatureTriggered
@@ -43,10 +43,9 @@ public sealed partial class FreeSpinUI
     /// <param name="openFirst">Opens a window of the machine's own that comes before it, once the spin's win has been seen.</param>
     public void ShowStartWindow(Action? openFirst = null)
     {
-        var delay = pickedPrizeThisSpin || SlotMachine.Current.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin;
+        var delay = SlotMachine.Current.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin;
         StartRoutine(yieldFreeSpinWindow(delay, openFirst));
         RefreshStarsInBar();
-        if (pickedPrizeThisSpin) HideControls();
     }
 
     /// <summary>
@@ -91,9 +90,10 @@ public sealed partial class FreeSpinUI
 
     IEnumerator LeadToStartWindow(float delay, Action? openFirst)
     {
-        yield return Wait.Seconds(delay);
-        // the balance counts in sight
-        while (!pickedPrizeThisSpin && WinTelling.IsOn) yield return null;
+        // the symbols that bring it have been seen, unless a window lies over them
+        yield return AbstractWindowsManager.LetBeSeen(IsQueueBusy ? SecondsToStartAfterWin : delay);
+        // the balance counts in sight, also what a new level's window pays
+        while (WinTelling.IsOn || IsQueueBusy) yield return null;
 
         HideControls();
         openFirst?.Invoke();

@@ -26,9 +26,12 @@ public sealed class DoubleWheelCoins : Component
         pop.Replay();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnFreeSpinsEnd);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
 
     protected override void OnStart() => Clear();
+
+    // the camera of the round's scenery stands in its place
+    void OnFreeSpinsStart() => sign.SetActive(false);
 
     void OnFreeSpinsEnd() => sign.SetActive(true);
 

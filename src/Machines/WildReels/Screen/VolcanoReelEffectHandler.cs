@@ -62,6 +62,9 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         StartRoutine(NormalStickerSequence());
     }
 
+    // a replayed round follows its results, and no spin
+    protected override void OnFreeSpinsStart(Notification notification) => spinsSign.SetActive(false);
+
     // an eruption that free spins have interrupted goes on after them
     protected override void OnFreeSpinsEnd(Notification notification) => OnBetSelectionChange(notification);
 

@@ -52,6 +52,11 @@ public sealed class CurrencyStatView : Component
     bool bottomUIHidden, resume;
     long hiddenSince;
 
+    /// <summary>The player sees his balance run up to what he has just been given.</summary>
+    public static bool CountsInSight =>
+        all.Value.Exists(static shown => shown.Running && shown.currency == VariableGameBasedSprite.VariableSpriteType.credits && shown.GetTickTimeLeft() > 0
+            && shown.tickUpLabel.currentValue < shown.tickUpLabel.targetValue && shown.Object.IsInSight());
+
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
 
