@@ -14,8 +14,8 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     bool isRunning, lockPopup;
 
-    /// <summary>Where the bar runs once the win has been told that leads there: before, it would give that away, and be missed behind a celebration.</summary>
-    float? awaited;
+    /// <summary>Where the bar goes once the win that fills it has been told, and no window covers it.</summary>
+    float? comesTo;
 
     public void ShowPopup(bool show)
     {
@@ -34,10 +34,11 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     protected override void UpdateLogic()
     {
+        var isNew = !mainUI.ActiveSelf;
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
-        else if (!isRunning) UpdateHousePrizeUI();
-        else if (awaited is { } target) RunOnceTold(target);
+        else if (isNew || !isRunning) UpdateHousePrizeUI();
+        if (comesTo is { } value && !WinTelling.IsOn && AbstractWindowsManager.Instance is not { IsEmpty: false }) Run(value);
     }
 
     void UpdateHousePrizeUI()
@@ -64,19 +65,17 @@ public sealed class HousePrizeBarUI : FrameSkipper
         shineEffect.LocalScale = new(value, 1, 1);
     }
 
-    /// <summary>A completed level is seen full before the next one's empty bar.</summary>
     void TweenProgressBar(float toValue)
     {
         SetSpinsCount();
         this.CompleteTweens();
-        isRunning = true;
-        RunOnceTold(toValue);
+        (isRunning, comesTo) = (true, toValue);
     }
 
-    void RunOnceTold(float toValue)
+    /// <summary>A completed level is seen full before the next one's empty bar.</summary>
+    void Run(float toValue)
     {
-        awaited = WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false } ? toValue : null;
-        if (awaited is not null) return;
+        comesTo = null;
         var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(toValue - progressSlider.value), LongestRun);
         Tweens.Value(progressSlider.value, toValue, seconds, SetSlider).Ease(Ease.Linear).For(this).Then(OnTweenFinish);
     }

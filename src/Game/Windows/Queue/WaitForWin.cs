@@ -17,6 +17,11 @@ sealed class WaitForWin
     (bool Turning, bool Telling) present;
     float? began;
 
+    /// <summary>The reels turn, or their win is still being told.</summary>
+    public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
+
+    static bool AreTurning => ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle };
+
     /// <summary>What opens in the frame of a tap is the player's own wish.</summary>
     public static bool IsAskedFor => Pointer.WasPressed || Pointer.WasReleased;
 
@@ -24,13 +29,14 @@ sealed class WaitForWin
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
         if (TransitionUI.CoversScreen) return null;
-        var reels = ReelsManager.Instance;
-        var now = (Turning: reels is { spinState: not ReelsManager.SpinState.Idle }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
+        var now = (Turning: AreTurning, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
         if (now != present) (present, began) = (now, null);
         began ??= Time.Now;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
+        // coins that a window has paid would fly over the next one, free spins' too
+        var coinsFly = CoinsEffectsManager.Instance is { coinEffectsStart: true };
         foreach (var turn in inOrder)
-            if (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn)) return turn;
+            if ((!coinsFly || !IsOfSpin(turn)) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
         return null;
     }
 

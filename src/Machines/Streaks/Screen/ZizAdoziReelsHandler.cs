@@ -51,6 +51,8 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
         while (WinTelling.Instance!.playingBigWinEffect) yield return null;
     }
 
+    public override bool CoversScreenForRespins => true;
+
     public override void RespinsBegan()
     {
         Widget<ZizAdoziHotStreakUI>().Open();
