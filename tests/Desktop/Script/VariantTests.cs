@@ -44,6 +44,18 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void Bonus_spins_cover_no_button_of_the_lobby_and_wait_while_the_jackpot_mode_is_played()
+    {
+        using var run = Start("classic");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "restart", "wait OnLobbyLoadingComplete 20", "rest", "click InboxButton", "rest"]);
+        run.Play(["enter BrightwinJackpot", "sleep 1", "force loss", "click SpinButton", "wait OnSpinEnded", "expect player.AdsSpins == 9", "rest", "enter Knight", "rest"]);
+
+        run.AssertPassed();
+        Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
+    }
+
+    [Fact]
     public void Jackpots_on_show_are_those_of_the_bonus_spins_while_they_last()
     {
         using var run = Start("classic");

@@ -14,7 +14,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     bool isRunning, lockPopup;
 
-    /// <summary>Where the bar goes once the win that fills it has been told.</summary>
+    /// <summary>Where the bar goes once the win that fills it has been told, and no window covers it.</summary>
     float? comesTo;
 
     public void ShowPopup(bool show)
