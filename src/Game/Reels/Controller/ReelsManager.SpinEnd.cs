@@ -88,7 +88,7 @@ public sealed partial class ReelsManager
         // a celebration counts up to the amount, which must not be known before
         var countsUp = won && !bigWinBeforeResults && (Telling.HasBigWinWindow || Telling.playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) Telling.ShowWinAmount();
-        else if (SlotMachine.Current.spinType == SpinType.RESPIN) WinTelling.HandSumToCelebration();
+        else if (SlotMachine.Current.spinType is SpinType.RESPIN or SpinType.BONUS) WinTelling.HandSumToCelebration();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();
