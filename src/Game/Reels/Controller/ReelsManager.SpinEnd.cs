@@ -100,15 +100,17 @@ public sealed partial class ReelsManager
 
         if (won)
         {
+            var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
                 if (countsUp) yield return AbstractWindowsManager.LetBeSeen(SecondsOfLines);
-                if (currentmachineReelsHandler.AnnounceWin() is { } announcement) yield return StartRoutine(announcement);
+                if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
                 Telling.DropCoins();
             }
-            if (spinCancelled) WinPost();
+            // the field names the sum only now
+            if (spinCancelled && announcement is null) WinPost();
             else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
         }
 
