@@ -15,7 +15,8 @@ sealed class WaitForWin
     const float LongestSpin = 15;
 
     (bool Turning, bool Telling) present;
-    float? began;
+    float began;
+    long lastLook;
 
     /// <summary>The reels turn, or their win is still being told.</summary>
     public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
@@ -30,13 +31,14 @@ sealed class WaitForWin
     {
         if (TransitionUI.CoversScreen) return null;
         var now = (Turning: AreTurning, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
-        if (now != present) (present, began) = (now, null);
-        began ??= Time.Now;
+        // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
+        if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
+        lastLook = Time.Frame;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
-        // coins that a window has paid would fly over the next one, free spins' too
-        var coinsFly = CoinsEffectsManager.Instance is { coinEffectsStart: true };
+        // its coins, and the balance that has come down for them, would stand over the next window, free spins' too
+        var isBankOpen = CoinsEffectsManager.Instance is { coinEffectsStart: true };
         foreach (var turn in inOrder)
-            if ((!coinsFly || !IsOfSpin(turn)) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
+            if ((!isBankOpen || (IsWish(turn) && !IsOfSpin(turn))) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
         return null;
     }
 
@@ -49,7 +51,4 @@ sealed class WaitForWin
 
     static bool IsOfSpin(WindowAttributes turn) =>
         turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };
-
-    /// <summary>A window has come up, for as long as it wants.</summary>
-    public void BeginAnew() => began = null;
 }
