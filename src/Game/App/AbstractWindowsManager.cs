@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The way to the window queue for all who only want a turn in it.</summary>
@@ -20,6 +22,13 @@ public abstract class AbstractWindowsManager : Component
 
     /// <summary>Whether a window keeps taps from the screen below.</summary>
     public abstract bool TakesAllTaps { get; }
+
+    /// <summary>Lets something stand for so long, from when the player has closed a window that covers it.</summary>
+    public static IEnumerator LetBeSeen(float seconds)
+    {
+        while (Instance is { TakesAllTaps: true }) yield return null;
+        yield return Wait.Seconds(seconds);
+    }
 
     /// <summary>Something else, such as the store, has the player's attention: no window comes up meanwhile.</summary>
     public abstract bool IsHeld { get; }

@@ -31,6 +31,7 @@ public sealed partial class GameControlUI
     /// <summary>Writes the level and what it needs.</summary>
     public void ShowLevel()
     {
+        if (PlayerScore.Instance is { keepsOldLevel: true }) return;
         if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
         if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
     }

@@ -23,7 +23,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     readonly SecretCredits secret = new();
 
     int openWinShows;
-    bool celebrationIsComing;
+    bool celebrationIsComing, isCelebrationDue;
     float toldAt;
 
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance; or that takes what a window has paid.</summary>
@@ -36,7 +36,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     public bool playingBigWinEffect => openWinShows > 0;
 
     /// <summary>The win has a celebration, which runs or is about to begin.</summary>
-    public bool IsCelebrating => playingBigWinEffect || (celebrationIsComing && SlotMachine.Current.bigWin);
+    public bool IsCelebrating => playingBigWinEffect || (isCelebrationDue && SlotMachine.Current.bigWin);
 
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
@@ -63,9 +63,10 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal void Begin(SlotMachine spun)
     {
         spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
-        isComing = spinWin.Payout > 0;
+        // a series of respins is celebrated with its last one, even if that wins nothing
+        isComing = spinWin.Payout > 0 || spun.bigWin;
         // a picked prize has taken the fields away that name the win and take it in
-        if (isComing && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
+        if (spinWin.Payout > 0 && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
     }
 
@@ -82,7 +83,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     public void OnBigWinComplete()
     {
         openWinShows = Math.Max(0, openWinShows - 1);
-        if (openWinShows == 0) secret.End();
+        // a window with the reason may come before the one that counts the sum up
+        if (openWinShows == 0 && !isCelebrationDue) secret.End();
     }
 
     /// <summary>Lets the end of the spin, and whoever counts a big win, wait for <see cref="FinishMultipliedWin"/>.</summary>
@@ -109,7 +111,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         if (AbstractWindowsManager.Instance is null || WinValue <= 0) return;
 
         var ends = Time.Now + longestReservation;
-        celebrationIsComing = true;
+        celebrationIsComing = isCelebrationDue = true;
         if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(spinWin.Payout);
         windows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(Reels.isFreeSpin) : 0, WinValue);
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
@@ -137,7 +139,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     internal IEnumerator Celebrate()
     {
-        celebrationIsComing = false;
+        celebrationIsComing = isCelebrationDue = false;
         if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
         while (playingBigWinEffect) yield return null;
         secret.End();

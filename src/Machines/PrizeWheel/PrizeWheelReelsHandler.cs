@@ -10,12 +10,6 @@ public class PrizeWheelReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (!SlotMachine.Current.minigameFeatureTriggered) yield break;
-
-        yield return Wait.Seconds(TriggerSeconds);
-        PlayMiniGame();
-        while (MiniGameManager.Instance!.IsOpen) yield return null;
+        if (SlotMachine.Current.minigameFeatureTriggered) yield return MiniGameManager.Instance!.Play(TriggerSeconds);
     }
-
-    public override void PlayMiniGame() => MiniGameManager.Instance!.OpenMiniGame();
 }

@@ -13,7 +13,7 @@ public sealed class HeldSpinTests : PlayedGame
 
         MiniGameManager.Instance!.Object.Destroy();
 
-        Play("expect-error NullReferenceException", "wait OnSpinEnded 10", "sleep 5");
+        Play("wait OnSpinEnded 10", "sleep 5");
         Assert.Equal(0, SlotsEngine.Instance.GetOverlayCount());
         Play("click SpinButton", "wait OnSlotsEngine_SpinStarted 1");
     }

@@ -62,6 +62,7 @@ public sealed class BonusWheelTests
         Assert.Equal(600 + first, game.Player.credits);
 
         ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
+        game.RunUntil(() => window.Running, "the window, once the balance has counted");
         game.Step(2);
         game.Click("BonusSpinButton");
         var second = BonusWheelManager.bonusWheelResultAmount;

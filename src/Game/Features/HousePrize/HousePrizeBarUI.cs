@@ -14,6 +14,9 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     bool isRunning, lockPopup;
 
+    /// <summary>Where the bar goes once the win that fills it has been told, and no window covers it.</summary>
+    float? comesTo;
+
     public void ShowPopup(bool show)
     {
         housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
@@ -31,9 +34,11 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     protected override void UpdateLogic()
     {
+        var isNew = !mainUI.ActiveSelf;
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
-        else if (!isRunning) UpdateHousePrizeUI();
+        else if (isNew || !isRunning) UpdateHousePrizeUI();
+        if (comesTo is { } value && !WinTelling.IsOn && AbstractWindowsManager.Instance is not { IsEmpty: false }) Run(value);
     }
 
     void UpdateHousePrizeUI()
@@ -60,12 +65,17 @@ public sealed class HousePrizeBarUI : FrameSkipper
         shineEffect.LocalScale = new(value, 1, 1);
     }
 
-    /// <summary>A completed level is seen full before the next one's empty bar.</summary>
     void TweenProgressBar(float toValue)
     {
         SetSpinsCount();
         this.CompleteTweens();
-        isRunning = true;
+        (isRunning, comesTo) = (true, toValue);
+    }
+
+    /// <summary>A completed level is seen full before the next one's empty bar.</summary>
+    void Run(float toValue)
+    {
+        comesTo = null;
         var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(toValue - progressSlider.value), LongestRun);
         Tweens.Value(progressSlider.value, toValue, seconds, SetSlider).Ease(Ease.Linear).For(this).Then(OnTweenFinish);
     }

@@ -11,6 +11,9 @@ public sealed partial class PlayerScore
     /// <summary>What the bar shows now.</summary>
     decimal displayExp;
 
+    /// <summary>A level has been gained, and the bar stays full until the win of that spin has been told.</summary>
+    internal bool keepsOldLevel { get; private set; }
+
     public static decimal LastAddedXp => lastAdded.Value;
 
     /// <summary>The experience suffices for the next level, which comes with the next check.</summary>
@@ -56,7 +59,7 @@ public sealed partial class PlayerScore
     public static float ShareOfLevel => Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
 
     /// <summary>How full the bar beside the reels is shown, as a share of the level's need.</summary>
-    public float ExperiencePercent() => Math.Max(0, (float)(displayExp / Economy.xpNeeded));
+    public float ExperiencePercent() => keepsOldLevel ? 1 : Math.Max(0, (float)(displayExp / Economy.xpNeeded));
 
     /// <summary>Shows this experience at once.</summary>
     public void SetExp(decimal num)
@@ -92,6 +95,18 @@ public sealed partial class PlayerScore
         if (glow != null) glow.StopEffect();
     }
 
+    IEnumerator BeginNewLevel()
+    {
+        keepsOldLevel = true;
+        ShowExperience();
+        while (WaitForWin.IsSpinUntold) yield return null;
+
+        keepsOldLevel = false;
+        // below any experience, so that the bar also refreshes when the new level begins at 0
+        displayExp = App.Player.experience == 0 ? -1 : 0;
+        yield return UpdateExperienceUI(0);
+    }
+
     protected override void OnStart()
     {
         ClearNewBetAvailable();
@@ -111,7 +126,7 @@ public sealed partial class PlayerScore
 
     void ShowSlider()
     {
-        if (GameControlUI.Instance is { } screen && screen.expSlider != null) screen.expSlider.value = App.Player.experience > 0 ? Math.Max(ExperiencePercent(), 0.01f) : 0;
+        if (GameControlUI.Instance is { } screen && screen.expSlider != null) screen.expSlider.value = keepsOldLevel || App.Player.experience > 0 ? Math.Max(ExperiencePercent(), 0.01f) : 0;
     }
 
     /// <summary>A game with experience symbols has the number alone.</summary>

@@ -79,12 +79,7 @@ public sealed partial class PlayerScore
         score.SetNewBetAvailable();
     }
 
-    internal static void RefillBar(PlayerScore score, LevelUp levelUp)
-    {
-        // below any experience, so that the bar also refreshes when the new level begins at 0
-        score.displayExp = App.Player.experience == 0 ? -1 : 0;
-        score.StartRoutine(score.UpdateExperienceUI(0));
-    }
+    internal static void RefillBar(PlayerScore score, LevelUp levelUp) => score.StartRoutine(score.BeginNewLevel());
 }
 
 /// <summary>A level that is being gained, and the experience beyond what it took.</summary>

@@ -18,7 +18,7 @@ public sealed class DarkenReelsOnActivate : Component
     protected override void OnDisable() => WinBoxes.Instance?.Undarken();
 }
 
-/// <summary>Sends the bars of the screen away when its object shows.</summary>
+/// <summary>Sends the bars of the screen away when its object shows. The balance waits until it can be seen again.</summary>
 public sealed class HideMainUIWhenEnabled : Component
 {
     /// <summary>Posted with "show": the jackpots' displays go or come at once.</summary>
@@ -69,5 +69,9 @@ public sealed class HideMainUIWhenEnabled : Component
                 else controls.HideStatusBar(bar, setAsLocked: false);
                 break;
         }
+
+        if (whatToHide == WhatToHide.Bottom || FreeSpinUI.Instance is not { Running: true } round) return;
+        if (show) round.ResumeBalance();
+        else round.HoldBalance(true);
     }
 }

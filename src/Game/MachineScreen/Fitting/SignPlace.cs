@@ -46,6 +46,14 @@ public sealed class SignPlace : Component
         isSeen = seen;
         if (seen) Place();
         if (isOverTitle && !stays) Find.One<StripLogo>()?.Cover(bySign: seen);
+        if (seen && stays) all.Value.Find(static other => other is { isOverTitle: true, isSeen: true, stays: false })?.GiveWay();
+    }
+
+    /// <summary>A sign that stays has come up over the title.</summary>
+    void GiveWay()
+    {
+        Place();
+        Find.One<StripLogo>()?.Cover(bySign: false);
     }
 
     void Place()

@@ -39,6 +39,9 @@ public partial class MachineReelsHandler
     /// <summary>The wins of any spin have been shown.</summary>
     public virtual void SpinEnded() { }
 
+    /// <summary>Whether a series of respins begins with a sign over the board, or sends the bars away. The win of the spin before it is told first.</summary>
+    public virtual bool CoversScreenForRespins => false;
+
     /// <summary>After <see cref="SpinEnded"/> of a spin that has won respins and is none itself.</summary>
     public virtual void RespinsBegan() { }
 
@@ -66,21 +69,27 @@ public partial class MachineReelsHandler
     /// <summary>Shows what the round has won. Another window ends with <see cref="FreeSpinUI.CollectResults"/>; without any, <see cref="FreeSpinUI.FinishedUIResult"/> does.</summary>
     public virtual void ShowResults(decimal amount) => Round.QueueResults(amount);
 
-    /// <summary>When a free spin has won more of them, its bonus symbols send stars to the count on the bar. For when all reels stand.</summary>
-    protected void SendStarsOfAddedSpins()
+    /// <summary>Whether the bonus symbols of a free spin send stars to the count on the bar for the spins that they add.</summary>
+    protected virtual bool SendsStars => false;
+
+    /// <summary>Sends them, and lets the next spin wait for them; false if none flies. The first that arrives brings the sign.</summary>
+    internal bool SendStarsOfAddedSpins()
     {
         const float flightSeconds = 0.5f, secondsBetweenStars = 0.15f;
 
         var machine = SlotMachine.Current;
-        if (machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 } || Round.freeSpinStatusBar is not { } bar) return;
+        if (!SendsStars || Round.freeSpinStatusBar is not { } bar) return false;
 
         var count = bar.spinsRemainingLabel.Object.Position;
-        var stars = 0;
+        var (stars, longest) = (0, 0f);
         foreach (var (reel, row) in ReelsManager.CellsOf(machine.scatterWinningSymbols))
         {
             if (ScatterKindOf(machine.GetSymbol(reel, row)) != SlotMachine.SYMBOL_FREESPIN) continue;
             var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
             WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, count, null, seconds, true, Ease.QuadInOut, machine.freespinsGained);
+            longest = Math.Max(longest, seconds);
         }
+        reelsManager.AddExtraWaitTimeAfterResults(longest);
+        return stars > 0;
     }
 }

@@ -113,6 +113,9 @@ public partial class MachineReelsHandler
 
     public virtual IEnumerator OnSpinEndedBeforeWinLine() => OneFrame();
 
+    /// <summary>Says what the lit symbols have won, before the money is celebrated.</summary>
+    public virtual IEnumerator? AnnounceWin() => null;
+
     /// <summary>The last moment before the next spin may begin.</summary>
     public virtual IEnumerator OnSpinEndedAfterWinLine() => OneFrame();
 
@@ -125,7 +128,7 @@ public partial class MachineReelsHandler
     /// <summary>Seconds by which the amount on a symbol comes after its win has got its turn.</summary>
     public virtual float WinLabelDelay => 0;
 
-    public virtual void PlayMiniGame() { }
+    public virtual void PlayMiniGame() => MiniGameManager.Instance?.OpenMiniGame();
 
     /// <summary>True when the machine celebrates the win its own way, such as with a <see cref="WinShow"/>, and wants no common sound or window.</summary>
     public virtual bool PlayOwnWinEffects() => false;

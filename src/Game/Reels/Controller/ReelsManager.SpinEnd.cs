@@ -57,6 +57,8 @@ public sealed partial class ReelsManager
 
         // whatever has gone wrong with it, a win that isn't told by now never will be
         if (Telling.isComing && !IsCallWaiting(nameof(WinPost))) Telling.TellBalance();
+        var respinsBegin = spun.spinType != SpinType.RESPIN && spun.NextToken() == SpinType.RESPIN;
+        while (respinsBegin && currentmachineReelsHandler.CoversScreenForRespins && WinTelling.IsOn) yield return null;
         NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
     }
@@ -86,7 +88,7 @@ public sealed partial class ReelsManager
         // a celebration counts up to the amount, which must not be known before
         var countsUp = won && !bigWinBeforeResults && (Telling.HasBigWinWindow || Telling.playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) Telling.ShowWinAmount();
-        else if (SlotMachine.Current.spinType == SpinType.RESPIN) WinTelling.HandSumToCelebration();
+        else if (SlotMachine.Current.spinType is SpinType.RESPIN or SpinType.BONUS) WinTelling.HandSumToCelebration();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();
@@ -98,14 +100,17 @@ public sealed partial class ReelsManager
 
         if (won)
         {
+            var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
-                if (countsUp) yield return Wait.Seconds(SecondsOfLines);
+                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(SecondsOfLines);
+                if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
                 Telling.DropCoins();
             }
-            if (spinCancelled) WinPost();
+            // the field names the sum only now
+            if (spinCancelled && announcement is null) WinPost();
             else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
         }
 

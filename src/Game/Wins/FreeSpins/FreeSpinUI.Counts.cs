@@ -98,6 +98,7 @@ public sealed partial class FreeSpinUI
         if (startingAgain is { IsActive: true }) return;
         if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins } machine || status != FreeSpinStatus.InProgress) return;
         if (IsCallWaiting(nameof(CountAddedSpins)) || !(machine.GetTokenCount(SpinType.FREESPIN) > freeSpinStatusBar?.SpinsShown)) return;
+        if (Handler.SendStarsOfAddedSpins()) return;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
         freeSpinReachedBonusStar(spins);
     }

@@ -28,6 +28,8 @@ public sealed partial class FreeSpinUI
     IEnumerator ShowPicker(ChestPickerUI picker)
     {
         status = FreeSpinStatus.WaitingToShowChestPicker;
+        // the symbols that bring it have been seen, unless a window lies over them
+        if (IsQueueBusy) yield return AbstractWindowsManager.LetBeSeen(SecondsToStartAfterWin);
         while (IsQueueBusy) yield return null;
         status = FreeSpinStatus.WaitingForUserChoice;
         picker.Object.SetActive(true);

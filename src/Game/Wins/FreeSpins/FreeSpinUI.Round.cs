@@ -90,7 +90,8 @@ public sealed partial class FreeSpinUI
 
     IEnumerator LeadToStartWindow(float delay, Action? openFirst)
     {
-        yield return Wait.Seconds(delay);
+        // the symbols that bring it have been seen, unless a window lies over them
+        yield return AbstractWindowsManager.LetBeSeen(IsQueueBusy ? SecondsToStartAfterWin : delay);
         // the balance counts in sight, also what a new level's window pays
         while (WinTelling.IsOn || IsQueueBusy) yield return null;
 

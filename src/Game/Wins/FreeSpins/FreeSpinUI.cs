@@ -161,6 +161,16 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     }
 
     /// <summary>
+    /// The bar with the balance has been away for a series of respins and is back. The balance counts in sight: together with the coins
+    /// of a win that is still being told, or at once.
+    /// </summary>
+    public void ResumeBalance()
+    {
+        if (WinTelling.Instance is not { isComing: true }) ReleaseBalance(SlotMachine.Current.totalRespinPayout);
+        else if (playerCurrencyStatView != null) playerCurrencyStatView.SetHoldDisplayValue(false);
+    }
+
+    /// <summary>
     /// Lets a balance that was held count up to what has been won as soon as the results have gone, for they cover it. Nobody else
     /// speaks meanwhile, and auto-spin lets the sum stand for a moment.
     /// </summary>

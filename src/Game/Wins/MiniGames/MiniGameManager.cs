@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>A game beside the reels, on the root of its template. It starts hidden, and hides itself when it is over.</summary>
@@ -31,6 +33,14 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
             onComplete?.Invoke();
         };
         screen!.SetActive(true);
+    }
+
+    /// <summary>Plays the game to its end, once what has won it was seen for so long.</summary>
+    public IEnumerator Play(float secondsBefore)
+    {
+        yield return AbstractWindowsManager.LetBeSeen(secondsBefore);
+        OpenMiniGame();
+        while (IsOpen) yield return null;
     }
 
     protected override void OnDisable() => hold?.Dispose();

@@ -26,9 +26,7 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
         {
             SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
             NotificationCenter.Post(DoubleWheelSymbolDecoration.BoardIsFull);
-            yield return Wait.Seconds(SecondsToSeeCoins);
-            PlayMiniGame();
-            while (MiniGameManager.Instance!.IsOpen) yield return null;
+            yield return MiniGameManager.Instance!.Play(SecondsToSeeCoins);
         }
         if (SlotMachine.Current.spinType is SpinType.FREESPIN or SpinType.RESPIN || SlotMachine.Current.NextToken() != SpinType.FREESPIN) yield break;
 
@@ -48,6 +46,4 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
         }
         yield return null;
     }
-
-    public override void PlayMiniGame() => MiniGameManager.Instance!.OpenMiniGame();
 }

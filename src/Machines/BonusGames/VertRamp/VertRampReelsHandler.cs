@@ -7,7 +7,8 @@ public sealed class VertRampReelsHandler : MachineReelsHandler
 {
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (SlotMachine.Current is VertRampSlotMachine { wheelsTriggered: true } machine && Find.One<RampWheels>() is { } wheels)
-            yield return wheels.StartRoutine(wheels.Play(machine));
+        if (SlotMachine.Current is not VertRampSlotMachine { wheelsTriggered: true } machine || Find.One<RampWheels>() is not { } wheels) yield break;
+        yield return AbstractWindowsManager.LetBeSeen(0);
+        yield return wheels.StartRoutine(wheels.Play(machine));
     }
 }

@@ -3,5 +3,5 @@ namespace Brightwin.Machines;
 /// <summary>Plays the prize wheel, and shows the spins that a running round wins.</summary>
 public sealed class StackedReelsHandler : PrizeWheelReelsHandler
 {
-    public override void Init() => reelsManager.onPostspinAnims.Add(SendStarsOfAddedSpins);
+    protected override bool SendsStars => true;
 }

@@ -11,14 +11,9 @@ public sealed class BoostedBonusReelsHandler : OwnJackpotsReelsHandler<BoostedBo
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (!machine.bonusTriggered) yield break;
-        yield return Wait.Seconds(SecondsToSeeSymbols);
-
-        PlayMiniGame();
-        while (MiniGameManager.Instance!.IsOpen) yield return null;
+        yield return MiniGameManager.Instance!.Play(SecondsToSeeSymbols);
         if (machine.jackpotAwards is [var award]) Board.Highlight(award.Tier);
     }
-
-    public override void PlayMiniGame() => MiniGameManager.Instance!.OpenMiniGame();
 }
 
 /// <summary>The bonus wheel, and after one of its jackpot wedges the jackpot wheel. It pays nothing: the spin does.</summary>

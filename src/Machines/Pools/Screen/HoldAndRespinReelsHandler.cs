@@ -32,6 +32,8 @@ public abstract class HoldAndRespinReelsHandler<TMachine> : OwnJackpotsReelsHand
         if (machine.spinType == SpinType.RESPIN) SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
     }
 
+    public override bool CoversScreenForRespins => true;
+
     public override void RespinsBegan()
     {
         Widget<FeatureShout>().Show(Localization.Localize("held_respins_shout"), MachineSoundNormalType.freespinsStart);

@@ -1,9 +1,15 @@
 namespace Brightwin.Machines;
 
-/// <summary>Says above the reels how many of a symbol have paid how much, until the next spin.</summary>
+/// <summary>
+/// Says above the reels how many of a symbol have paid how much, until the next spin. A celebration that counts the sum up
+/// has only the number before it.
+/// </summary>
 public sealed class CountWinSign : Component
 {
-    public SceneObject sign;
+    /// <summary>How far the number stands to the right while it is alone.</summary>
+    const float Aside = 261;
+
+    public SceneObject sign, reason;
     public Sprite symbol;
     public Label count, credits;
 
@@ -13,6 +19,19 @@ public sealed class CountWinSign : Component
         count.text = cells + " ×";
         credits.text = "= " + won.InFull();
         sign.SetActive(true);
+        Arrange();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (sign.ActiveSelf) Arrange();
+    }
+
+    void Arrange()
+    {
+        var isSecret = WinTelling.Instance is { IsCelebrating: true };
+        credits.Object.SetActive(!isSecret);
+        reason.LocalPosition = new(isSecret ? Aside : 0, 0, 0);
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnFreeSpinsEnd);

@@ -65,6 +65,8 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
             reelsManager.reelFX?.Stop<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
     }
 
+    public override bool CoversScreenForRespins => true;
+
     public override void RespinsBegan() => Widget<FreeRespinIndicator>().Show();
 
     public override void RespinsEnded() => Widget<FreeRespinIndicator>().Hide();

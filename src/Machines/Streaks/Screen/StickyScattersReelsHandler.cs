@@ -24,6 +24,8 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
         if (!reelsManager.spinCancelled) yield return Wait.Seconds(SecondsForNewLocks);
     }
 
+    public override bool CoversScreenForRespins => true;
+
     public override void RespinsBegan()
     {
         Widget<FreeSpinRespinMessage>().Show();

@@ -11,14 +11,8 @@ public sealed class VuraDidazuReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (!machine.minigameFeatureTriggered) yield break;
-
-        yield return Wait.Seconds(SecondsOfTrigger);
-        PlayMiniGame();
-        while (MiniGameManager.Instance!.IsOpen) yield return null;
+        if (machine.minigameFeatureTriggered) yield return MiniGameManager.Instance!.Play(SecondsOfTrigger);
     }
-
-    public override void PlayMiniGame() => MiniGameManager.Instance!.OpenMiniGame();
 
     public override void DoStandardLineWinEffects()
     {

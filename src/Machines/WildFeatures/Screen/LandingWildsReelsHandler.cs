@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Has the wilds delivered before the spin is paid.</summary>
 public abstract class LandingWildsReelsHandler : MachineReelsHandler
 {
-    public override void Init() => reelsManager.onPostspinAnims.Add(SendStarsOfAddedSpins);
+    protected override bool SendsStars => true;
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

@@ -28,6 +28,9 @@ sealed class LeagueDeal
 /// </summary>
 sealed class LeagueDeals
 {
+    /// <summary>The player reads why the server has refused before his price comes back.</summary>
+    const float SecondsBeforeRefund = 0.8f;
+
     readonly List<LeagueDeal> underWay = [];
 
     /// <summary>Nobody knows yet whether the server has done it.</summary>
@@ -76,7 +79,7 @@ sealed class LeagueDeals
         {
             if (isDone) Wallet.Pay(deal.credits, SourceOf(deal));
         }
-        else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)));
+        else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)), showIn: SecondsBeforeRefund);
         else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal.credits);
     }
 }

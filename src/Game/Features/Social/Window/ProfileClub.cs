@@ -43,7 +43,7 @@ public sealed class ProfileClub : Component
         var isMe = shown == ProfilesManager.PROFILES.MyProfile;
         club = !LeaguesManager.IsAvailable ? null : isMe ? Clubs.MyGuild : Clubs.GetGuild(shown.GuildServerId);
         clubGroup.SetActive(club is not null);
-        if (club is not null) (clubName.text, clubTier.text) = (club.Name, $"{LeagueTiers.FullName(club.tier)} · {Ordinal.GetOrdinalFormat(club.rank)}");
+        if (club is not null) (clubName.text, clubTier.text) = (club.Name, LeagueTiers.Standing(club));
         clubCrest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club?.AvatarId ?? 0);
 
         var offers = !isMe && !shown.IsAdmin && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;

@@ -89,7 +89,7 @@ sealed class ClubScores : LeagueFeature
             ["avatar"] = card.Avatar,
             ["private"] = card.IsPrivate,
             ["vip_req"] = card.VipNeeded,
-            ["tier"] = club.Tier,
+            ["tier"] = club.ShownTier,
             ["group"] = 1,
             ["rank"] = score.Rank,
             ["level"] = club.Level,

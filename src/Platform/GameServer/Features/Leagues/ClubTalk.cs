@@ -43,9 +43,10 @@ sealed class ClubTalk : LeagueFeature
     /// <summary>A player's text as others may see it: on one line, and without the signs that begin markup.</summary>
     public static string Plain(string text) => string.Concat(text.Where(sign => sign is not ('<' or '>' or '[' or ']')).Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
 
-    public void Note(int club, int member, string what) => Note(club, NameOf(member), what);
+    public void Note(int club, int member, string what) => Note(club, NameOf(member), what, Seconds);
 
-    public void Note(int club, string head, string what) => Write(club, isChat: false, Seconds, $"{head}| {what}");
+    /// <param name="at">From when it can be read.</param>
+    public void Note(int club, string head, string what, long at) => Write(club, isChat: false, at, $"{head}| {what}");
 
     /// <summary>A player who joins is welcomed; a simulated member says hello himself.</summary>
     public void Greet(int club, int member)

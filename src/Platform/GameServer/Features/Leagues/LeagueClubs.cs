@@ -13,6 +13,9 @@ sealed record ClubCard(string Name, string Motto, int Avatar, bool IsPrivate, in
 /// <param name="EventLevel">Its level when the season began, which holds for the season's events.</param>
 sealed record LeagueClub(int Id, ClubCard Card, int Tier, decimal Coins, int EventLevel, decimal TotalCoins, long TotalPoints, int Seasons)
 {
+    /// <summary>What players read: a club's new tier is known when the results of the last season are out.</summary>
+    public int ShownTier { get; init; } = Tier;
+
     public int Level => LeagueRules.LevelWith(Coins);
 
     public int Places => LeagueRules.MembersAt(Level);
@@ -30,7 +33,7 @@ sealed record Seat(long Id, int Club, int Member, ClubRole Role, long Since, lon
 /// <summary>The clubs of the league, and who sits in them.</summary>
 public sealed class LeagueClubs : LeagueFeature
 {
-    const string ClubColumns = "id, name, motto, avatar, private, vip, tier, coins, event_level, total_coins, total_points, seasons";
+    const string ClubColumns = "id, name, motto, avatar, private, vip, tier, coins, event_level, total_coins, total_points, seasons, last_tier";
     const string SeatColumns = "id, club, member, role, since, until, points, coins, mvp";
 
     protected internal override string[] Tables =>
@@ -47,6 +50,7 @@ public sealed class LeagueClubs : LeagueFeature
         CREATE INDEX league_seats_by_club ON league_seats (club);
         CREATE UNIQUE INDEX league_seats_taken ON league_seats (member) WHERE until IS NULL;
         """,
+        "ALTER TABLE league_clubs ADD COLUMN last_tier INTEGER",
     ];
 
     protected internal override void MendTimes()
@@ -146,6 +150,9 @@ public sealed class LeagueClubs : LeagueFeature
         Talk.Note(seat.Club, seat.Member, after.Level > before.Level ? $"raised the club to level {after.Level}!" : "contributed credits.");
     }
 
+    /// <summary>Before the clubs are moved.</summary>
+    internal void KeepTiersInSight() => Database.Run("UPDATE league_clubs SET last_tier = tier");
+
     internal void ClearSeason()
     {
         Database.Run("DELETE FROM league_seats WHERE until IS NOT NULL");
@@ -156,9 +163,13 @@ public sealed class LeagueClubs : LeagueFeature
 
     List<Seat> Seats(string condition, int value) => Database.Read($"SELECT {SeatColumns} FROM league_seats WHERE {condition} ORDER BY id", ReadSeat, value);
 
-    static LeagueClub ReadClub(SqliteDataReader row) => new(
-        row.GetInt32(0), new(row.GetString(1), row.GetString(2), row.GetInt32(3), row.GetBoolean(4), row.GetInt32(5)),
-        row.GetInt32(6), row.GetDecimal(7), row.GetInt32(8), row.GetDecimal(9), row.GetInt64(10), row.GetInt32(11));
+    LeagueClub ReadClub(SqliteDataReader row)
+    {
+        var club = new LeagueClub(
+            row.GetInt32(0), new(row.GetString(1), row.GetString(2), row.GetInt32(3), row.GetBoolean(4), row.GetInt32(5)),
+            row.GetInt32(6), row.GetDecimal(7), row.GetInt32(8), row.GetDecimal(9), row.GetInt64(10), row.GetInt32(11));
+        return Seasons.IsRolling && !row.IsDBNull(12) ? club with { ShownTier = row.GetInt32(12) } : club;
+    }
 
     static Seat ReadSeat(SqliteDataReader row) => new(
         row.GetInt64(0), row.GetInt32(1), row.GetInt32(2), (ClubRole)row.GetInt32(3), row.GetInt64(4), row.IsDBNull(5) ? null : row.GetInt64(5),

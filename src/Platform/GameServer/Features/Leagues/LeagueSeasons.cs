@@ -23,7 +23,10 @@ sealed class LeagueSeasons : LeagueFeature
 
     protected internal override void MendTimes() => BringBack("league_season", "season", SeasonOf(Seconds));
 
-    public bool IsRolling => Seconds - StartOfSeason(SeasonOf(Seconds)) < SecondsOfCounting;
+    public bool IsRolling => Seconds < ResultsAt;
+
+    /// <summary>When the results of the last season come out.</summary>
+    long ResultsAt => StartOfSeason(SeasonOf(Seconds)) + SecondsOfCounting;
 
     public void CatchUp()
     {
@@ -59,6 +62,7 @@ sealed class LeagueSeasons : LeagueFeature
         // the game takes no result with a number that it has had, as after a clock that was ahead
         var number = Database.Read("UPDATE league_season SET last_ended = MAX(last_ended + 1, $1) RETURNING last_ended", row => row.GetInt32(0), season)[0];
         var lastSecond = StartOfSeason(season + 1) - 1;
+        Clubs.KeepTiersInSight();
         var tables = Enumerable.Range(TopTier, BottomTier).Select(tier => Scores.Table(tier, lastSecond)).ToList();
         var tiers = NextTiers(tables);
         var played = tables.SelectMany(table => table.Where(score => score.HasPlayer).Select(score => (table, score))).ToList();
@@ -133,7 +137,8 @@ sealed class LeagueSeasons : LeagueFeature
     /// <summary>A simulated leader makes the club's best player a co-leader.</summary>
     void Honour(ClubScore score, int nextTier)
     {
-        Talk.Note(score.Club.Id, "Season over", $"Place {score.Rank} in {TierNames[score.Club.Tier - 1]}. The club now plays in {TierNames[nextTier - 1]}.");
+        var result = $"Place {score.Rank} in {TierNames[score.Club.Tier - 1]}. The club now plays in {TierNames[nextTier - 1]}.";
+        Talk.Note(score.Club.Id, "Season over", result, Math.Max(Seconds, ResultsAt));
         foreach (var (seat, _) in Mvps(score)) Clubs.Keep(Clubs.SeatOf(seat.Member)! with { IsMvp = true });
         var isLedBySimulated = score.Members.Any(member => member.Seat is { Role: ClubRole.Leader, IsSimulated: true });
         if (isLedBySimulated && Mvps(score).FirstOrDefault().Seat is { IsSimulated: false } best) Clubs.Appoint(Clubs.SeatOf(best.Member)!, ClubRole.CoLeader);

@@ -23,6 +23,10 @@ public static class LeagueTiers
 
     public static string FullName(int tier) => Known(tier).ToString().Replace('_', ' ');
 
+    /// <summary>Its tier, and its rank there unless it sits the season out or the results are being counted.</summary>
+    public static string Standing(Guild club) =>
+        FullName(club.tier) + (club.rank > 0 && !LeaguesManager.Instance!.IsInSeasonRollover ? $" · {Ordinal.GetOrdinalFormat(club.rank)}" : "");
+
     public static string EmblemOf(int tier) => "tier_emblem_" + GuildTierToSimpleType(tier);
 
     /// <param name="rank">From 1; 0 for a club that sits the season out.</param>
