@@ -31,7 +31,8 @@ sealed class BalanceInSight(DriveRun run, ReadTexts texts, Action<string> tell)
     {
         if (Pointer.WasPressed) tappedAt = now;
         if (now - foundAt > SecondsToFind) (displays, foundAt) = (Find.All<CurrencyStatView>().FindAll(static view => view.currency == VariableGameBasedSprite.VariableSpriteType.credits), now);
-        var view = displays.FindLast(static view => !view.Destroyed && view.Running && view.Object.IsInSight());
+        // a window's own balance, or the one that slides in, counts before that of the screen
+        var view = displays.Where(static view => !view.Destroyed && view.Running && view.Object.IsInSight()).MaxBy(static view => view.tickUpLabel.currentValue);
         if (view is null) return;
 
         var (shown, before) = (view.tickUpLabel.currentValue, read ?? view.tickUpLabel.currentValue);

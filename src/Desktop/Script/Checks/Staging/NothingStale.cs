@@ -20,9 +20,9 @@ sealed class NothingStale
         texts.Gone += Judge;
     }
 
-    /// <summary>The bars above and below have displays of their own, which follow no spin.</summary>
-    static bool IsBetweenBars(ReadTexts.Reading text) =>
-        !text.Label.Destroyed && Camera.Of(text.Label.Object.Layer) is { } camera && camera.WorldToViewport(text.Label.Object.Position) is { Y: > 0.14f and < 0.91f };
+    /// <summary>What stands around the reels follows no spin.</summary>
+    static bool IsOverReels(ReadTexts.Reading text) =>
+        !text.Label.Destroyed && Camera.Of(text.Label.Object.Layer) is { } camera && camera.WorldToViewport(text.Label.Object.Position) is { X: > 0.2f and < 0.8f, Y: > 0.14f and < 0.91f };
 
     void Judge(ReadTexts.Reading gone, double now)
     {
@@ -41,6 +41,6 @@ sealed class NothingStale
         isTurning = turns;
         if (!turns || isJudged || now - startedAt < UntilGone || SlotMachine.Current.spinType != SpinType.NORMAL) return;
         isJudged = true;
-        left.UnionWith(texts.Shown.Where(text => stoppedAt > 0 && text.Since > stoppedAt && text.Since < startedAt && IsBetweenBars(text)));
+        left.UnionWith(texts.Shown.Where(text => stoppedAt > 0 && text.Since > stoppedAt && text.Since < startedAt && IsOverReels(text)));
     }
 }

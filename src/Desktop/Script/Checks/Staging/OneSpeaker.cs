@@ -25,7 +25,8 @@ sealed class OneSpeaker(BalanceInSight balance, Action<string> tell)
         var before = shown;
         shown = [.. Speakers];
         if ((balance.Untold <= 0 && !Situation.ReelsTurn) || now - wishedAt < UntilOpen) return;
-        foreach (var speaker in shown.Where(speaker => !before.Contains(speaker)))
+        // a toast may slide over turning reels
+        foreach (var speaker in shown.Where(speaker => !before.Contains(speaker) && !(Situation.ReelsTurn && speaker.Get<QueuedToast>() is not null)))
             tell($"{speaker.Name} comes up while " + (Situation.ReelsTurn ? "the reels turn" : $"the balance has yet to take {balance.Untold:N0}"));
     }
 }

@@ -42,7 +42,8 @@ sealed partial class TimeToRead
 
     string? TooShort()
     {
-        var found = all.Values.Where(text => text.Short > 0).Select(text => FormattableString.Invariant($"{text.First}, {text.Least:0.00} s, {text.Short} of {text.Times} times")).ToList();
+        // what mostly stays long enough goes early only with the screen around it
+        var found = all.Values.Where(text => text.Short * 2 > text.Times).Select(text => FormattableString.Invariant($"{text.First}, {text.Least:0.00} s, {text.Short} of {text.Times} times")).ToList();
         return found.Count == 0 ? null : "texts go before they can be read:\n  " + string.Join("\n  ", found);
     }
 
