@@ -76,6 +76,19 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_big_win_of_a_bonus_spin_comes_without_the_sum_of_the_last_one()
+    {
+        using var run = Start("classic");
+
+        run.Play(
+        [
+            "enter Knight", "rest", "force win", "click SpinButton", "rest", "expect WinFieldShow.amount.alpha == 1",
+            "force big-win", "click SpinButton", "until ReelWinCycler.ReelWinPropCount > 0", "sleep 0.5", "expect WinFieldShow.amount.alpha == 0", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void A_round_that_a_bonus_spin_has_won_donates_though_others_wait()
     {
         using var run = Start("classic");
@@ -100,6 +113,19 @@ public sealed class VariantTests : IDisposable
             "enter SunkenLegends", "rest", "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserChoice", "sleep 3", "click Chest",
             "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 2", "click StartButton", "until AtlantisCityResults.Running == true",
             "sleep 1", "click Continue", "until FreeSpinResults.Running == true", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
         ]);
         run.AssertPassed();
     }
