@@ -45,7 +45,7 @@ sealed class BalanceInSight(DriveRun run, ReadTexts texts, Action<string> tell)
     void Follow(CurrencyStatView view, decimal before, double now)
     {
         if (CountsSince is null) Begin(view, before, now);
-        if (view.tickUpLabel.currentValue - before > Gain * Jump && now - lookedAt < 0.1) tell($"the balance jumps from {before:N0} to {view.tickUpLabel.currentValue:N0}, and doesn't count");
+        if (view.tickUpLabel.currentValue - before > Gain * Jump) tell(now - lookedAt > 0.1 ? $"the balance has taken {view.tickUpLabel.currentValue - before:N0} out of sight" : $"the balance jumps from {before:N0} to {view.tickUpLabel.currentValue:N0}, and doesn't count");
     }
 
     void Begin(CurrencyStatView view, decimal before, double now)
