@@ -162,7 +162,6 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         var next = turn.windowObject;
         queuedWindows.Remove(turn);
         tellsOfWin = next.Get<QueuedWindow>() is { ofSpin: true };
-        win.BeginAnew();
         if (!IsSetUp(turn))
         {
             ShowNextQueuedWindow();

@@ -15,23 +15,25 @@ sealed class WaitForWin
     const float LongestSpin = 15;
 
     (bool Turning, bool Telling) present;
-    float? began;
+    float began;
+    long lastAsked;
 
     /// <summary>The reels turn, or their win is still being told.</summary>
     public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
 
     static bool AreTurning => ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle };
 
-    /// <summary>What opens in the frame of a tap is the player's own wish.</summary>
-    public static bool IsAskedFor => Pointer.WasPressed || Pointer.WasReleased;
+    /// <summary>What a tap opens is the player's own wish, but not a new level's window while he taps on STOP.</summary>
+    public static bool IsAskedFor => Pointer.IsHeard;
 
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
         if (TransitionUI.CoversScreen) return null;
         var now = (Turning: AreTurning, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
-        if (now != present) (present, began) = (now, null);
-        began ??= Time.Now;
+        // asked in each frame while a window waits: one that has just joined waits as long as any
+        if (now != present || Time.Frame > lastAsked + 1) (present, began) = (now, Time.Now);
+        lastAsked = Time.Frame;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
         // coins that a window has paid would fly over the next one, free spins' too
         var coinsFly = CoinsEffectsManager.Instance is { coinEffectsStart: true };
@@ -49,7 +51,4 @@ sealed class WaitForWin
 
     static bool IsOfSpin(WindowAttributes turn) =>
         turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };
-
-    /// <summary>A window has come up, for as long as it wants.</summary>
-    public void BeginAnew() => began = null;
 }
