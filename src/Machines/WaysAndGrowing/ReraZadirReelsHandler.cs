@@ -50,6 +50,12 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
         if (reelHight >= TallHeight) Sign.ShowWin(won);
     }
 
+    public override void WinPost()
+    {
+        base.WinPost();
+        if (reelHight >= TallHeight && SlotMachine.Current is { spinType: not SpinType.FREESPIN, finalCreditPayout: > 0 and var won }) CoinsEffects.Instance.TellGain(won);
+    }
+
     // the balance must be in sight when the round is collected
     public override void CloseRound()
     {

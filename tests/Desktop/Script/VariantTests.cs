@@ -44,6 +44,18 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void Bonus_spins_cover_no_button_of_the_lobby_and_wait_while_the_jackpot_mode_is_played()
+    {
+        using var run = Start("classic");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "restart", "wait OnLobbyLoadingComplete 20", "rest", "click InboxButton", "rest"]);
+        run.Play(["enter BrightwinJackpot", "sleep 1", "force loss", "click SpinButton", "wait OnSpinEnded", "expect player.AdsSpins == 9", "rest", "enter Knight", "rest"]);
+
+        run.AssertPassed();
+        Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
+    }
+
+    [Fact]
     public void Jackpots_on_show_are_those_of_the_bonus_spins_while_they_last()
     {
         using var run = Start("classic");
@@ -88,6 +100,19 @@ public sealed class VariantTests : IDisposable
             "enter SunkenLegends", "rest", "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserChoice", "sleep 3", "click Chest",
             "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 2", "click StartButton", "until AtlantisCityResults.Running == true",
             "sleep 1", "click Continue", "until FreeSpinResults.Running == true", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
         ]);
         run.AssertPassed();
     }

@@ -59,6 +59,21 @@ public sealed class CanvasWindowTests : IDisposable
     }
 
     [Fact]
+    public void What_belongs_to_a_spin_comes_first_and_the_others_have_a_turn_of_their_own()
+    {
+        Show<CanvasWindowA>();
+        canvas.GetWindow<CanvasWindowA>()!.Object.Get<UGUIMonolithWindow>()!.ofSpin = true;
+        Next();
+
+        Show<CanvasWindowB>();
+        Show<CanvasWindowA>();
+        Widget("last", 200);
+        Assert.Equal("CanvasWindowA", Next());
+        Widget("level", 5);
+        Assert.Equal(["level", "CanvasWindowB", "last"], [Next(), Next(), Next()]);
+    }
+
+    [Fact]
     public void Canvas_windows_take_one_turn_together_and_a_close_counts_once()
     {
         Widget("before", 1);

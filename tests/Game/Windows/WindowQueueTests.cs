@@ -56,6 +56,25 @@ public sealed class WindowQueueTests : IDisposable
     }
 
     [Fact]
+    public void Each_win_has_its_own_time_to_be_told_before_a_window_may_come()
+    {
+        var telling = new SceneObject("telling").Add<WinTelling>();
+        telling.AwaitBalance();
+        queue.AddToQueue(Window("celebration", prepare: it => it.ofSpin = true));
+        Wait(1);
+        Close();
+        telling.TellBalance();
+        Wait(10);
+
+        telling.AwaitBalance();
+        queue.AddToQueue(Window("level"));
+        Wait(5);
+        Assert.Equal("", Showing);
+        Wait(2);
+        Assert.Equal("level", Showing);
+    }
+
+    [Fact]
     public void The_most_urgent_window_comes_first_and_the_others_in_their_order()
     {
         var (a, b, urgent, first) = (Window("a"), Window("b"), Window("urgent"), Window("first"));

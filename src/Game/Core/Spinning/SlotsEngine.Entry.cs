@@ -79,14 +79,15 @@ public sealed partial class SlotsEngine
         SetDefaultBet();
         KeepPrice();
 
-        if (activateBonusSpinsOnNextMachine)
+        // where no spin costs credits they would be worth more than they were given for, so they wait for the next machine
+        if (activateBonusSpinsOnNextMachine && !machine.noCharge)
         {
             yield return null;
             activateBonusSpinsOnNextMachine = false;
             Game.InitBonusSpins();
         }
 
-        if (carried.Count > 0)
+        if (carried.Count > 0 && !machine.noCharge)
         {
             yield return null;
             ActivateBonusSpins(carried.Count, carried.Bet);

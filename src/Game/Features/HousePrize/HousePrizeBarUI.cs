@@ -14,7 +14,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     bool isRunning, lockPopup;
 
-    /// <summary>Where the bar goes once the win that fills it has been told.</summary>
+    /// <summary>Where the bar goes once the win that fills it has been told, and no window covers it.</summary>
     float? comesTo;
 
     public void ShowPopup(bool show)
@@ -38,7 +38,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (isNew || !isRunning) UpdateHousePrizeUI();
-        if (comesTo is { } value && !WinTelling.IsOn) Run(value);
+        if (comesTo is { } value && !WinTelling.IsOn && AbstractWindowsManager.Instance is not { IsEmpty: false }) Run(value);
     }
 
     void UpdateHousePrizeUI()

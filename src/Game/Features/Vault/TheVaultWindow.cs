@@ -12,6 +12,7 @@ public sealed class TheVaultWindow : FrameSkipper
     /// <summary>Seconds from the tap to the purchase.</summary>
     public float animationTime = 7;
 
+    /// <summary>What the window shows is what is bought, even if it ends at that moment or while the door opens.</summary>
     PurchaseModel offer;
 
     static TheVaultController Controller => TheVaultController.Instance;
@@ -34,8 +35,9 @@ public sealed class TheVaultWindow : FrameSkipper
     void UpdateVaultWindow()
     {
         var vault = Controller.VaultEcon;
+        if (!v3Dhelper.isPurchasing) offer = Controller.Offer();
         amountVaultLabel.ShowAmount(vault.CurrentPrizeAmount);
-        openVaultPriceLabel.text = Localization.Format("vault_open_for", Controller.Offer().LocalPrice);
+        openVaultPriceLabel.text = Localization.Format("vault_open_for", offer.LocalPrice);
         valueBadgeGroup.SetActive(vault.ShouldShowValueBadge);
         vaultBadgePriceLabel.ShowAmount(vault.Value, "$##");
         maxedOutDisplay.SetActive(vault.PrizeMaxedOut);
@@ -50,13 +52,10 @@ public sealed class TheVaultWindow : FrameSkipper
 
     void PurchaseVault()
     {
-        var vault = Controller.Offer();
-        if (v3Dhelper.isPurchasing || PurchaseProxy.TellIfOrdered(vault.Good)) return;
+        if (v3Dhelper.isPurchasing || PurchaseProxy.TellIfOrdered(offer.Good)) return;
         maxedOutDisplay.SetActive(false);
         CallLater(nameof(FadeToWhite), animationTime - SecondsOfWhite);
         CallLater(nameof(PurchaseNow), animationTime);
-        // an offer that ends while the door opens still counts
-        offer = vault;
         v3Dhelper.OpenVault();
     }
 
@@ -142,6 +141,7 @@ public sealed class TheVault3DUIHelper : Effect3DInstiator
     protected override void OnDisable()
     {
         base.OnDisable();
+        isPurchasing = false;
         DestroyEffect();
     }
 

@@ -23,6 +23,19 @@ public sealed class MachineScenery : Component
     (int Width, int Height) fitted;
     float settled;
 
+    /// <summary>In which the picture isn't distorted.</summary>
+    Vector2 size = new(UsualWidth, Height);
+
+    /// <summary>What the screen shows of the usual shape.</summary>
+    static Vector2 InSight
+    {
+        get
+        {
+            var aspect = Math.Clamp(Screen.Aspect, (float)Narrowest / Height, (float)Widest / Height);
+            return new(Math.Min(UsualWidth, Height * aspect), Math.Min(Height, UsualWidth / aspect));
+        }
+    }
+
     Texture Texture => Get<Texture>()!;
 
     protected override void OnEnable()
@@ -55,11 +68,15 @@ public sealed class MachineScenery : Component
         return Find(path);
     }
 
-    // while the player draws at the window's edge the old picture stays
+    // while the player draws at the window's edge the old picture stays, and grows with it
     protected override void OnUpdate()
     {
         if (path == "") return;
-        if (fitted != (Screen.Width, Screen.Height)) (fitted, settled) = ((Screen.Width, Screen.Height), Time.Now + SecondsToSettle);
+        if (fitted != (Screen.Width, Screen.Height))
+        {
+            (fitted, settled) = ((Screen.Width, Screen.Height), Time.Now + SecondsToSettle);
+            Cover();
+        }
         if (settled > 0 && Time.Now >= settled)
         {
             settled = 0;
@@ -75,7 +92,9 @@ public sealed class MachineScenery : Component
     void Take(Picture picture)
     {
         Texture.mainTexture = picture;
-        var aspect = picture.Width is UsualWidth or SmallWidth ? (float)UsualWidth / Height : Math.Clamp(Screen.Aspect, (float)Narrowest / Height, (float)Widest / Height);
-        Texture.Size = new Vector2(Math.Min(UsualWidth, Height * aspect), Math.Min(Height, UsualWidth / aspect)) + new Vector2(Spare);
+        size = picture.Width is UsualWidth or SmallWidth ? new(UsualWidth, Height) : InSight;
+        Cover();
     }
+
+    void Cover() => Texture.Size = size * Math.Max(1, Math.Max(InSight.X / size.X, InSight.Y / size.Y)) + new Vector2(Spare);
 }

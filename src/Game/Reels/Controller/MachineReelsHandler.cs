@@ -113,6 +113,9 @@ public partial class MachineReelsHandler
 
     public virtual IEnumerator OnSpinEndedBeforeWinLine() => OneFrame();
 
+    /// <summary>Says what the lit symbols have won, before the money is celebrated.</summary>
+    public virtual IEnumerator? AnnounceWin() => null;
+
     /// <summary>The last moment before the next spin may begin.</summary>
     public virtual IEnumerator OnSpinEndedAfterWinLine() => OneFrame();
 

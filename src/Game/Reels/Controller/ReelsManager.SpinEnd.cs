@@ -103,6 +103,7 @@ public sealed partial class ReelsManager
             if (!bigWinBeforeResults)
             {
                 if (countsUp) yield return AbstractWindowsManager.LetBeSeen(SecondsOfLines);
+                if (currentmachineReelsHandler.AnnounceWin() is { } announcement) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
                 Telling.DropCoins();

@@ -12,8 +12,5 @@ public sealed class UGUIMonolithTrigger : Component
         else CloseTrigger();
     }
 
-    protected override void OnDisable()
-    {
-        if (UGUIWindowManager.Instance is { HasQueuedWindows: true } windows) windows.ClearQueueAndDisableCurrentWindow();
-    }
+    protected override void OnDisable() => UGUIWindowManager.Instance?.EndTurn();
 }

@@ -2,12 +2,13 @@ namespace Brightwin;
 
 /// <summary>
 /// The queue of the canvas windows. They take their turns together: one trigger waits in the main queue for all of
-/// them, and while it has its turn they show one after another in the order in which they were asked for.
+/// them, and while it has its turn they show one after another in the order in which they were asked for. What belongs to
+/// a spin has a turn of its own, before the others.
 /// </summary>
 public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 {
     readonly List<SceneObject> uguiWindowQueue = [];
-    bool headIsShown;
+    bool headIsShown, isTurnDivided;
 
     /// <summary>The folder with the canvas windows.</summary>
     public PrefabsFromFolder prefabsFromFolder;
@@ -26,12 +27,26 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         if (GetWindow<T>() is not { } window) return null;
 
         var isClosing = headIsShown && !window.Object.Active && ReferenceEquals(uguiWindowQueue[0], window.Object);
-        if (isClosing || !uguiWindowQueue.Contains(window.Object)) uguiWindowQueue.Add(window.Object);
-        var trigger = ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
-        var first = uguiWindowQueue.Find(waiting => waiting != null)!;
-        if (trigger?.Object.Get<QueuedWindow>() is { } turn) turn.ofSpin = first.Get<UGUIMonolithWindow>() is { ofSpin: true };
+        if (isClosing || !uguiWindowQueue.Contains(window.Object)) uguiWindowQueue.Insert(PlaceOf(window.Object), window.Object);
+        AwaitTurn(priority, isAskedFor: true);
         return window;
     }
+
+    int PlaceOf(SceneObject window)
+    {
+        var first = headIsShown ? 1 : 0;
+        var other = IsOfSpin(window) ? uguiWindowQueue.FindIndex(first, static waiting => !IsOfSpin(waiting)) : -1;
+        return other < 0 ? uguiWindowQueue.Count : other;
+    }
+
+    void AwaitTurn(int priority, bool isAskedFor)
+    {
+        var trigger = ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
+        if (trigger?.Object.Get<QueuedWindow>() is { } turn)
+            (turn.ofSpin, turn.unasked) = (IsOfSpin(uguiWindowQueue.Find(static waiting => waiting != null)), !isAskedFor);
+    }
+
+    static bool IsOfSpin(SceneObject? window) => window != null && window.Get<UGUIMonolithWindow>() is { ofSpin: true };
 
     /// <summary>Takes a window out of the queue, unless it shows already.</summary>
     public void Withdraw<T>() where T : Component => uguiWindowQueue.RemoveAll(window => window != null && !window.Active && window.Get<T>() is not null);
@@ -78,8 +93,25 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     {
         if (!headIsShown || uguiWindowQueue[0].Active) return;
 
+        var wasOfSpin = IsOfSpin(uguiWindowQueue[0]);
         RemoveHead();
-        ShowWindow();
+        if (wasOfSpin && HasQueuedWindows && !IsOfSpin(uguiWindowQueue[0])) DivideTurn();
+        else ShowWindow();
+    }
+
+    /// <summary>The spin isn't told yet, for which the other windows wait.</summary>
+    void DivideTurn()
+    {
+        isTurnDivided = true;
+        CloseTrigger();
+        isTurnDivided = false;
+        AwaitTurn(WindowAttributes.DefaultPriorityIndex, isAskedFor: false);
+    }
+
+    /// <summary>The main queue has taken the turn away.</summary>
+    internal void EndTurn()
+    {
+        if (HasQueuedWindows && !isTurnDivided) ClearQueueAndDisableCurrentWindow();
     }
 
     void RemoveHead()

@@ -16,7 +16,7 @@ sealed class WaitForWin
 
     (bool Turning, bool Telling) present;
     float began;
-    long lastAsked;
+    long lastLook;
 
     /// <summary>The reels turn, or their win is still being told.</summary>
     public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
@@ -31,14 +31,14 @@ sealed class WaitForWin
     {
         if (TransitionUI.CoversScreen) return null;
         var now = (Turning: AreTurning, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
-        // asked in each frame while a window waits: one that has just joined waits as long as any
-        if (now != present || Time.Frame > lastAsked + 1) (present, began) = (now, Time.Now);
-        lastAsked = Time.Frame;
+        // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
+        if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
+        lastLook = Time.Frame;
         var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
-        // coins that a window has paid would fly over the next one, free spins' too
-        var coinsFly = CoinsEffectsManager.Instance is { coinEffectsStart: true };
+        // its coins, and the balance that has come down for them, would stand over the next window, free spins' too
+        var isBankOpen = CoinsEffectsManager.Instance is { coinEffectsStart: true };
         foreach (var turn in inOrder)
-            if ((!coinsFly || !IsOfSpin(turn)) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
+            if ((!isBankOpen || (IsWish(turn) && !IsOfSpin(turn))) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
         return null;
     }
 

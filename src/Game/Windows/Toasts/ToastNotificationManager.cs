@@ -99,7 +99,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     protected override void OnLateUpdate()
     {
         if (IsCovered) KeepQuiet(SecondsAfterWindow);
-        if (!CanShowToasts || WinTelling.IsOn || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+        if (!CanShowToasts || WinTelling.IsOn || FreeSpinUI.IsRoundPlaying || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);

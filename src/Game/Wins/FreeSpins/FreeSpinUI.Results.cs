@@ -11,11 +11,11 @@ public sealed partial class FreeSpinUI
         Handler.ShowResults(amount == 0 ? SlotMachine.Current.totalFreespinPayout : amount);
     }
 
-    /// <summary>Ends a round without the results window: bars and balance come back, and the player can spin.</summary>
-    public void FinishedUIResult()
+    /// <summary>Ends a round without the results window: the bars come back, the balance counts up to what was won, and the player can spin.</summary>
+    public void FinishedUIResult(decimal won = 0)
     {
         ShowControls();
-        HoldBalance(false);
+        ReleaseBalance(won);
         SetFreeSpinStatus(FreeSpinStatus.Disabled);
     }
 

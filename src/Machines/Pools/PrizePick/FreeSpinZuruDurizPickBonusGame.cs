@@ -31,6 +31,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     public void Open()
     {
         machine = (ZuruDurizSlotMachine)SlotMachine.Current;
+        FreeSpinUI.Instance?.HoldBalance(true);
         AbstractWindowsManager.Instance?.AddToQueue(Object, WinShow.Priority);
     }
 
@@ -136,11 +137,11 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         FreeTimeBonusManager.Instance?.Resume();
         if (World.Current.Scenes.IsChanging || FreeSpinUI.Instance is not { } round) return;
 
-        round.FinishedUIResult();
+        round.FinishedUIResult(cove.freespinHitCreditValue);
         FreeSpinUI.PlayMachineMusic();
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, cove.freespinHitCreditValue, "", "");
         DoubleUpOffer.OfferFor(cove.freespinHitCreditValue);
-        foreach (var news in (string[])[News.UpdatePlayerStats, "CheckStatus", News.OnFreeSpinsEnd, "OnTournamentEnable"]) NotificationCenter.Post(news, this);
+        foreach (var news in (string[])["CheckStatus", News.OnFreeSpinsEnd, "OnTournamentEnable"]) NotificationCenter.Post(news, this);
         engine.ResumeAutoSpin();
     }
 }

@@ -11,6 +11,8 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
 
     public override bool ShowsCoinStacks => !IsBoardOfOneKind;
 
+    public override bool CountsWinItself => IsBoardOfOneKind;
+
     /// <summary>Such a win has a window with coins of its own.</summary>
     bool IsBoardOfOneKind => !machine.jackpotHit && machine.PayOfBoard(machine.GetSymbolSimilar()) > 0;
 
@@ -40,11 +42,11 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
         if (!IsBoardOfOneKind) Widget<CountWinSign>().Show(ZizAdoziSlotMachine.SYMBOL_SEVEN, machine.numSevens, machine.minigameHitCreditValue);
     }
 
-    // the reason comes before the celebration of the money
-    public override IEnumerator OnSpinEndedBeforeWinLine()
-    {
-        if (!IsBoardOfOneKind || ConnectionlessPopupManager.GetWindow<ZizAdoziAllPayoutEffect>() is not { } window) yield break;
+    public override IEnumerator? AnnounceWin() =>
+        IsBoardOfOneKind && ConnectionlessPopupManager.GetWindow<ZizAdoziAllPayoutEffect>() is { } window ? Announce(window) : null;
 
+    IEnumerator Announce(ZizAdoziAllPayoutEffect window)
+    {
         var kind = machine.GetSymbolSimilar();
         window.SetPayout(kind, machine.PayOfBoard(kind));
         window.ShowFor(WinTelling.Instance!);

@@ -39,6 +39,8 @@ public abstract class BonusWheelReelsHandler<TPopup> : MachineReelsHandler where
 /// <summary>The bonus symbol is a small wheel, which turns in its box.</summary>
 public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<ZadovivavIdedePopup>
 {
+    const float SecondsOfTurn = 1.5f;
+
     public override float WinLabelDelay => 0.25f;
 
     /// <summary>Boxes the bonus symbol, with the prize once that is known.</summary>
@@ -58,8 +60,8 @@ public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<Zadoviva
 
     protected override IEnumerator AnnounceWheel()
     {
-        yield return null;
         MarkWheelCell(machine, 0);
+        yield return Wait.Seconds(SecondsOfTurn);
     }
 }
 

@@ -54,7 +54,8 @@ public sealed class CurrencyStatView : Component
 
     /// <summary>The player sees his balance run up to what he has just been given.</summary>
     public static bool CountsInSight =>
-        all.Value.Exists(static shown => shown.Running && shown.currency == VariableGameBasedSprite.VariableSpriteType.credits && shown.GetTickTimeLeft() > 0 && shown.Object.IsInSight());
+        all.Value.Exists(static shown => shown.Running && shown.currency == VariableGameBasedSprite.VariableSpriteType.credits && shown.GetTickTimeLeft() > 0
+            && shown.tickUpLabel.currentValue < shown.tickUpLabel.targetValue && shown.Object.IsInSight());
 
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }

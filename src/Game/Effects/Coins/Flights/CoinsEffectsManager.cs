@@ -55,6 +55,21 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         StartRoutine(CountUp(hideBank, finished));
     }
 
+    /// <summary>Tells of credits that the balance has already, where nothing else shows it: the bank comes in and counts them.</summary>
+    public void TellGain(decimal gained)
+    {
+        flights++;
+        ShowBank();
+        StatView.ForceValue(StatView.tickUpLabel.targetValue - gained);
+        StartRoutine(CountInBank());
+    }
+
+    IEnumerator CountInBank()
+    {
+        yield return Wait.Seconds(SecondsForBank);
+        yield return CountUp(hideBank: true, null);
+    }
+
     /// <summary>Slides the bank in with the balance as it is now, over an object or else where it was or usually is.</summary>
     public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
     {

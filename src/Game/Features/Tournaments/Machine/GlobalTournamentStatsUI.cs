@@ -21,7 +21,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
     public ParticleSystem newTournamentPopper;
 
     SimTournament? currentTournament;
-    bool updateUITournament, hasShownMoneyTip, isOut;
+    bool hasShownMoneyTip, isOut;
 
     /// <summary>The seconds that were left when the places were last looked at.</summary>
     double updateStatsTime;
@@ -37,8 +37,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
     public void RefreshUITournament(SimTournament? tourney)
     {
         currentTournament = tourney;
-        updateUITournament = tourney is not null;
-        hudTweenPos.Object.SetActive(updateUITournament);
+        hudTweenPos.Object.SetActive(tourney is not null);
         if (tourney is null) return;
 
         nameLabel.text = tourney.name;
@@ -57,14 +56,13 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        if (!updateUITournament || currentTournament is not { } tourney) return;
+        if (currentTournament is not { } tourney) return;
         var left = Math.Max(tourney.getSecondsLeft(), 0);
         var whole = SimTournamentManager.Instance?.GetDurationByName(tourney.name) ?? 0;
         timeLabel.text = TimeTool.FormatTimeRemainingMinute(TimeSpan.FromSeconds(left));
         timeSlider.value = (float)(left / Math.Max(whole, Math.Max(left, 1)));
-        updateUITournament = left > 0;
-        // the place would tell of a win before its celebration
-        if (left > 0 && (WinTelling.IsOn || updateStatsTime - left < SecondsBetweenStats)) return;
+        // the place would tell of a win before its celebration; the others may still play when the time is up
+        if (WinTelling.IsOn || (left > 0 && updateStatsTime - left < SecondsBetweenStats)) return;
 
         updateStatsTime = left;
         UpdateStatsAndPlayers(tourney);
