@@ -76,6 +76,19 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_big_win_of_a_bonus_spin_comes_without_the_sum_of_the_last_one()
+    {
+        using var run = Start("classic");
+
+        run.Play(
+        [
+            "enter Knight", "rest", "force win", "click SpinButton", "rest", "expect WinFieldShow.amount.alpha == 1",
+            "force big-win", "click SpinButton", "until ReelWinCycler.ReelWinPropCount > 0", "sleep 0.5", "expect WinFieldShow.amount.alpha == 0", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void A_round_that_a_bonus_spin_has_won_donates_though_others_wait()
     {
         using var run = Start("classic");

@@ -88,7 +88,7 @@ public sealed partial class ReelsManager
         // a celebration counts up to the amount, which must not be known before
         var countsUp = won && !bigWinBeforeResults && (Telling.HasBigWinWindow || Telling.playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) Telling.ShowWinAmount();
-        else if (SlotMachine.Current.spinType == SpinType.RESPIN) WinTelling.HandSumToCelebration();
+        else if (SlotMachine.Current.spinType is SpinType.RESPIN or SpinType.BONUS) WinTelling.HandSumToCelebration();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();
@@ -100,15 +100,17 @@ public sealed partial class ReelsManager
 
         if (won)
         {
+            var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
                 if (countsUp) yield return AbstractWindowsManager.LetBeSeen(SecondsOfLines);
-                if (currentmachineReelsHandler.AnnounceWin() is { } announcement) yield return StartRoutine(announcement);
+                if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
                 Telling.DropCoins();
             }
-            if (spinCancelled) WinPost();
+            // the field names the sum only now
+            if (spinCancelled && announcement is null) WinPost();
             else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
         }
 

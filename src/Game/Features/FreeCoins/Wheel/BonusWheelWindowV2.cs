@@ -149,12 +149,13 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
     IEnumerator ShowLoginBonus()
     {
+        // the tier that the bonus is of: a boost may end while the wheel turns
+        var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel());
+        vipLevelNameLabel.text = $"{tier.ToString().ToUpperInvariant()} {Localization.Localize("vip_bonus")}";
         yield return AwaitResult(collectRewardSection);
         spinButton.Object.SetActive(false);
         var (amount, vipBonus) = (BonusWheelManager.bonusWheelResultAmount, BonusWheelManager.VipBonus);
         CountUp(spinBonusLabel, amount, 0);
-        var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel());
-        vipLevelNameLabel.text = $"{tier.ToString().ToUpperInvariant()} {Localization.Localize("vip_bonus")}";
         CountUp(vipBonusLabel, vipBonus, SecondsBetweenLines);
         var totalBegins = vipBonus > 0 ? 2 * SecondsBetweenLines : SecondsBetweenLines;
         CountUp(totalLoginLabel, amount + vipBonus, totalBegins);
