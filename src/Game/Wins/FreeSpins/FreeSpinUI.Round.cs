@@ -200,7 +200,7 @@ public sealed partial class FreeSpinUI
     IEnumerator EndFreeSpinDelayed()
     {
         slotsEngine.HoldSpin(ref ending, "FreeSpinUI.EndFreeSpinDelayed");
-        var won = SlotMachine.Current.finalCreditPayout > 0;
+        var won = SlotMachine.Current.finalCreditPayout > Handler.WinToldLater;
         if (won) ReelsManager.Instance?.AddExtraWaitTimeAfterResults(SecondsToEndAfterWin);
         yield return Wait.Seconds(won ? SecondsToEndAfterWin : SecondsToEnd);
 

@@ -24,7 +24,10 @@ public sealed class AtlantisCityStarsBonus : Component
 
     public AtlantisCityResults results;
 
+    const float LongestCollection = 3;
+
     FlyingSticker star;
+    Routine? collection;
     int shown, added;
 
     /// <summary>Remembered, for stars still fly when the next machine has become the current one.</summary>
@@ -58,7 +61,7 @@ public sealed class AtlantisCityStarsBonus : Component
 
     void OnSpinEnded()
     {
-        if (atlantisMachine is { spinType: SpinType.FREESPIN, numMinigameSymbols: > 0 }) StartRoutine(Collect());
+        if (atlantisMachine is { spinType: SpinType.FREESPIN, numMinigameSymbols: > 0 }) collection = StartRoutine(Collect());
     }
 
     // the next spin may turn the reels meanwhile
@@ -80,6 +83,9 @@ public sealed class AtlantisCityStarsBonus : Component
     // goes by the clock, so that the round ends whatever becomes of a flight
     IEnumerator PayStars(Action then)
     {
+        // those of the last spin arrive first
+        for (var end = Time.Now + LongestCollection; collection is { IsDone: false } && Time.Now < end;) yield return null;
+
         for (var left = StarsLeftToAdd - 1; left >= 0; left--)
         {
             ShowCount(left);
