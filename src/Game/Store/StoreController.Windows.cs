@@ -47,6 +47,13 @@ public sealed partial class StoreController
     /// <summary>Nothing is bought yet, so the player may try again with what he has chosen.</summary>
     internal static void KeepPackages(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.RefreshTabs(keepsSelection: true);
 
+    /// <summary>Credits that the player has just been given: a receipt tells of them in its turn.</summary>
+    internal static void TellOfAward(decimal credits)
+    {
+        UnseenPurchases.Current.Add(credits);
+        Tell(credits, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, credits, AwardController.PictureScale, ReceiptType.AWARD)]), isAwaited: false);
+    }
+
     internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase)
     {
         // a membership is confirmed by the server, and the player may have paid for spins since

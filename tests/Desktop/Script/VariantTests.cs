@@ -118,6 +118,19 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Where_bets_follow_the_balance_the_buttons_walk_its_shares()
     {
         using var run = Start("other");

@@ -86,11 +86,11 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 
     void addInsatalledReward()
     {
-        var receipt = new ConsumableAmountPair(Consumable.credits, installedReward, AwardController.PictureScale, ReceiptType.AWARD);
-        Wallet.Pay(receipt.Value, "GOTWInstallReward", () => States[promoPackageName] = Installed);
+        var reward = installedReward;
+        Wallet.Pay(reward, "GOTWInstallReward", () => States[promoPackageName] = Installed, Wallet.ShownByCaller);
         SaleWindowManager.Instance?.CloseCurrentWindow();
         SalesHandler.Instance.Reset();
-        StoreQueuePlaceHolder.Queue(QConsts.Awards, () => StoreViewUI.GetInstance().ShowReceipts([receipt]));
+        StoreController.TellOfAward(reward);
     }
 }
 

@@ -44,7 +44,8 @@ public sealed class PlayerLevelUpFrictionless : Component
     void ShowNext()
     {
         if (currentReward is not null || waiting.Count == 0) return;
-        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || ToastNotificationManager.Instance is { IsShowing: true })
+        // its coins would let the balance take what a wheel is still turning for
+        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || ToastNotificationManager.Instance is { IsShowing: true } || SlotMachine.Current is { hasUntoldWin: true })
         {
             ShowSoon();
             return;

@@ -50,6 +50,9 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (AnotherComesSoon && queuedWindows.Exists(WillHoldSpin));
 
+    // a tap that goes on from a celebration or a round's results asks for nothing else
+    bool IsAskedFor => WaitForWin.IsAskedFor && CurrentActiveQueuedWindow is not { ofSpin: true };
+
     // what tells of a win closes by itself; other windows that let the player spin may stay for as long as he likes
     bool AnotherComesSoon => CurrentActiveQueuedWindow == null ? waitsForWin || selection is { IsDone: false } : tellsOfWin;
 
@@ -69,14 +72,14 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         AddLog($": Show ({(priority == WindowAttributes.DefaultPriorityIndex ? "no" : priority)} priority) {window.Name}");
         if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
 
-        queuedWindows.Add(new(window, Math.Max(priority, 0), WaitForWin.IsAskedFor));
+        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor));
         if (!_blocked) ShowNextQueuedWindow();
     }
 
     public override void AddTurn(SceneObject window, int priority, Action setUp)
     {
         AddLog($": Show in turn ({priority} priority) {window.Name}");
-        queuedWindows.Add(new(window, Math.Max(priority, 0), WaitForWin.IsAskedFor, setUp));
+        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor, setUp));
         if (!_blocked) ShowNextQueuedWindow();
     }
 

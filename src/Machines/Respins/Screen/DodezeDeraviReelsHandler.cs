@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns the secret symbols over, slides the stacks onto the outer reels when respins begin, and opens the wheel.</summary>
 public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 {
-    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToWheel = 0.5f, SecondsOfLines = 0.7f;
+    const float SecondsCovered = 0.5f, SecondsToFlip = 1;
     const int WheelPriority = 5;
 
     readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotMachine.Current;
@@ -33,24 +33,14 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     /// <summary>Only the last respin pays, and it may pay nothing. That is said before the wheel covers it.</summary>
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        if (machine is { spinType: SpinType.RESPIN, respinFeatureSpins: 0, finalCreditPayout: 0 })
-        {
-            Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
-            yield return Wait.Seconds(FeatureShout.Seconds);
-        }
-
-        yield return reelsManager.StartRoutine(OpenWheelAfter(SecondsToWheel, withWin: false));
+        if (machine is not { spinType: SpinType.RESPIN, respinFeatureSpins: 0, finalCreditPayout: 0 }) yield break;
+        Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
+        yield return Wait.Seconds(FeatureShout.Seconds);
     }
 
-    /// <summary>The wheel covers the board: what the lines pay is seen before. The start window, which waits for it, would come soon after.</summary>
-    public override IEnumerator OnSpinEndedAfterWinLine() => OpenWheelAfter(SecondsOfLines, withWin: true);
-
-    IEnumerator OpenWheelAfter(float seconds, bool withWin)
-    {
-        if (!machine.freespinFeatureTriggered || withWin != machine.finalCreditPayout > 0) yield break;
-        yield return Wait.Seconds(seconds);
-        ConnectionlessPopupManager.EnableWindow<DodezeDeraviBonusWheelPopup>(WheelPriority);
-    }
+    /// <summary>The wheel covers the board: it waits until what the lines pay has been told. A replayed round keeps what it has drawn.</summary>
+    public override void OpenRound() =>
+        Round.ShowStartWindow(machine.freespinRetryCount > 0 ? null : () => ConnectionlessPopupManager.EnableWindow<DodezeDeraviBonusWheelPopup>(WheelPriority));
 
     public override void SpinEnded()
     {
