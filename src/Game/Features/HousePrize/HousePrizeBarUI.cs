@@ -17,6 +17,9 @@ public sealed class HousePrizeBarUI : FrameSkipper
     /// <summary>Where the bar goes once the win that fills it has been told, and no window covers it.</summary>
     float? comesTo;
 
+    /// <summary>The prize of a level comes when its bar has been seen to fill.</summary>
+    public bool IsFilling => Running && (comesTo is not null || this.IsTweening());
+
     public void ShowPopup(bool show)
     {
         housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
