@@ -20,6 +20,9 @@ public static class Pointer
     /// <summary>True in the frame in which the button came up.</summary>
     public static bool WasReleased => State.Released;
 
+    /// <summary>True while an object acts on a press or a click; what merely happens in the same frame does not come of it.</summary>
+    public static bool IsHeard => State.IsHeard;
+
     /// <summary>0, or 1 from the press to the frame of the release.</summary>
     public static int TouchCount => State.Touch is null ? 0 : 1;
 
@@ -108,7 +111,7 @@ public static class Pointer
 sealed class PointerState
 {
     public Vector2 Position, LastTouch;
-    public bool Held, Pressed, Released, KeepsDrag;
+    public bool Held, Pressed, Released, IsHeard, KeepsDrag;
     public Touch? Touch;
     public SceneObject? Over, Holder, Selected;
     public Action<SceneObject>? Tapped;

@@ -17,6 +17,7 @@ public static class Wallet
 
     static readonly PerGame<decimal> creditsBefore = new(0);
     static readonly PerGame<bool> isHeld = new(false);
+    static readonly PerGame<decimal> spinCharge = new(0);
     static readonly PerGame<Action<decimal, string>?> booked = new((Action<decimal, string>?)null);
 
     /// <summary>Told of all that features pay and take, with its source; the prices and wins of spins aren't among it.</summary>
@@ -82,6 +83,9 @@ public static class Wallet
         Book(change, source, 0);
     }
 
+    /// <summary>The price of a spin while the displays hear of it, else 0.</summary>
+    public static decimal SpinCharge => spinCharge.Value;
+
     /// <summary>Tells all displays of credits to look at the balance.</summary>
     public static void ShowBalance()
     {
@@ -101,7 +105,9 @@ public static class Wallet
     internal static void ChargeSpin(decimal price)
     {
         Lose(price);
+        spinCharge.Value = price;
         ShowBalance();
+        spinCharge.Value = 0;
     }
 
     /// <summary>The win of a spin. The spin controller saves it together with the spin's end.</summary>

@@ -23,8 +23,8 @@ sealed class WaitForWin
 
     static bool AreTurning => ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle };
 
-    /// <summary>What opens in the frame of a tap is the player's own wish.</summary>
-    public static bool IsAskedFor => Pointer.WasPressed || Pointer.WasReleased;
+    /// <summary>What a tap opens is the player's own wish, but not a new level's window while he taps on STOP.</summary>
+    public static bool IsAskedFor => Pointer.IsHeard;
 
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)

@@ -31,14 +31,15 @@ sealed class BalanceInSight(DriveRun run, ReadTexts texts, Action<string> tell)
     {
         if (Pointer.WasPressed) tappedAt = now;
         if (now - foundAt > SecondsToFind) (displays, foundAt) = (Find.All<CurrencyStatView>().FindAll(static view => view.currency == VariableGameBasedSprite.VariableSpriteType.credits), now);
-        var view = displays.FindLast(static view => !view.Destroyed && view.Running && view.Object.IsInSight());
+        // a window's own balance, or the one that slides in, counts before that of the screen
+        var view = displays.Where(static view => !view.Destroyed && view.Running && view.Object.IsInSight()).MaxBy(static view => view.tickUpLabel.currentValue);
         if (view is null) return;
 
         var (shown, before) = (view.tickUpLabel.currentValue, read ?? view.tickUpLabel.currentValue);
         read = shown;
         if (shown > before) Follow(view, before, now);
         else if (CountsSince is not null && shown == view.tickUpLabel.targetValue) (CountsSince, CountedAt) = (null, now);
-        if (CountsSince is { } since && !isLookedAt && now - since > IntoCount) LookAtIt(view);
+        if (CountsSince is { } since && !isLookedAt && now - since > IntoCount) LookAtIt();
         lookedAt = now;
     }
 
@@ -59,9 +60,11 @@ sealed class BalanceInSight(DriveRun run, ReadTexts texts, Action<string> tell)
     // whoever spins on at once pays for that before the win has counted
     bool IsNamed(decimal sum) => texts.HasRead(Math.Round(sum)) || texts.HasRead(Math.Floor(sum)) || texts.HasRead(Math.Round(sum + SlotMachine.Current.currentPlayPrice));
 
-    void LookAtIt(CurrencyStatView view)
+    void LookAtIt()
     {
         isLookedAt = true;
-        if (!Eye.Sees(run, view.tickUpLabel.Label)) tell($"the balance counts from {rest:N0} to {rest + Gain:N0} out of sight");
+        // only windows cover it, and to draw takes long
+        if (AbstractWindowsManager.Instance is not { IsEmpty: false } && !StoreViewUI.IsOpen && MiniGameManager.Instance is not { IsOpen: true }) return;
+        if (!displays.Exists(other => !other.Destroyed && other.Running && Eye.Sees(run, other.tickUpLabel.Label))) tell($"the balance counts from {rest:N0} to {rest + Gain:N0} out of sight");
     }
 }

@@ -3,47 +3,44 @@ namespace Brightwin.Desktop;
 /// <summary>What has told of a spin has gone when the next one's reels turn.</summary>
 sealed class NothingStale
 {
-    const double UntilGone = 1.1;
+    /// <summary>Seconds after which what fades has faded, and after which a text goes for reasons of its own.</summary>
+    const double UntilGone = 1.1, Longest = 3;
 
-    /// <summary>What stands there in more of the spins belongs to the screen.</summary>
-    const float RareShare = 0.25f;
-
+    readonly Action<string> tell;
     readonly ReadTexts texts;
-    readonly Dictionary<string, (int Times, string First)> left = [];
+
+    /// <summary>What came after the last spin and stands over this one. If it goes before the reels stop, it was no control of the screen.</summary>
+    readonly HashSet<ReadTexts.Reading> left = [];
     double stoppedAt, startedAt;
-    int spins;
     bool isTurning, isJudged;
 
-    public NothingStale(DriveRun run, ReadTexts texts)
+    public NothingStale(ReadTexts texts, Action<string> tell)
     {
-        this.texts = texts;
-        run.Await(atEnd => atEnd ? Left() : null);
+        (this.texts, this.tell) = (texts, tell);
+        texts.Gone += Judge;
     }
 
-    string? Left()
-    {
-        var rare = left.Values.Where(text => text.Times < Math.Max(2, spins * RareShare)).Select(text => text.First).ToList();
-        return rare.Count == 0 ? null : "texts of the last spin stand over the next one:\n  " + string.Join("\n  ", rare);
-    }
+    /// <summary>What stands around the reels follows no spin.</summary>
+    static bool IsOverReels(ReadTexts.Reading text) =>
+        !text.Label.Destroyed && Camera.Of(text.Label.Object.Layer) is { } camera && camera.WorldToViewport(text.Label.Object.Position) is { X: > 0.2f and < 0.8f, Y: > 0.14f and < 0.91f };
 
-    /// <summary>The bars above and below have displays of their own, which follow no spin.</summary>
-    static bool IsBetweenBars(ReadTexts.Reading text) =>
-        !text.Label.Destroyed && Camera.Of(text.Label.Object.Layer) is { } camera && camera.WorldToViewport(text.Label.Object.Position) is { Y: > 0.14f and < 0.91f };
+    void Judge(ReadTexts.Reading gone, double now)
+    {
+        if (left.Remove(gone) && isTurning && now - startedAt < Longest) tell(FormattableString.Invariant($"{gone} has told of the last spin, and stood over this one for {now - startedAt:0.0} s"));
+    }
 
     public void Look(double now)
     {
         var turns = Situation.ReelsTurn;
         if (turns && !isTurning) (startedAt, isJudged) = (now, false);
-        if (!turns && isTurning) stoppedAt = now;
+        if (!turns && isTurning)
+        {
+            stoppedAt = now;
+            left.Clear();
+        }
         isTurning = turns;
         if (!turns || isJudged || now - startedAt < UntilGone || SlotMachine.Current.spinType != SpinType.NORMAL) return;
         isJudged = true;
-        spins++;
-        foreach (var sign in texts.Shown.Where(IsBetweenBars))
-        {
-            var isOld = stoppedAt > 0 && sign.Since > stoppedAt && sign.Since < startedAt - 0.1;
-            if (isOld && !left.ContainsKey(sign.Label.Object.Path)) left[sign.Label.Object.Path] = (0, FormattableString.Invariant($"{now:0.00} s {SlotMachine.Current.type}: {sign}"));
-            if (left.TryGetValue(sign.Label.Object.Path, out var known)) left[sign.Label.Object.Path] = known with { Times = known.Times + 1 };
-        }
+        left.UnionWith(texts.Shown.Where(text => stoppedAt > 0 && text.Since > stoppedAt && text.Since < startedAt && IsOverReels(text)));
     }
 }

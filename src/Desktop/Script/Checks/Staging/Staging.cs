@@ -3,7 +3,8 @@ namespace Brightwin.Desktop;
 /// <summary>Looks at every frame whether a win is told as players expect it: first its reason, then the sum, the coins and the balance, in sight, and nobody else speaks meanwhile.</summary>
 sealed class Staging
 {
-    const int FramesBetweenLooks = 3;
+    /// <summary>Looking through all texts takes longer than a frame of the game.</summary>
+    const double BetweenLooks = 0.1;
 
     readonly DriveRun run;
     readonly string folder;
@@ -15,6 +16,7 @@ sealed class Staging
     readonly NothingStale stale;
     readonly TimeToRead time;
     readonly HonestButton button;
+    double lookedAt;
 
     Staging(DriveRun run, string folder)
     {
@@ -22,7 +24,7 @@ sealed class Staging
         balance = new(run, texts, Tell);
         speaker = new(balance, Tell);
         place = new(texts, balance, Tell);
-        stale = new(run, texts);
+        stale = new(texts, Tell);
         time = new(run, texts, Tell);
         button = new(Tell);
     }
@@ -44,10 +46,15 @@ sealed class Staging
             return;
         }
         var now = run.Host.Played;
-        if (Pointer.WasPressed) time.Tap(now);
+        if (Pointer.WasPressed)
+        {
+            time.Tap(now);
+            speaker.Tap(Pointer.Over, now);
+        }
         button.Look(now);
         balance.Look(now);
-        if (run.Host.Frames % FramesBetweenLooks != 0) return;
+        if (now - lookedAt < BetweenLooks) return;
+        lookedAt = now;
         texts.Look(now);
         stale.Look(now);
         speaker.Look(now);

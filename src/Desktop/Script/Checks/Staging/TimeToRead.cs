@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Brightwin.Desktop;
 
 /// <summary>Whatever says something stays in sight for as long as it takes to read, and nothing comes over it before.</summary>
-sealed class TimeToRead
+sealed partial class TimeToRead
 {
     const double Shortest = 1, UntilCovered = 0.4, AfterTap = 1.2;
     const int FewestLetters = 5, MostLooked = 4;
@@ -25,7 +27,7 @@ sealed class TimeToRead
 
     // buttons and the field that names the win are there again afterwards
     static bool Speaks(ReadTexts.Reading text) =>
-        text.Text.Count(char.IsLetter) >= FewestLetters && !text.Label.Destroyed && text.Label.Object.GetAbove<Button>() is null && text.Label.Object.GetAbove<SumField>() is null;
+        Markup().Replace(text.Text, "").Count(char.IsLetter) >= FewestLetters && !text.Label.Destroyed && text.Label.Object.GetAbove<Button>() is null && text.Label.Object.GetAbove<SumField>() is null;
 
     void Judge(ReadTexts.Reading gone, double now)
     {
@@ -40,7 +42,8 @@ sealed class TimeToRead
 
     string? TooShort()
     {
-        var found = all.Values.Where(text => text.Short > 0).Select(text => FormattableString.Invariant($"{text.First}, {text.Least:0.00} s, {text.Short} of {text.Times} times")).ToList();
+        // what mostly stays long enough goes early only with the screen around it
+        var found = all.Values.Where(text => text.Short * 2 > text.Times).Select(text => FormattableString.Invariant($"{text.First}, {text.Least:0.00} s, {text.Short} of {text.Times} times")).ToList();
         return found.Count == 0 ? null : "texts go before they can be read:\n  " + string.Join("\n  ", found);
     }
 
@@ -73,4 +76,7 @@ sealed class TimeToRead
             if (at == top) return true;
         return false;
     }
+
+    [GeneratedRegex(@"<[^>]*>|\[[^\]]*\]")]
+    private static partial Regex Markup();
 }

@@ -209,7 +209,11 @@ public sealed class CurrencyStatView : Component
     {
         // a second word of the same sum would stretch the last credits over another count
         var isOnTheWay = GetTickTimeLeft() > 0 && tickUpLabel.targetValue == Balance;
-        if (updateByMessage && !holdDisplayValue && !isOnTheWay) RefreshLabel(TickOptions.TickUpOnly);
+        if (!updateByMessage || holdDisplayValue || isOnTheWay) return;
+        // who spins on at once sees his bet go, and the last win come with its coins
+        if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { CoinsShown: > 0 })
+            tickUpLabel.TickTo(Math.Max(0, tickUpLabel.targetValue - Wallet.SpinCharge), options: TickOptions.TickUpOnly);
+        else RefreshLabel(TickOptions.TickUpOnly);
     }
 
     void PlayAllLigts()
