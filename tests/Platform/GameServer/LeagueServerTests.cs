@@ -254,8 +254,7 @@ public sealed class LeagueServerTests : IDisposable
     {
         var (leader, asker, lowly, blocker) = (Register(), Register(), Register(), Register());
         var club = Found(leader, isPrivate: true);
-        Ask(asker, $"PUT memberships/{asker.Id}", "'vip':3");
-        foreach (var one in (Player[])[asker, lowly]) Ask(one, "POST invites", $"'guild_id':{club}");
+        foreach (var (one, vip) in ((Player, int)[])[(asker, 3), (lowly, 2)]) Ask(one, "POST invites", $"'guild_id':{club},'vip':{vip}");
         Assert.Empty(Ask(leader, $"PUT clubs/{club}", Card("Ours", vip: 3))["invites"]!.AsArray());
         Assert.Equal((club, -1), ((int)Myself(asker)["guild_id"]!, (int)Myself(lowly)["guild_id"]!));
 
