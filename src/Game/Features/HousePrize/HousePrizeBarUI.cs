@@ -41,6 +41,11 @@ public sealed class HousePrizeBarUI : FrameSkipper
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (isNew || !isRunning) UpdateHousePrizeUI();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
         if (comesTo is { } value && !WinTelling.IsOn && AbstractWindowsManager.Instance is not { IsEmpty: false }) Run(value);
     }
 
