@@ -41,6 +41,27 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
+    public void What_a_window_promises_is_paid_also_when_the_player_loses_his_club_under_it()
+    {
+        Join();
+        Enter();
+        DAO.LastSeason.Reward = 2.5m;
+        Poll();
+        game.WaitsForServer = false;
+        OpenRequests.AreHeld = true;
+        Receive($"{{'myself':{Myself(GuildMember.None)}}}");
+
+        var before = game.Player.credits;
+        game.Click("CollectFirstClubButton");
+        game.Run(1);
+        game.Click("collectButton");
+        Assert.Equal(before + LeaguesEconomy.FirstGuildBonus + 2.5m * Pack, game.Player.credits);
+        game.Run(3);
+        Assert.Equal((false, true), (Scene.seasonRewardsPopup.Running, Scene.messagePopup.Running));
+        Assert.Null(Find.One<LeaguesUINewSeasonWindow>());
+    }
+
+    [Fact]
     public void Two_seasons_that_are_collected_at_once_give_the_boost_of_each()
     {
         Found();
