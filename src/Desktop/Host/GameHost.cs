@@ -188,7 +188,7 @@ public sealed class GameHost : IDisposable
         if (world is null) return;
         if (OwnsTime) DrivenClock.Write(setup.DataFolder, today = world.UtcNow);
         var settings = Prefs.Store;
-        if (world.QuitAsked) world.Dispose();
+        if (world.QuitAsked && !world.CloseAsked) world.Dispose();
         else world.Close();
         LastSaveFailed = settings.IsFailing;
         world = null;

@@ -156,7 +156,7 @@ public sealed partial class World
 
     public void Focus(bool focused) => Tell(c => c.Focus(focused));
 
-    /// <summary>True once the player has asked to close the window.</summary>
+    /// <summary>True once the player has asked to leave: the game then gets a pause before its end.</summary>
     public bool CloseAsked { get; internal set; }
 
     /// <summary>True while the window is minimised: the host then runs no frames.</summary>
@@ -166,7 +166,8 @@ public sealed partial class World
     public bool QuitAsked { get; private set; }
 
     /// <summary>Ends the game after the present frame.</summary>
-    public void AskQuit() => QuitAsked = true;
+    /// <param name="byPlayer">He leaves by a button, which is as good as closing the window.</param>
+    public void AskQuit(bool byPlayer = false) => (QuitAsked, CloseAsked) = (true, CloseAsked || byPlayer);
 
     /// <summary>True once every component has heard that the game ends: now all is taken down.</summary>
     public bool IsQuitting { get; private set; }

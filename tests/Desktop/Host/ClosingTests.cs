@@ -19,16 +19,17 @@ public sealed class ClosingTests : IDisposable
     public void Dispose() => place.Dispose();
 
     [Theory]
-    [InlineData(false, "pause quit ")]
-    [InlineData(true, "")]
-    public void Closing_the_window_saves_and_quitting_from_code_does_not(bool byGame, string saved)
+    [InlineData("window", "pause quit ")]
+    [InlineData("button", "pause quit ")]
+    [InlineData("code", "")]
+    public void A_player_who_leaves_is_saved_and_quitting_from_code_saves_nothing(string by, string saved)
     {
         using (var host = new GameHost(Paintings.Setup with { DataFolder = place.Path }))
         {
             host.Open(Beginning.Of("gallery"));
             new SceneObject("Witness").Add<EndWitness>();
             host.Step();
-            if (byGame) host.World.AskQuit();
+            if (by != "window") host.World.AskQuit(byPlayer: by == "button");
         }
 
         Assert.Equal(saved, new SettingsStore(place.Path).GetString("heard"));

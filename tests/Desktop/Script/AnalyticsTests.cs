@@ -58,6 +58,14 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_by_the_lobbys_button_ends_his_session_once()
+    {
+        using var run = Start();
+        Play(run, InLobby, "sleep 3", "key 27", "click LeaveButton");
+        Assert.True((bool?)Assert.Single(Told("End Session"))["Quit Button"]);
+    }
+
+    [Fact]
     public void A_visit_that_ends_in_another_machine_is_told_as_that_of_the_machine_left()
     {
         using var run = Start();

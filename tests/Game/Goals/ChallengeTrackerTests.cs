@@ -109,6 +109,17 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
+    public void A_reset_lets_every_task_begin_as_it_was_registered()
+    {
+        var (machines, row) = (Add(PlayAnyAmountMachines, 2), Add(ReturnDaysInARow, 4));
+        Tracker.Spun("Knight", SpinType.NORMAL);
+        Tracker.resetData();
+        Assert.Equal((0, 1), (Progress(machines), Progress(row)));
+        Tracker.Spun("Knight", SpinType.NORMAL);
+        Assert.Equal(1, Progress(machines));
+    }
+
+    [Fact]
     public void A_restart_keeps_progress_and_ids_and_skips_a_bad_task()
     {
         var (bad, spins, gone) = (Add(WinJackpot, 1), Add(Spin, 5), Add(Spin, 1));

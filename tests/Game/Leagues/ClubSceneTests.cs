@@ -41,6 +41,27 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
+    public void What_a_window_promises_is_paid_also_when_the_player_loses_his_club_under_it()
+    {
+        Join();
+        Enter();
+        DAO.LastSeason.Reward = 2.5m;
+        Poll();
+        game.WaitsForServer = false;
+        OpenRequests.AreHeld = true;
+        Receive($"{{'myself':{Myself(GuildMember.None)}}}");
+
+        var before = game.Player.credits;
+        game.Click("CollectFirstClubButton");
+        game.Run(1);
+        game.Click("collectButton");
+        Assert.Equal(before + LeaguesEconomy.FirstGuildBonus + 2.5m * Pack, game.Player.credits);
+        game.Run(3);
+        Assert.Equal((false, true), (Scene.seasonRewardsPopup.Running, Scene.messagePopup.Running));
+        Assert.Null(Find.One<LeaguesUINewSeasonWindow>());
+    }
+
+    [Fact]
     public void Two_seasons_that_are_collected_at_once_give_the_boost_of_each()
     {
         Found();
@@ -57,6 +78,17 @@ public class ClubSceneTests : LeagueDesk
         game.Run(3);
         game.Click("continueButton");
         Assert.Equal(6, Math.Round(TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost).TotalDays));
+    }
+
+    [Fact]
+    public void An_open_club_counts_its_members_anew_though_their_list_has_not_been_opened()
+    {
+        JoinAndEnter();
+        LeaguesUIGuildInfoPopup.Show(DAO.MyGuild!.ServerId);
+        game.Run(1);
+        (DAO.MyGuild.MemberCount, DAO.MyGuild.maximumMembers) = (3, 16);
+        Receive("{}");
+        Assert.Equal("MEMBERS 3/16", Find.One<LeaguesUIGuildInfoPopup>()!.membersView.clubMemberCountText!.text);
     }
 
     [Fact]

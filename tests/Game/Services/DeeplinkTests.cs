@@ -60,6 +60,14 @@ public sealed class DeeplinkTests : IDisposable
     }
 
     [Fact]
+    public void A_link_that_names_none_of_one_gift_brings_the_others()
+    {
+        Follow("""{"credits":0,"powerups":0,"tickets":5,"perk":22,"perk_duration":0}""");
+        Assert.Equal(5, Given);
+        Assert.True(TimedSalesHandler.Instance.GetRemainingTimeForLTO((SaleType)22) > TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public void A_promised_sale_outlasts_later_links_and_holds_none_of_them_up()
     {
         Follow("""{"promo":21,"promo_price":4.99}""", """{"credits":5,"url":"https://brightwin.example/news"}""");

@@ -10,6 +10,8 @@ public sealed class WildReSpinPopup : Component
 
     bool hideGroup;
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinCancelled");
+
     public void ShowEffect()
     {
         hideGroup = false;
@@ -31,4 +33,7 @@ public sealed class WildReSpinPopup : Component
         effectRoot.SetActive(false);
         animGroup?.SetActive(true);
     }
+
+    // it was read over turning reels, and would cover what they win
+    void OnSpinCancelled() => HideEffect();
 }

@@ -9,6 +9,9 @@ public sealed class CashBackRecord : StoredRecord<CashBackRecord>
     /// <summary>In local time; none until something was bought or collected.</summary>
     [Stored("cashback_date")] public DateTime? cashBackCollectTime;
 
+    /// <summary>A last-chance package has made it collectable, whatever date a wrong clock gave that moment.</summary>
+    [Stored("cashback_open")] public bool isOpen;
+
     /// <summary>When that week was first seen to begin later than today.</summary>
     [Stored("cashback_seen_ahead")] public DateTime? seenAhead;
 }
@@ -30,7 +33,7 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
 
     public static bool IsCashBackAvailable => CashBackRemainingTime <= TimeSpan.Zero;
 
-    public static TimeSpan CashBackRemainingTime => Today.CollectTime - DateTimeCheat.Now;
+    public static TimeSpan CashBackRemainingTime => CashBackRecord.Current.isOpen ? TimeSpan.Zero : Today.CollectTime - DateTimeCheat.Now;
 
     public static decimal CashBackCurrAmount => Today.Credits * VipHandler.BenefitsOf().cashback_pct / Percent;
 
@@ -71,7 +74,7 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased))
         {
             record.cashBackCreditsNextWeek += record.cashBackCredits;
-            (record.cashBackCredits, record.cashBackCollectTime) = (purchase.Credits, Moments.Beginning.ToLocalTime());
+            (record.cashBackCredits, record.cashBackCollectTime, record.isOpen) = (purchase.Credits, Moments.Beginning.ToLocalTime(), true);
         }
 
         if (IsCashBackAvailable) record.cashBackCreditsNextWeek += purchase.Credits;
@@ -85,7 +88,7 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
     {
         if (!IsCashBackAvailable) return false;
         var record = CashBackRecord.Current;
-        (record.cashBackCredits, record.cashBackCreditsNextWeek, record.cashBackCollectTime) = (Today.CreditsNextWeek, 0, NextFriday);
+        (record.cashBackCredits, record.cashBackCreditsNextWeek, record.cashBackCollectTime, record.isOpen) = (Today.CreditsNextWeek, 0, NextFriday, false);
         record.Save();
         return true;
     }

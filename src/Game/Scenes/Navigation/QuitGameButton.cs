@@ -7,9 +7,7 @@ public sealed class QuitGameButton : Component
 
     public static void Quit()
     {
-        App.Player.SaveState(true);
-        TrackingComponent.TrackSessionEnd(byQuitButton: true);
         HelpshiftPlugin.TellQuit();
-        World.Current.AskQuit();
+        World.Current.AskQuit(byPlayer: true);
     }
 }

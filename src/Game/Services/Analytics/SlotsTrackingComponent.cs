@@ -59,7 +59,7 @@ public sealed class SlotsTrackingComponent : AppComponent
 
     public override void onApplicationPause(bool pauseStatus)
     {
-        if (pauseStatus) TrackingComponent.TrackSessionEnd(byQuitButton: false);
+        if (pauseStatus) TrackingComponent.TrackSessionEnd(byQuitButton: World.Current.QuitAsked);
     }
 
     static void Describe(string fact, string value)

@@ -20,10 +20,10 @@ public sealed class DeeplinkPayload
         Promo = (SaleType?)Whole("promo", 0);
         PromoPrice = (float?)Number("promo_price", 0, int.MaxValue) ?? UsualPromoPrice;
         Perk = Whole("perk", -1) is { } perk and not -1 ? (SaleType)perk : null;
-        PerkDuration = Whole("perk_duration", 1) ?? UsualPerkMinutes;
-        AddReward(Consumable.credits, Number("credits", 1, Bounds.MostGiven));
-        AddReward(Consumable.credits, Whole("tickets", 1));
-        AddReward(Consumable.powerups, Whole("powerups", 1));
+        PerkDuration = Whole("perk_duration", 0) ?? UsualPerkMinutes;
+        AddReward(Consumable.credits, Number("credits", 0, Bounds.MostGiven));
+        AddReward(Consumable.credits, Whole("tickets", 0));
+        AddReward(Consumable.powerups, Whole("powerups", 0));
         if (OpenUrl is not null && !Browser.Accepts(OpenUrl)) throw new FormatException($"Expected a web address in \"url\", found \"{OpenUrl}\".");
     }
 
@@ -41,7 +41,7 @@ public sealed class DeeplinkPayload
 
     public SaleType? Perk { get; }
 
-    /// <summary>In minutes.</summary>
+    /// <summary>In minutes; 0 for as long as such a perk usually lasts.</summary>
     public int PerkDuration { get; }
 
     /// <summary>A machine, by its name in the catalogue.</summary>
@@ -64,7 +64,7 @@ public sealed class DeeplinkPayload
 
     void AddReward(Consumable kind, decimal? amount)
     {
-        if (amount is { } given) Rewards.Add(new(kind, given, ReceiptType: ReceiptType.GIFT));
+        if (amount is > 0 and var given) Rewards.Add(new(kind, given, ReceiptType: ReceiptType.GIFT));
     }
 
     int? Whole(string key, int least) => Number(key, least, Bounds.MostPieces) switch

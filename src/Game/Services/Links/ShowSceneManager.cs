@@ -53,7 +53,7 @@ public static class ShowSceneManager
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
         && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsPlayingSpin: true });
 
-    static bool IsOnTheWay => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false };
+    static bool IsOnTheWay => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false } or { levelIsLoading: true };
 
     static IEnumerator WaitUntilFree(Action then)
     {

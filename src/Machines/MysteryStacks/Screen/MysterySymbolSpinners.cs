@@ -28,6 +28,8 @@ public sealed class MysterySymbolSpinners : Component
     /// <summary>Raised with what is to be done when the last symbol shows.</summary>
     public static Event startSpinning => starting.Value;
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinCancelled");
+
     protected override void OnEnable()
     {
         startSpinning.Add(onStartSpinning);
@@ -63,6 +65,19 @@ public sealed class MysterySymbolSpinners : Component
 
         finishedMysterySpinCallback?.Invoke();
         yield return Wait.Seconds(poofTime);
+        Clear();
+    }
+
+    /// <summary>The player wants to see the board, of which they cover the first row.</summary>
+    void OnSpinCancelled()
+    {
+        if (!effectRoot.ActiveSelf) return;
+        StopAllRoutines();
+        Clear();
+    }
+
+    void Clear()
+    {
         Hide();
         foreach (var puff in poofParticles) puff.Play();
     }

@@ -42,9 +42,17 @@ public sealed class ChallengeTask
         return isComplete();
     }
 
+    /// <summary>As it is registered.</summary>
+    public void Begin()
+    {
+        // the day of the registration is the first of the row
+        progress = subject == ChallengeType.ReturnDaysInARow ? 1 : 0;
+        if (subject == ChallengeType.PlayAnyAmountMachines) extra = "";
+    }
+
     public void reset()
     {
-        if (accumulate) progress = 0;
+        if (accumulate) Begin();
     }
 
     public Dictionary<string, object?> serialize() => new()

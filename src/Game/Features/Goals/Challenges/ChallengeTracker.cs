@@ -35,8 +35,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
             accumulate = accumulate,
         };
 
-        // the day of the registration is the first of the row
-        if (subject == ChallengeType.ReturnDaysInARow) task.progress = 1;
+        task.Begin();
         taskList.Add(task);
         storeData();
         CheckStatusSoon();

@@ -156,7 +156,7 @@ public sealed partial class LeaguesDataController
     {
         bool Claim()
         {
-            if (!HasClub || HasCollectedFirstGuildReward) return false;
+            if (HasCollectedFirstGuildReward) return false;
             return LeaguesRecord.Current.firstRewardTaken = true;
         }
 

@@ -92,7 +92,6 @@ public sealed partial class LeaguesDataController
             ["name"] = MyProfile.name,
             ["avatar"] = MyProfile.avatarId,
             ["fbid"] = MyProfile.FacebookId ?? "",
-            ["vip"] = VipHandler.GetVIPLevel(),
             ["first_rew"] = HasCollectedFirstGuildReward,
             ["received_season"] = LeaguesRecord.Current.receivedSeason,
             ["received_reward"] = LeaguesRecord.Current.receivedReward,

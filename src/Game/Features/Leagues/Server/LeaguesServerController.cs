@@ -152,7 +152,8 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
         if (outcome == LeagueOutcome.Accepted && doPostUpdate) TryPostUpdate(reply!);
     }
 
-    static Reply AsPlayer(Reply parameters) => new(parameters) { ["user_id"] = App.Player.id };
+    /// <summary>Always with his VIP level, which a purchase or a boost may just have lifted: clubs go by it.</summary>
+    static Reply AsPlayer(Reply parameters) => new(parameters) { ["user_id"] = App.Player.id, ["vip"] = VipHandler.GetVIPLevel() };
 
     static Reply AsMember(Reply parameters) => new(parameters) { ["membership_id"] = MyId };
 

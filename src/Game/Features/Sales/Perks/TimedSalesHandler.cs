@@ -161,12 +161,6 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
         if (paused && !InAppPurchasesManager.inPurchaseIntent) PerkReminder.Schedule(GetAllActiveTimedSales());
     }
 
-    // whoever closes the window has paused the game before; the lobby's button ends it at once
-    protected override void OnQuit()
-    {
-        if (!World.Current.Paused) OnPause(true);
-    }
-
     // asked in every spin, so it allocates nothing
     static TimedSale? RunningOf(SaleType type)
     {

@@ -42,7 +42,12 @@ public abstract class LeagueFeature : ServerFeature
         Server.Feature<ClubLife>().CatchUp(me);
         try
         {
-            var reply = Database.Do(() => answer(new(http, me, Clubs)));
+            var reply = Database.Do(() =>
+            {
+                var request = new LeagueRequest(http, me, Clubs);
+                Memberships.NoteVipLevel(request);
+                return answer(request);
+            });
             reply["success"] = true;
             Memberships.AddStanding(me, reply);
             return reply;

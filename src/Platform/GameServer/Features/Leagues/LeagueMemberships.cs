@@ -79,6 +79,14 @@ public sealed class LeagueMemberships : LeagueFeature
             player.CollectedDay, player.Points);
     }
 
+    /// <summary>Whoever asks for something tells his level with it.</summary>
+    internal void NoteVipLevel(LeagueRequest request)
+    {
+        if (!request.Http.Fields.ContainsKey("vip")) return;
+        var vip = request.Http.Whole("vip", 0, HighestVipLevel);
+        Change(request.Me, player => player with { Vip = vip });
+    }
+
     internal int VipLevelOf(int member) => Find(member)?.Vip ?? People.Find(member)!.VipLevel;
 
     internal long LifetimePointsOf(Member member) => member.IsSimulated ? member.Level * PointsOfALevel + member.Id % PointsOfALevel : Find(member.Id)?.Points ?? 0;
@@ -160,8 +168,7 @@ public sealed class LeagueMemberships : LeagueFeature
     {
         var (http, me) = (request.Http, request.Me);
         request.MustBe(http.IdInPath(IdPlace));
-        var vip = http.Whole("vip", 0, HighestVipLevel);
-        Change(me, player => player with { Vip = vip, HasFirstReward = player.HasFirstReward || (player.HasJoined && http.Flag("first_rew")) });
+        Change(me, player => player with { HasFirstReward = player.HasFirstReward || (player.HasJoined && http.Flag("first_rew")) });
         if (http.Fields.ContainsKey("received_season")) Seasons.ConfirmResults(me, request.Id("received_season"));
         if (http.Fields.ContainsKey("received_reward")) Events.ConfirmRewards(me, request.Id("received_reward"));
         return WithRewards(me, []);
@@ -183,10 +190,11 @@ public sealed class LeagueMemberships : LeagueFeature
         return [];
     }
 
+    /// <summary>A pass brings the coins of each day on which it has run: it may have ended since the player's window offered them.</summary>
     JsonObject CollectPass(LeagueRequest request)
     {
         request.MustBe(request.Http.IdInPath(IdPlace));
-        Change(request.Me, player => player.PassUntil > Seconds && player.CollectedDay < Today
+        Change(request.Me, player => player.PassUntil > StartOfDay(Today) && player.CollectedDay < Today
             ? player with { CollectedDay = Today }
             : throw new LeagueRefusal("Nothing to collect"));
         return [];

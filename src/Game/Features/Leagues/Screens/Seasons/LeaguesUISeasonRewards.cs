@@ -22,8 +22,8 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
         if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (isCollected && !season.IsPromotion && !season.IsDemotion)) return;
         if (DAO.MyGuild is not { } club)
         {
-            season.DropRewards();
-            Close();
+            // what he already sees is his
+            if (!Running) season.DropRewards();
             return;
         }
         if (isCollected)
@@ -86,7 +86,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
 
     void GoOnToNewSeason()
     {
-        ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
+        if (DAO.HasClub) ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
         Close();
     }
 }
