@@ -33,11 +33,19 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
         return () => Show(club, from, tab);
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
+
     protected override void OnUpdate()
     {
         if (World.Current.Now <= nextSlowRefresh) return;
         nextSlowRefresh = World.Current.Now + SlowRefreshRequestInterval;
         DAO.GetGuildAndMembers(guildIdToDisplay);
+    }
+
+    // the list may lie under a tab that was never open, and yet it counts the members on that tab
+    void OnDataUpdate()
+    {
+        if (Running && !membersView.Running) membersView.DoRefresh();
     }
 
     void ShowGuild(int club, int tab)
