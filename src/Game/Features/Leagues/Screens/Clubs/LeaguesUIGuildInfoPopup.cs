@@ -90,6 +90,9 @@ public sealed class LeaguesUIGuildInfoView : LeaguesClubView
         joinButtonText.text = Localization.Localize(!club.InviteRequired ? "join_upper" : DAO.MyProfile.PendingGuildRequestId == club.ServerId ? "requested_upper" : "request_upper");
     }
 
+    // his VIP level may change over it
+    protected override void UpdateLogic() => Redraw();
+
     protected override void OnDisable() => errorTooltip.SetActive(false);
 
     void OnJoinGuildClick()
