@@ -17,6 +17,9 @@ public sealed class HousePrizeBarUI : FrameSkipper
     /// <summary>Where the bar goes once the win that fills it has been told, and no window covers it.</summary>
     float? comesTo;
 
+    /// <summary>The prize of a level comes when its bar has been seen to fill.</summary>
+    public bool IsFilling => Running && (comesTo is not null || this.IsTweening());
+
     public void ShowPopup(bool show)
     {
         housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
@@ -38,6 +41,11 @@ public sealed class HousePrizeBarUI : FrameSkipper
         mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (isNew || !isRunning) UpdateHousePrizeUI();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
         if (comesTo is { } value && !WinTelling.IsOn && AbstractWindowsManager.Instance is not { IsEmpty: false }) Run(value);
     }
 

@@ -143,7 +143,9 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         if (!HoldSpinsForPrize() || ReelsManager.Instance is not { IsInitialized: true, spinState: ReelsManager.SpinState.Idle }) return;
         if (AbstractWindowsManager.Instance is not { IsEmpty: true }) return;
         if (MultiplierWheelManager.Instance.Round is not null || Engine.HasOverlay(nameof(ButtonBackToMenu))) return;
-        Find.One<HousePrizeBarUI>()?.ShowPopup(false);
+        var bar = Find.One<HousePrizeBarUI>();
+        if (bar is { IsFilling: true }) return;
+        bar?.ShowPopup(false);
         ConnectionlessPopupManager.EnableWindow<HousePrizeRewardPopup>();
     }
 
