@@ -27,6 +27,9 @@ public class PlayerMember
 
     public int vip { get; set; }
 
+    /// <summary>The VIP points from him that wait to be collected.</summary>
+    public int vipPointsRewarded => VipGifts.Current.GetVipPointsRewarded(MemberId);
+
     public int AchievementLevel { get; set; }
 
     /// <summary>The player hasn't seen him in this list yet.</summary>
