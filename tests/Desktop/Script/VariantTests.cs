@@ -36,9 +36,8 @@ public sealed class VariantTests : IDisposable
     {
         using var run = Start("other");
 
-        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "set player.experience 1000000000", "force win"]);
-        run.Play(["click SpinButton", "until player.level == 21", "until SlotsEngine.Instance.IsHeldBack == false", "click SpinButton", "sleep 0.5"]);
-        run.Play(["expect GameControlUI.levelLabel.text == 21"]);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "set player.experience 1000000000"]);
+        run.Play(["force win", "click SpinButton", "until player.level == 21", "until SlotsEngine.Instance.IsHeldBack == false", "click SpinButton", "sleep 0.5", "expect GameControlUI.levelLabel.text == 21"]);
 
         run.AssertPassed();
     }
