@@ -83,7 +83,7 @@ public sealed class MachineMomentTests : RealScenes
         machine.ForceFeature("extra-spins");
         ReelsManager.Instance!.SpinButtonPressed();
         WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
-        round.OnStartFreeSpinPressed();
+        round.StartFreeSpin();
 
         int Stars() => WinBoxes.Instance!.FlyingStarParentObject!.GetAllBelow<FlyToTarget>().Count();
         WaitUntil(() => Stars() > 0);
@@ -107,7 +107,7 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !engine.HasState(SlotsEngine.State.OVERLAY));
 
         engine.debugReelStops = [12, 12, 0, 0, 0];
-        round.OnStartFreeSpinPressed();
+        round.StartFreeSpin();
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 2);
         engine.debugReelStops = [12, 0, 0, 0, 0];
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 3);

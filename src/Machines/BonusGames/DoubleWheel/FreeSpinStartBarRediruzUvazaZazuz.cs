@@ -94,8 +94,6 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
             round.UpdateFreeSpinsRemaining();
             yield break;
         }
-        // the round ignores a start while anything holds the spin controller
-        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
-        round.OnStartFreeSpinPressed();
+        yield return round.StartRoutine(FreeSpinUI.StartWhenFree());
     }
 }

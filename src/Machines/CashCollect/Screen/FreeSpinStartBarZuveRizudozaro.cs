@@ -31,12 +31,7 @@ public sealed class DisableZuveRizudozaroWhenTold : Component
         yield return Wait.Seconds(Seconds);
 
         if (round.isRetrigger) round.EndRetrigger();
-        else
-        {
-            // the round ignores a start while anything holds the spin controller, and there is no button for a second one
-            while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
-            round.OnStartFreeSpinPressed();
-        }
+        else yield return round.StartRoutine(FreeSpinUI.StartWhenFree());
         Object.SetActive(false);
     }
 }

@@ -32,22 +32,28 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
     IEnumerator BuyWhenIdle(FeaturePath path)
     {
         var engine = SlotsEngine.Instance;
-        while (!engine.IsIdle || engine.IsHeldBack || reelsManager.spinState != ReelsManager.SpinState.Idle)
+        do
         {
-            if (engine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) Game.StopAutoSpin();
-            yield return null;
-        }
+            while (!engine.IsIdle || engine.IsHeldBack || reelsManager.spinState != ReelsManager.SpinState.Idle)
+            {
+                if (engine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) Game.StopAutoSpin();
+                yield return null;
+            }
 
-        // the last win is told to its end, and no paid spin comes between choice and round
-        using (engine.HoldSpin("RuzuRuvuReelsHandler.BuyWhenIdle"))
-            while (WinTelling.IsOn) yield return null;
+            // the last win is told to its end, and no paid spin comes between choice and round
+            using (engine.HoldSpin("RuzuRuvuReelsHandler.BuyWhenIdle"))
+                while (WinTelling.IsOn) yield return null;
+        }
+        // the player may have gone to the store meanwhile
+        while (engine.IsHeldBack);
+
         hasChoice = false;
         if (!machine.ActivateFeature(path)) yield break;
         Round.BeginStreak();
         NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");
         Round.PlayFreeSpinSoundDelayed();
-        Round.OnStartFreeSpinPressed();
+        Round.StartFreeSpin();
     }
 
     public override IEnumerator OnSpinStart()
