@@ -152,6 +152,8 @@ public sealed partial class FreeSpinUI
         if (SlotMachine.Current.GetTokenCount(SpinType.FREESPIN) == waiting) slotsEngine.PlayerPressSpinButton();
     }
 
+    public void OnStartFreeSpinPressed() => StartFreeSpin();
+
     /// <summary>Starts the round as soon as nothing holds the spin controller any more, for an early press would seem lost.</summary>
     public static IEnumerator StartWhenFree()
     {

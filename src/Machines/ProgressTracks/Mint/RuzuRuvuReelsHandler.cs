@@ -53,7 +53,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");
         Round.PlayFreeSpinSoundDelayed();
-        Round.StartFreeSpin();
+        Round.OnStartFreeSpinPressed();
     }
 
     public override IEnumerator OnSpinStart()
