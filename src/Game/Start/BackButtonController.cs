@@ -46,6 +46,11 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             tool.Hide();
             return;
         }
+        if (Find.All<DropDown>().FirstOrDefault(choice => choice.IsOpen) is { } choice)
+        {
+            choice.Close();
+            return;
+        }
         if ((RedCrossInReach() ?? LastInReach(Find.All<BackKeyButton>().Select(mark => mark.Object))) is { } way)
         {
             way.Send("OnClick");

@@ -25,7 +25,10 @@ public sealed class CatapultSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9475m;
 
-    bool showsThreeBonus => numFreespinSymbols >= freespinSymbolsToTrigger;
+    /// <summary>Whether bonus symbols bring anything: the last free spin has none after it for which a reel could open.</summary>
+    bool bonusCounts => spinType != SpinType.FREESPIN || NextToken() == SpinType.FREESPIN;
+
+    bool showsThreeBonus => bonusCounts && numFreespinSymbols >= freespinSymbolsToTrigger;
 
     protected override void InitMachineData()
     {
@@ -139,7 +142,10 @@ public sealed class CatapultSlotMachine : SlotMachine
         AnticipateLinesFrom(2, 5, 4);
     }
 
-    protected override void SetNearHit() => AnticipateBonusOnFirstThreeReels();
+    protected override void SetNearHit()
+    {
+        if (bonusCounts) AnticipateBonusOnFirstThreeReels();
+    }
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

@@ -11,8 +11,13 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     /// <summary>The counters of the paid spins. Each bet has its own: a full one would be worth more at a higher bet than it has cost.</summary>
     readonly Dictionary<decimal, int[]> countersOfBets = [];
 
+    int[] countersOfBet = new int[5];
+
+    /// <summary>Those of a round of free spins, from its trigger to its last payout, whatever happens to the bet meanwhile.</summary>
+    int[]? countersOfRound;
+
     /// <summary>For each reel its tokens; below 0, the spins for which it is still wild.</summary>
-    public int[] wildReelTokens { get; private set; } = new int[5];
+    public int[] wildReelTokens => countersOfRound ?? countersOfBet;
 
     public override bool owesNextSpin => base.owesNextSpin || Array.Exists(wildReelTokens, static tokens => tokens is < 0 or >= FullReel);
 
@@ -93,16 +98,16 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
 
     protected override void OneTimeSpinPrep()
     {
-        if (spinType != SpinType.FREESPIN) TakeCountersOf(spinBetLevel);
+        if (spinType != SpinType.FREESPIN) countersOfRound = null;
+        TakeCountersOf(spinBetLevel);
         TakeWildReelsFrom(wildReelTokens, FullReel);
     }
 
-    /// <summary>Turns to the counters of a bet, which are empty at first. A round of free spins keeps its own.</summary>
+    /// <summary>Turns to the counters of a bet, which are empty at first.</summary>
     public void TakeCountersOf(decimal bet)
     {
-        if (NextToken() == SpinType.FREESPIN) return;
         if (!countersOfBets.TryGetValue(bet, out var counters)) countersOfBets[bet] = counters = new int[5];
-        wildReelTokens = counters;
+        countersOfBet = counters;
     }
 
     /// <summary>A reel's counter with the tokens that the reel shows; asked before the reels have stopped.</summary>
@@ -131,14 +136,14 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     /// <summary>In free spins one token fills a reel.</summary>
     void PrepareRound()
     {
-        wildReelTokens = new int[5];
-        Array.Fill(wildReelTokens, FullReel - 1);
+        countersOfRound = new int[5];
+        Array.Fill(countersOfRound, FullReel - 1);
     }
 
     public override void RunMachinePayout()
     {
         base.RunMachinePayout();
-        if (isLastFreeSpin) TakeCountersOf(spinBetLevel);
+        if (isLastFreeSpin) countersOfRound = null;
     }
 
     protected override void PrepareReplay() => PrepareRound();

@@ -17,6 +17,9 @@ public sealed class ChallengeTests
             ["a big win"] = (InKnight, $"force big-win|{Spun}", 1, [GetBigWin, BigWinAboveAmount, WinAboveAmount, RecordWinAmount, HaveAmountCredits]),
             ["a record balance"] = (InKnight, $"force big-win|{Spun}", 10_000_001, [RecordCreditBalance]),
             ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
+            ["free spins that were won as the game closed over their choice"] = (
+                "set player.level 20|enter ZuruDuriz|rest|force free-spins|click SpinButton|until FreeSpinUI.status == WaitingForUserToStartFreespins",
+                "restart|wait OnLobbyLoadingComplete 20|sleep 2", 15, [EarnFreeSpins]),
             ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
             ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
             ["a club"] = ("set player.level 20|restart|wait OnLobbyLoadingComplete 20|rest", "club join|sleep 5", 1, [JoinClub]),

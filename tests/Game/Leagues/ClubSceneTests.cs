@@ -81,6 +81,17 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
+    public void An_open_club_counts_its_members_anew_though_their_list_has_not_been_opened()
+    {
+        JoinAndEnter();
+        LeaguesUIGuildInfoPopup.Show(DAO.MyGuild!.ServerId);
+        game.Run(1);
+        (DAO.MyGuild.MemberCount, DAO.MyGuild.maximumMembers) = (3, 16);
+        Receive("{}");
+        Assert.Equal("MEMBERS 3/16", Find.One<LeaguesUIGuildInfoPopup>()!.membersView.clubMemberCountText!.text);
+    }
+
+    [Fact]
     public void A_renewal_without_a_former_level_offers_the_three_passes()
     {
         Receive($"{{'myself':{{'id':{DAO.MyId},'guild_id':-1,'pro_expire_at':5,'pro_level':-1}}}}");

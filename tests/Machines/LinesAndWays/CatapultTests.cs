@@ -42,10 +42,12 @@ public class CatapultTests
     }
 
     [Fact]
-    public void Bonus_symbols_on_the_last_free_spin_open_nothing()
+    public void Bonus_symbols_on_the_last_free_spin_open_and_promise_nothing()
     {
         using var world = new World();
         var machine = new CatapultSlotMachine { cannonSets = 1 }.Show(SpinType.FREESPIN, "bo bo bo", "05 06 07", "05 06 07");
+        Assert.Equal([1, 1, 1, 1, 1], machine.Times());
+        Assert.DoesNotContain(true, machine.scatterWinningSymbols.Cast<bool>());
         machine.RunMachineReelsStopped();
         Assert.Equal((0, SpinType.NONE), (machine.cannonSets, machine.NextToken()));
     }

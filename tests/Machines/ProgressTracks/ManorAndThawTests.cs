@@ -53,6 +53,14 @@ public sealed class ManorAndThawTests : IDisposable
         Assert.Equal((12, 0, SpinType.BONUS), (ReelsManager.CellsOf(thaw.frozenSymbols).Count(), thaw.meltedSymbolCount, thaw.NextToken()));
     }
 
+    [Fact]
+    public void A_line_of_the_free_spins_wins_without_cells_of_the_short_line_before()
+    {
+        var thaw = new VudezEviziSlotMachine().Show(SpinType.NORMAL, "", "03 02 02 02 03");
+        thaw.Show(SpinType.FREESPIN, "", "09 09 03 04 05");
+        Assert.Equal([1, 1, -1, -1, -1], thaw.lineWinningSymbols[0]);
+    }
+
     [Theory]
     [InlineData("09 09", 2, 5)]
     [InlineData("10 09", 2, 1)]

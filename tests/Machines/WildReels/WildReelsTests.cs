@@ -202,9 +202,18 @@ public sealed class WildReelsTests : IDisposable
         {
             Assert.Equal([2, 2, 2, 2, 2], machine.wildReelTokens);
             var played = 0;
-            while (machine.NextToken() == SpinType.FREESPIN) Spin(machine, noTokens, change: ++played == 9 ? () => machine.SetSymbol(0, 0, "s1") : null);
+            while (machine.NextToken() == SpinType.FREESPIN)
+            {
+                Spin(machine, noTokens, change: () =>
+                {
+                    // another bet is told while the reels turn
+                    machine.TakeCountersOf(1000);
+                    if (++played == 9) machine.SetSymbol(0, 0, "s1");
+                });
+            }
 
             Assert.Equal(12, played);
+            machine.TakeCountersOf(machine.spinBetLevel);
             Assert.Equal([0, 0, 0, 3, 0], machine.wildReelTokens);
             machine.RetryFreespins();
         }

@@ -167,7 +167,7 @@ public sealed class LeagueServerTests : IDisposable
         Assert.Equal(1, (int)result["last_rank"]!);
         Assert.True((int)result["season"]! > ahead);
         now = now.AddDays(7);
-        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
+        Assert.False(HasPass(player));
     }
 
     [Fact]
@@ -180,12 +180,17 @@ public sealed class LeagueServerTests : IDisposable
         Ask(player, $"POST memberships/{player.Id}/pro/collect");
 
         now = now.AddDays(-28);
-        Assert.True((bool)Ask(player, "GET events")["myself"]!["pro_active"]!);
+        Assert.True(HasPass(player));
         Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'b'");
         now = now.AddDays(28);
         Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
         Assert.True((int)Ask(player, $"GET clubs/{club}")["guild"]!["points"]! >= 900);
         now = now.AddDays(13);
+        Ask(player, $"POST memberships/{player.Id}/pro/collect");
+        now = now.AddDays(1);
+        Assert.False(HasPass(player));
+
+        // its last day is his, also when his window has offered it until now
         Ask(player, $"POST memberships/{player.Id}/pro/collect");
         now = now.AddDays(1);
         Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
@@ -313,6 +318,8 @@ public sealed class LeagueServerTests : IDisposable
     /// <summary>The league's reason, or the status of a request that it didn't take.</summary>
     string? Refusal(Player player, string route, string fields = "") =>
         ToLeague(player, route, fields) is var (status, reply) && status == 200 ? (string?)reply["errors"]?[0] : $"{status}";
+
+    bool HasPass(Player player) => (bool)Ask(player, "GET events")["myself"]!["pro_active"]!;
 
     (int Status, JsonObject Reply) ToLeague(Player player, string route, string fields) => Send(player.Secret, route.Split(' ')[0], "/api/league/" + route.Split(' ')[1], fields);
 

@@ -70,6 +70,14 @@ public sealed partial class SlotsEngine
 
     internal static void CountFreeSpinsGained(SlotsEngine engine, SlotMachine machine) => engine.freespinsGained += machine.freespinsGained;
 
+    /// <summary>For a bonus that is chosen when its spin has been paid: the free spins that it brings count like those of a spin.</summary>
+    public void ChooseAfterSpin(Action choice)
+    {
+        var before = machine.freespinsGained;
+        choice();
+        freespinsGained += machine.freespinsGained - before;
+    }
+
     internal static void CountResult(SlotsEngine engine, SlotMachine machine)
     {
         var counts = PlayStatistics.Current;

@@ -29,7 +29,7 @@ public sealed partial class SlotsEngine
         using var write = Prefs.InOneWrite();
         playsUnseen = true;
 
-        var (played, goesOn) = progress == SpinProgress.None ? (0, Try(machine.ChooseForPlayer)) : (1, EndUnseen());
+        var (played, goesOn) = progress == SpinProgress.None ? (0, Try(ChooseUnseen)) : (1, EndUnseen());
 
         for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
         {
@@ -45,6 +45,8 @@ public sealed partial class SlotsEngine
     bool EndUnseen()
     {
         if (progress != SpinProgress.Stopped) StopReels();
-        return Try(machine.ChooseForPlayer) && Settle(machine) && Try(machine.ChooseForPlayer);
+        return Try(machine.ChooseForPlayer) && Settle(machine) && Try(ChooseUnseen);
     }
+
+    void ChooseUnseen() => ChooseAfterSpin(machine.ChooseForPlayer);
 }

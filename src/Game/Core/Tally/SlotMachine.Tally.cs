@@ -105,6 +105,8 @@ public abstract partial class SlotMachine
             slotWinningSymbols[reel, line[reel]] = true;
             winningSymbols[reel] = line[reel];
         }
+        // a machine whose spins pay by different rules may have marked more
+        Array.Fill(winningSymbols, -1, run, winningSymbols.Length - run);
 
         if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(linesInPlay, line));
         return pay * spinBetLevel;

@@ -154,13 +154,17 @@ public sealed partial class ReelsManager
     /// <summary>A feature that has held the free spins back is over: they begin, go on or end. Without any the bars come back, and the balance counts.</summary>
     public void OnRespinDelayedFinished()
     {
-        if (isFreeSpin && SlotMachine.Current.NextToken() == SpinType.FREESPIN) FreeSpinUI.Instance?.ResumeRound();
-        else if (isFreeSpin || SlotMachine.Current.freespinFeatureTriggered) LeadThroughFreeSpins();
-        else
+        if (isFreeSpin && SlotMachine.Current.NextToken() == SpinType.FREESPIN)
+        {
+            FreeSpinUI.Instance?.ResumeRound();
+            return;
+        }
+        if (!isFreeSpin)
         {
             FreeSpinUI.ShowControls();
             FreeSpinUI.Instance?.ReleaseBalance(SlotMachine.Current.finalCreditPayout);
         }
+        LeadThroughFreeSpins();
     }
 
     /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>

@@ -50,8 +50,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (AnotherComesSoon && queuedWindows.Exists(WillHoldSpin));
 
-    // a tap that goes on from a celebration or a round's results asks for nothing else
-    internal bool IsAskedFor => WaitForWin.IsAskedFor && CurrentActiveQueuedWindow is not { ofSpin: true };
+    // a tap that goes on from a celebration or a round's results asks for nothing else, but one on the controls around the reels does
+    internal bool IsAskedFor => WaitForWin.IsAskedFor && (CurrentActiveQueuedWindow is not { ofSpin: true } || Pointer.Selected?.GetAbove<GameControlUI>() is not null);
 
     // what tells of a win closes by itself; other windows that let the player spin may stay for as long as he likes
     bool AnotherComesSoon => CurrentActiveQueuedWindow == null ? waitsForWin || selection is { IsDone: false } : tellsOfWin;

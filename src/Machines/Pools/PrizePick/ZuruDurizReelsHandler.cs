@@ -74,9 +74,8 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
         isAnswered = true;
         if (Machine.bonusPhase == BonusPhase.SelectBonus)
         {
-            Machine.SelectFreeGames();
+            SlotsEngine.Instance.ChooseAfterSpin(Machine.SelectFreeGames);
             Machine.tracking.ChooseFreeGame();
-            ChallengeTracker.Instance.FreeSpinsEarned(FreeSpins);
         }
         SlotsEngine.Instance.RemoveOverlay(ZuruDurizReelsHandler.InBonus);
         FreeSpinUI.Instance!.StartRoutine(FreeSpinUI.StartWhenFree());

@@ -67,16 +67,17 @@ public class TournamentLeavePopUp : RunningTournamentWindow
     }
 }
 
-/// <summary>Shows a player on his way to the lobby what he gives up.</summary>
+/// <summary>Shows a player on his way to the lobby what he gives up; it closes when the others have taken that from him.</summary>
 public sealed class TournamentLossAversionPopUp : TournamentLeavePopUp
 {
     public Label placeLabel, rangePlaceLabel, prizeAmountLabel;
 
     protected override void Show(SimTournament tourney)
     {
-        var place = tourney.getPlayerPlace();
+        var (place, prize) = (tourney.getPlayerPlace(), tourney.getPlayerPayout());
         placeLabel.text = Ordinal.GetOrdinalFormat(place);
         rangePlaceLabel.text = TournamentPrizeLadder.RangeOf(place);
-        prizeAmountLabel.ShowAmount(tourney.getPlayerPayout());
+        prizeAmountLabel.ShowAmount(prize);
+        if (prize <= 0) Hide();
     }
 }

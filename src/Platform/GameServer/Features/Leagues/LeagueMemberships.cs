@@ -190,10 +190,11 @@ public sealed class LeagueMemberships : LeagueFeature
         return [];
     }
 
+    /// <summary>A pass brings the coins of each day on which it has run: it may have ended since the player's window offered them.</summary>
     JsonObject CollectPass(LeagueRequest request)
     {
         request.MustBe(request.Http.IdInPath(IdPlace));
-        Change(request.Me, player => player.PassUntil > Seconds && player.CollectedDay < Today
+        Change(request.Me, player => player.PassUntil > StartOfDay(Today) && player.CollectedDay < Today
             ? player with { CollectedDay = Today }
             : throw new LeagueRefusal("Nothing to collect"));
         return [];

@@ -33,11 +33,19 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
         return () => Show(club, from, tab);
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
+
     protected override void OnUpdate()
     {
         if (World.Current.Now <= nextSlowRefresh) return;
         nextSlowRefresh = World.Current.Now + SlowRefreshRequestInterval;
         DAO.GetGuildAndMembers(guildIdToDisplay);
+    }
+
+    // the list may lie under a tab that was never open, and yet it counts the members on that tab
+    void OnDataUpdate()
+    {
+        if (Running && !membersView.Running) membersView.DoRefresh();
     }
 
     void ShowGuild(int club, int tab)
@@ -81,6 +89,9 @@ public sealed class LeaguesUIGuildInfoView : LeaguesClubView
         joinButton.SetActive(club.ServerId != DAO.MyProfile.GuildServerId);
         joinButtonText.text = Localization.Localize(!club.InviteRequired ? "join_upper" : DAO.MyProfile.PendingGuildRequestId == club.ServerId ? "requested_upper" : "request_upper");
     }
+
+    // his VIP level may change over it
+    protected override void UpdateLogic() => Redraw();
 
     protected override void OnDisable() => errorTooltip.SetActive(false);
 

@@ -24,6 +24,9 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     bool showingStandings, isDownloading;
     double nextRefresh, nextSlowRefresh;
 
+    /// <summary>The tab on which the club's view is to come up.</summary>
+    int wantedTab = -1;
+
     /// <summary>The club view's tab with which the scene is to begin; -1 for its first.</summary>
     public static ref int tabIndexFromOtherScene => ref tabIndex.Value;
 
@@ -70,11 +73,10 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     {
         NotificationCenter.Observe(this, nameof(OnDataUpdate), nameof(OnError_Null_Response), GuildStatusChanged);
         if (LeaguesManager.Instance is not { InitialResponseSuccess: true }) Log.Error("ERROR: Shouldn't be in Leagues Scene w/o initial response success!");
-        OnDataUpdate();
 
-        var (tab, action) = (tabIndexFromOtherScene, DoOnStart);
+        (wantedTab, var action) = (tabIndexFromOtherScene, DoOnStart);
         (tabIndexFromOtherScene, DoOnStart) = (-1, null);
-        if (tab >= 0 && hasGuildContainer.Running) hasGuildContainer.SetContainerTab(tab);
+        OnDataUpdate();
         action?.Invoke(this);
     }
 
@@ -152,5 +154,8 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
         headerUI.SetActive(!showingStandings && (isKnown || headerUI.ActiveSelf));
         noGuildContainer.SetActive(!showingStandings && isKnown && !DAO.HasClub);
         hasGuildContainer.Object.SetActive(!showingStandings && DAO.HasClub && (isKnown || hasGuildContainer.Running));
+        if (!isKnown) return;
+        if (wantedTab >= 0 && hasGuildContainer.Running) hasGuildContainer.SetContainerTab(wantedTab);
+        wantedTab = -1;
     }
 }
