@@ -15,6 +15,9 @@ public sealed class ChallengeTests
         {
             ["a spin"] = (InKnight, $"force loss|{Spun}", 1, [Spin, PaidSpins, SpinOnMachine, BetAboveAmount, PlayNewMachine, PlayAnyAmountMachines]),
             ["a big win"] = (InKnight, $"force big-win|{Spun}", 1, [GetBigWin, BigWinAboveAmount, WinAboveAmount, RecordWinAmount, HaveAmountCredits]),
+            ["a big win in several respins, of which the last wins nothing"] = (
+                "set player.level 30|enter PhoenixDeluxe|rest|set SlotsEngine.Instance.machine.bigWinSmallFactor 0.01",
+                "force respin|click SpinButton|sleep 1|rest", 1, [GetBigWin, BigWinAboveAmount]),
             ["a record balance"] = (InKnight, $"force big-win|{Spun}", 10_000_001, [RecordCreditBalance]),
             ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
             ["free spins that were won as the game closed over their choice"] = (

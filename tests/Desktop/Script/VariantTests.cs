@@ -32,6 +32,17 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void Who_spins_on_before_a_win_is_told_sees_his_new_level()
+    {
+        using var run = Start("other");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "set player.experience 1000000000"]);
+        run.Play(["force win", "click SpinButton", "until player.level == 21", "until SlotsEngine.Instance.IsHeldBack == false", "click SpinButton", "sleep 0.5", "expect GameControlUI.levelLabel.text == 21"]);
+
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Bonus_spins_that_wait_hold_the_back_key_only_in_a_machine()
     {
         using var run = Start("classic");

@@ -11,7 +11,7 @@ public sealed partial class PlayerScore
     /// <summary>What the bar shows now.</summary>
     decimal displayExp;
 
-    /// <summary>A level has been gained, and the bar stays full until the win of that spin has been told.</summary>
+    /// <summary>A level has been gained, and the bar stays full until the win of that spin has been told, or the next spin begins.</summary>
     internal bool keepsOldLevel { get; private set; }
 
     public static decimal LastAddedXp => lastAdded.Value;
@@ -99,13 +99,16 @@ public sealed partial class PlayerScore
     {
         keepsOldLevel = true;
         ShowExperience();
-        while (WaitForWin.IsSpinUntold) yield return null;
+        while (keepsOldLevel && WaitForWin.IsSpinUntold) yield return null;
 
         keepsOldLevel = false;
         // below any experience, so that the bar also refreshes when the new level begins at 0
         displayExp = App.Player.experience == 0 ? -1 : 0;
         yield return UpdateExperienceUI(0);
     }
+
+    // auto-spin may win so often that there is always a win to tell
+    void OnSpinStarted() => keepsOldLevel = false;
 
     protected override void OnStart()
     {

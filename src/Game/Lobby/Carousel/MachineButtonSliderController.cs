@@ -16,6 +16,12 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     /// <summary>Machines that were asked for while the lobby was off the screen; the first one counts.</summary>
     readonly List<SceneObject> centerTargets = [];
 
+    /// <summary>
+    /// What stands in the middle, as a share of the strip; null while that is hidden. It stays there when a window of another
+    /// shape has the machines in other rows.
+    /// </summary>
+    float? shareInTheMiddle;
+
     /// <summary>Whether machines lie beyond the left or the right edge.</summary>
     public bool HasMoreLeft => Content.Left < Clip.X - Clip.Z / 2 - 1;
 
@@ -109,7 +115,13 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
         var before = Clip;
         UpdatePanelSize();
-        if (Clip != before) draggablePanel.Move(WayTo(draggablePanel.Middle.X));
+        var all = Content;
+        if (Clip != before)
+        {
+            draggablePanel.StopSpring();
+            draggablePanel.Move(WayTo(all.Left + shareInTheMiddle * all.Width ?? draggablePanel.Middle.X));
+        }
+        shareInTheMiddle = all.Width > 0 ? (draggablePanel.Middle.X - all.Left) / all.Width : null;
     }
 
     /// <summary>Lets the strip reach from edge to edge of the screen, and be as high as its rows.</summary>
