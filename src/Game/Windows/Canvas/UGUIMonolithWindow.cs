@@ -11,6 +11,9 @@ public sealed class UGUIMonolithWindow : Component
     /// <summary>As <see cref="QueuedWindow.ofSpin"/>.</summary>
     public bool ofSpin;
 
+    /// <summary>The player has tapped for it.</summary>
+    internal bool isAskedFor { get; set; }
+
     /// <summary>What the buttons of a window do that only closes it.</summary>
     public void CloseWindow() => Object.SetActive(false);
 

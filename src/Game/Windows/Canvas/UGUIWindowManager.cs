@@ -2,8 +2,8 @@ namespace Brightwin;
 
 /// <summary>
 /// The queue of the canvas windows. They take their turns together: one trigger waits in the main queue for all of
-/// them, and while it has its turn they show one after another in the order in which they were asked for. What belongs to
-/// a spin has a turn of its own, before the others.
+/// them, and while it has its turn they show one after another in the order in which they joined, but those that the player
+/// has tapped for before the others. What belongs to a spin has a turn of its own, before all.
 /// </summary>
 public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 {
@@ -27,17 +27,23 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         if (GetWindow<T>() is not { } window) return null;
 
         var isClosing = headIsShown && !window.Object.Active && ReferenceEquals(uguiWindowQueue[0], window.Object);
-        if (isClosing || !uguiWindowQueue.Contains(window.Object)) uguiWindowQueue.Insert(PlaceOf(window.Object), window.Object);
+        if (isClosing || !uguiWindowQueue.Contains(window.Object))
+        {
+            window.Object.Get<UGUIMonolithWindow>()!.isAskedFor = OtherWindowsManager.Instance is { IsAskedFor: true };
+            uguiWindowQueue.Insert(PlaceOf(window.Object), window.Object);
+        }
         AwaitTurn(priority, isAskedFor: true);
         return window;
     }
 
     int PlaceOf(SceneObject window)
     {
-        var first = headIsShown ? 1 : 0;
-        var other = IsOfSpin(window) ? uguiWindowQueue.FindIndex(first, static waiting => !IsOfSpin(waiting)) : -1;
+        var rank = RankOf(window);
+        var other = uguiWindowQueue.FindIndex(headIsShown ? 1 : 0, waiting => RankOf(waiting) > rank);
         return other < 0 ? uguiWindowQueue.Count : other;
     }
+
+    static int RankOf(SceneObject? window) => IsOfSpin(window) ? 0 : window != null && window.Get<UGUIMonolithWindow>() is { isAskedFor: true } ? 1 : 2;
 
     void AwaitTurn(int priority, bool isAskedFor)
     {

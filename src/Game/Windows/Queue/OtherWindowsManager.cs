@@ -51,7 +51,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (AnotherComesSoon && queuedWindows.Exists(WillHoldSpin));
 
     // a tap that goes on from a celebration or a round's results asks for nothing else, but one on the controls around the reels does
-    bool IsAskedFor => WaitForWin.IsAskedFor && (CurrentActiveQueuedWindow is not { ofSpin: true } || Pointer.Selected?.GetAbove<GameControlUI>() is not null);
+    internal bool IsAskedFor => WaitForWin.IsAskedFor && (CurrentActiveQueuedWindow is not { ofSpin: true } || Pointer.Selected?.GetAbove<GameControlUI>() is not null);
 
     // what tells of a win closes by itself; other windows that let the player spin may stay for as long as he likes
     bool AnotherComesSoon => CurrentActiveQueuedWindow == null ? waitsForWin || selection is { IsDone: false } : tellsOfWin;
@@ -66,11 +66,21 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override void AddToQueue(SceneObject window, int priority) => ShowWindow(window, priority);
 
-    /// <summary>Gives a window its place in the queue. One that waits already or is on screen keeps the place it has.</summary>
+    /// <summary>
+    /// Gives a window its place in the queue. One that waits already or is on screen keeps the place it has; but for a player
+    /// who now taps for it, it waits no longer than if it came by his tap alone.
+    /// </summary>
     public void ShowWindow(SceneObject window, int priority = WindowAttributes.DefaultPriorityIndex)
     {
         AddLog($": Show ({(priority == WindowAttributes.DefaultPriorityIndex ? "no" : priority)} priority) {window.Name}");
-        if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
+        if (window.ActiveSelf) return;
+
+        var place = queuedWindows.FindIndex(w => w.windowObject == window);
+        if (place >= 0)
+        {
+            if (IsAskedFor) queuedWindows[place] = queuedWindows[place] with { isAskedFor = true };
+            return;
+        }
 
         queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor));
         if (!_blocked) ShowNextQueuedWindow();
