@@ -29,7 +29,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         var isClosing = headIsShown && !window.Object.Active && ReferenceEquals(uguiWindowQueue[0], window.Object);
         if (isClosing || !uguiWindowQueue.Contains(window.Object))
         {
-            window.Object.Get<UGUIMonolithWindow>()!.isAskedFor = OtherWindowsManager.Instance is { IsAskedFor: true };
+            if (window.Object.Get<UGUIMonolithWindow>() is { } canvas) canvas.isAskedFor = OtherWindowsManager.Instance is { IsAskedFor: true };
             uguiWindowQueue.Insert(PlaceOf(window.Object), window.Object);
         }
         AwaitTurn(priority, isAskedFor: true);
