@@ -139,9 +139,10 @@ public sealed class DailyClubTests
             ClubManager.Instance.GetLeaderboards();
         });
 
-        var other = "";
+        var (first, other) = ("", "");
         ann.Does(() =>
         {
+            first = ClubManager.Instance.userClubInfo!.publicId;
             var boards = ClubManager.Instance.Leaderboards;
             Assert.Equal((10, true, 1), (boards.leaderboard.Count, boards.leaderboardPrev[0].myClub, boards.LeaderboardPrevUserClubStat!.rank));
             other = boards.leaderboardPrev[1].publicId;
@@ -153,6 +154,7 @@ public sealed class DailyClubTests
             ClubManager.Instance.JoinClub(other);
         });
         ann.Does(() => ClubManager.Instance.ClubWallPost(other, "Damn, hello"));
+        ann.Does(() => ClubManager.Instance.GetClubWallPosts(first));
         ann.Does(() =>
         {
             var club = ClubManager.Instance.userClubInfo!;

@@ -140,7 +140,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         {
             var reply = new JsonDictionary(fields);
             sent?.Invoke(reply.getBool("success"));
-            onClubWallPostResponse(reply);
+            onClubWallPostResponse(clubPublicId, reply);
         });
         LeaguesTracker.AddToChatMessageCount();
     }
@@ -148,7 +148,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void GetClubWallPosts(string clubPublicId)
     {
         if (ServerSecret.MustRegister || clubPublicId == "") return;
-        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(new(reply)), getParams: new() { ["user_id"] = App.Player.id });
+        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(clubPublicId, new(reply)), getParams: new() { ["user_id"] = App.Player.id });
     }
 
     protected override void OnCreate() => Object.Keep();
@@ -203,9 +203,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubLeaderboardResponse, reply);
     }
 
-    void onClubWallPostResponse(JsonDictionary reply)
+    void onClubWallPostResponse(string clubPublicId, JsonDictionary reply)
     {
-        if (reply.getBool("success")) userClubInfo?.TakePosts(reply);
+        // he may have joined another club meanwhile
+        if (reply.getBool("success") && userClubInfo?.publicId == clubPublicId) userClubInfo.TakePosts(reply);
         Announce(OnClubWallPostResponse, reply);
     }
 
