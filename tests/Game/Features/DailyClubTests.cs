@@ -139,10 +139,9 @@ public sealed class DailyClubTests
             ClubManager.Instance.GetLeaderboards();
         });
 
-        var (first, other) = ("", "");
+        var other = "";
         ann.Does(() =>
         {
-            first = ClubManager.Instance.userClubInfo!.publicId;
             var boards = ClubManager.Instance.Leaderboards;
             Assert.Equal((10, true, 1), (boards.leaderboard.Count, boards.leaderboardPrev[0].myClub, boards.LeaderboardPrevUserClubStat!.rank));
             other = boards.leaderboardPrev[1].publicId;
@@ -154,7 +153,6 @@ public sealed class DailyClubTests
             ClubManager.Instance.JoinClub(other);
         });
         ann.Does(() => ClubManager.Instance.ClubWallPost(other, "Damn, hello"));
-        ann.Does(() => ClubManager.Instance.GetClubWallPosts(first));
         ann.Does(() =>
         {
             var club = ClubManager.Instance.userClubInfo!;

@@ -29,11 +29,14 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     static readonly IReadOnlyList<string> traceColours = ["#9191FF", "#00ff00", "#ffffaa", "#0050cc", "#cc00ff"];
 
     DateTime syncTime;
-    bool synching, responseSuccessSync, isContributing;
+    bool synching, isContributing;
 
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
         FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.CLUBS) && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
+
+    /// <summary>The latest sync has brought the player's club.</summary>
+    public bool responseSuccessSync { get; private set; }
 
     public ClubRewards Rewards { get; } = new();
 
