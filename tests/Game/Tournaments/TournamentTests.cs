@@ -158,13 +158,16 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void After_the_clock_is_put_back_all_tournaments_begin_anew()
     {
-        Deliver(Cup);
-        var first = Manager.getTournamentForMachine("Knight")!;
+        Deliver("""["Unseen", 86400, 0, ["Chicken"], "1000", 0, 0, 5, 0, 5, 0, 0, 0]""" + "," + Cup);
+        var before = Manager.getTournamentList().ToArray();
+        before[0].lastTimestamp = Time.UtcNow.AddDays(-1);
+        before[1].lastTimestamp = Time.UtcNow;
 
         Skip(-3600);
-        game.Run(2);
+        game.Run(4);
 
-        Assert.NotSame(first, Assert.Single(Manager.getTournamentList()));
+        Assert.Equal(before.Select(one => one.name), Manager.getTournamentList().Select(one => one.name));
+        Assert.Empty(before.Intersect(Manager.getTournamentList()));
     }
 
     [Fact]

@@ -29,11 +29,14 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     static readonly IReadOnlyList<string> traceColours = ["#9191FF", "#00ff00", "#ffffaa", "#0050cc", "#cc00ff"];
 
     DateTime syncTime;
-    bool synching, responseSuccessSync, isContributing;
+    bool synching, isContributing;
 
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
         FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.CLUBS) && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
+
+    /// <summary>The latest sync has brought the player's club.</summary>
+    public bool responseSuccessSync { get; private set; }
 
     public ClubRewards Rewards { get; } = new();
 
@@ -140,7 +143,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         {
             var reply = new JsonDictionary(fields);
             sent?.Invoke(reply.getBool("success"));
-            onClubWallPostResponse(reply);
+            onClubWallPostResponse(clubPublicId, reply);
         });
         LeaguesTracker.AddToChatMessageCount();
     }
@@ -148,7 +151,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void GetClubWallPosts(string clubPublicId)
     {
         if (ServerSecret.MustRegister || clubPublicId == "") return;
-        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(new(reply)), getParams: new() { ["user_id"] = App.Player.id });
+        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(clubPublicId, new(reply)), getParams: new() { ["user_id"] = App.Player.id });
     }
 
     protected override void OnCreate() => Object.Keep();
@@ -203,9 +206,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubLeaderboardResponse, reply);
     }
 
-    void onClubWallPostResponse(JsonDictionary reply)
+    void onClubWallPostResponse(string clubPublicId, JsonDictionary reply)
     {
-        if (reply.getBool("success")) userClubInfo?.TakePosts(reply);
+        // he may have joined another club meanwhile
+        if (reply.getBool("success") && userClubInfo?.publicId == clubPublicId) userClubInfo.TakePosts(reply);
         Announce(OnClubWallPostResponse, reply);
     }
 

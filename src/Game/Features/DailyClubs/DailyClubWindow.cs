@@ -29,6 +29,9 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     /// <summary>The player looks at another club than his own.</summary>
     bool isVisiting => visited != "";
 
+    /// <summary>What the open tab shows has come.</summary>
+    bool isKnown => Club is not null && (isVisiting || shown is not (TodayTab or YesterdayTab) || Clubs.Leaderboards.leaderboard.Count > 0);
+
     /// <summary>Null until it has come. The manager may still have the club that was visited before.</summary>
     ClubInfo? Club => !isVisiting ? sample ?? Clubs.userClubInfo : Clubs.visitedClubInfo?.publicId == visited ? Clubs.visitedClubInfo : null;
 
@@ -75,10 +78,16 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         // a player whom the server doesn't know yet gets no answers
         hasFailed = ServerSecret.MustRegister;
-        if (sample is null) Clubs.sync(force: false);
-        if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
-        if (Club is null) Clubs.GetClubInformation(visited);
+        Ask(isNewDay: false);
         Refresh();
+    }
+
+    /// <summary>Asks for all that shows.</summary>
+    void Ask(bool isNewDay)
+    {
+        if (sample is null) Clubs.sync(force: isNewDay);
+        if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (Club is null || isNewDay) Clubs.GetClubInformation(visited);
     }
 
     void OnClubSyncResponse(Notification reply) => Take(reply);
@@ -90,10 +99,14 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     void Take(Notification reply)
     {
         if (!Running) return;
-        hasFailed = !reply.Get<bool>("success");
-        CancelCalls(nameof(TryAgain));
-        // the day may have turned meanwhile, with its rewards
-        if (hasFailed) CallLater(nameof(TryAgain), SecondsToTryAgain);
+        if (!reply.Get<bool>("success"))
+        {
+            hasFailed = true;
+            // the day may have turned meanwhile, with its rewards; another request's success doesn't bring them
+            CancelCalls(nameof(TryAgain));
+            CallLater(nameof(TryAgain), SecondsToTryAgain);
+        }
+        else if (isKnown) hasFailed = false;
         if (reply.Get<string>("error") is { } error) notice.text = error;
         Refresh();
     }
@@ -130,7 +143,6 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
         ShowItems(Lines());
         states.emptyText.text = Localization.Localize(shown == WallTab ? "daily_club_no_posts" : "daily_club_no_clubs");
-        var isKnown = Club is not null && (isVisiting || shown is not (TodayTab or YesterdayTab) || Clubs.Leaderboards.leaderboard.Count > 0);
         if (isKnown || hasFailed) states.ShowResult(Items.Count, hasCome: isKnown);
         else states.ShowLoading();
     }
@@ -187,7 +199,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         timeLeft.text = Localization.Format("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(ClubManager.clubDayCountdown));
         if (day == ClubManager.ClubDay) return;
         day = ClubManager.ClubDay;
-        Clubs.sync(force: true);
+        Ask(isNewDay: true);
     }
 
     void Close()

@@ -211,7 +211,11 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             Mode.retriggeredCount++;
             ResetTo(READY);
         }
-        if (Mode.currentState == COLLECT && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+        if (Mode.currentState == COLLECT && FeatureCanBeShown)
+        {
+            StopAutoSpin();
+            FreeTimeBonusPopup.Show();
+        }
     }
 
     void OnFreeSpinsStart()
@@ -294,8 +298,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         TellBet();
 
         // at once: the next spin would be a paid one that the player hasn't asked for
-        if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
+        StopAutoSpin();
         if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+    }
+
+    static void StopAutoSpin()
+    {
+        if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
     }
 
     /// <summary>The bet is another one from now on, and the player's buttons for it have a say again or no more.</summary>

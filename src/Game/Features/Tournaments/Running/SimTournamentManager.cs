@@ -118,7 +118,8 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         {
             if (timeToUpdate > 0 || !initialized) return;
             timeToUpdate = SecondsBetweenTicks;
-            if (activeTourneysList is [var first, ..] && first.detectTimeCheat()) DropAll();
+            // only those that the player has seen lately can tell
+            if (activeTourneysList.Exists(static one => one.detectTimeCheat())) DropAll();
             TimesUpdated++;
             if (UpdateTournamentsRapidly) catchingUp = PerformTournamentCalculations();
             else if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(LevelManager.currentLevelName)?.CatchUp();

@@ -40,7 +40,13 @@ public sealed class BonusVideoCollect : Component
     {
         collectButton.interactable = true;
         ShowCollected(false);
-        goldToEarnText.ShowAmount(VideoCoins.Current.uncollected, prefix: "+");
+        OnUpdate();
+    }
+
+    // another video may add to what waits here
+    protected override void OnUpdate()
+    {
+        if (collectButton.interactable) goldToEarnText.ShowAmount(VideoCoins.Current.uncollected, prefix: "+");
     }
 
     void Collect()
