@@ -23,6 +23,12 @@ public sealed class ChallengeTests
             ["free spins that were won as the game closed over their choice"] = (
                 "set player.level 20|enter ZuruDuriz|rest|force free-spins|click SpinButton|until FreeSpinUI.status == WaitingForUserToStartFreespins",
                 "restart|wait OnLobbyLoadingComplete 20|sleep 2", 15, [EarnFreeSpins]),
+            ["free spins of a closed case, after a round of at most 15"] = (
+                "set player.level 20|enter PI|rest", "force case-closed|click SpinButton|sleep 1|rest", 20, [EarnFreeSpins]),
+            ["free spins of a bought feature"] = (
+                "set player.level 20|enter RuzuRuvu|set SlotsEngine.Instance.debugForceFreespin true|play-on|play-on|rest"
+                + "|set SlotsEngine.Instance.debugForceFreespin false|click redeemBtn|until RuzuRuvuChoosePathWindow.Object.Active",
+                "click GoButton0|until FreeSpinUI.status == InProgress|rest", 8, [EarnFreeSpins]),
             ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
             ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
             ["a club"] = ("set player.level 20|restart|wait OnLobbyLoadingComplete 20|rest", "club join|sleep 5", 1, [JoinClub]),

@@ -58,7 +58,7 @@ public sealed class DetectiveCaseTests : IDisposable
         results.Split(' ').CopyTo(suspect.revealGameResults, 0);
         FindAll(suspect);
         for (var left = 5; left > 0; left--) machine.Play();
-        Assert.Equal(15, machine.GetTokenCount(SpinType.FREESPIN));
+        Assert.Equal((15, 15), (machine.GetTokenCount(SpinType.FREESPIN), machine.freespinsGained));
         Assert.Equal(20 * multiplier, machine.Play(1, Win("10")));
 
         Assert.Equal((14, false, 0), (machine.PlayOutFreeSpins(), machine.inCaseClosedBonus, machine.caseClosedMult));

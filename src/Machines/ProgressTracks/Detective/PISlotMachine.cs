@@ -134,10 +134,11 @@ public sealed partial class PISlotMachine : SlotMachine
         }
     }
 
-    /// <summary>The round goes on with the bonus.</summary>
+    /// <summary>The round goes on with the bonus, whose spins count for goals like all that a spin gains.</summary>
     void BeginCaseClosedBonus()
     {
         inCaseClosedBonus = true;
+        freespinsGained = CaseClosedSpins;
         var weights = rounds * (WeightOfRounds + (rounds + 1) / 2m);
         InsertToken(SpinType.FREESPIN, Math.Truncate(betsOfRounds / weights), CaseClosedSpins);
     }

@@ -48,7 +48,9 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         while (engine.IsHeldBack);
 
         hasChoice = false;
-        if (!machine.ActivateFeature(path)) yield break;
+        var isBought = false;
+        engine.ChooseAfterSpin(() => isBought = machine.ActivateFeature(path));
+        if (!isBought) yield break;
         Round.BeginStreak();
         NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");

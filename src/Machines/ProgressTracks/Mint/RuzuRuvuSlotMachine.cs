@@ -52,6 +52,7 @@ public sealed partial class RuzuRuvuSlotMachine : SlotMachine
         sampleFeatures[(int)activeFeature].PriTrigs++;
         ResetFreeSpinsOnFeatureStart();
         InsertToken(SpinType.FREESPIN, bet, spins);
+        freespinsGained = spins;
         return true;
     }
 
