@@ -21,7 +21,7 @@ public sealed class PowerPlayTests : LeagueDesk
         Assert.Equal(123, Minutes);
         Restart();
         PowerPlay.FreePowerPlayActive();
-        Assert.Equal((123, true), (Minutes, PowerPlay.IsInPaidPowerPlay));
+        Assert.Equal((123, true, 2), (Minutes, PowerPlay.IsInPaidPowerPlay, TimedSalesHandler.Instance.GetTimeSalesPurchasedCount(Perk)));
 
         Skip(124);
         game.Run(1.5f);
