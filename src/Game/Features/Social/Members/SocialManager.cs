@@ -270,6 +270,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             case SocialObject.online when members.Listed<PlayerMember>(reply, "online") is { } online:
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
+            case SocialObject.reset: MyProfile?.needToUpdate = true; break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
             case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.profile:
