@@ -133,11 +133,10 @@ public sealed class SROptions_Leagues : BrightwinSROptionsParent<SROptions_Leagu
 
     [Option("Chat Hacks", "Chat Spam Progress", Columns = 3)] public string spamDescription { get; private set; } = "< description here >";
 
-    /// <param name="answered">Runs however that has ended.</param>
-    internal static void ResetMembership(string fields, Action? answered = null)
+    internal static void ResetMembership(string fields, Action? done = null)
     {
         var isMember = LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None;
-        if (isMember) LeaguesManager.DAO.ResetMembership(fields).Finally(_ => answered?.Invoke());
+        if (isMember) LeaguesManager.DAO.ResetMembership(fields).Finally(_ => done?.Invoke());
         Tell(isMember ? "The leagues' server has been asked." : "The player isn't in the leagues yet.");
     }
 

@@ -68,6 +68,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
+    /// <summary>For lists that came before the player blocked somebody, or he blocked the player.</summary>
+    internal static bool IsVisible(Profile player) => Instance.IsVisiblePlayer(Json.TextOf(player.ServerId));
+
     public bool IsBlockedPlayer(string memberId) => MyProfile?.IsBlockedMember(memberId) ?? false;
 
     public bool IsBlockingMe(string memberId) => MyProfile?.IsBlockingMe(memberId) ?? false;
