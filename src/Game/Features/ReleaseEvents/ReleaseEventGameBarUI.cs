@@ -23,7 +23,8 @@ public sealed class ReleaseEventGameBarUI : Component
 
     bool isAnimating;
 
-    static ReleaseEvent? Here => ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, false) ? ReleaseEventManager.Current : null;
+    /// <summary>The event of this machine, also when it has ended before its last win was told.</summary>
+    ReleaseEvent? Here => ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: isAnimating) ? ReleaseEventManager.Current : null;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, ReleaseEventManager.WINNINGS_UPDATED);
 
@@ -38,8 +39,8 @@ public sealed class ReleaseEventGameBarUI : Component
 
     protected override void OnUpdate()
     {
-        // its prize would slide out under the celebration of the win that has brought it
-        if (!isAnimating || WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false } || Here is not { } current) return;
+        // its prize would slide out under the celebration of the win that has brought it, or unseen in a round of free spins
+        if (!isAnimating || !SlideOuts.MayCome(Object.GetAbove<Panel>()) || Here is not { } current) return;
         winningsLabel.Object.SetActive(false);
         var fills = current.myFortuneLevel > lastFortuneLevel;
         var target = fills ? 1 : current.Progress;
