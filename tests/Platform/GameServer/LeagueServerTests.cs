@@ -146,7 +146,7 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
-    public void After_a_clock_that_was_ahead_seasons_and_passes_go_on()
+    public void After_a_clock_that_was_ahead_seasons_passes_and_talks_go_on()
     {
         var player = Register();
         var club = Found(player);
@@ -157,8 +157,10 @@ public sealed class LeagueServerTests : IDisposable
         Ask(player, $"POST memberships/{player.Id}/pro/collect");
         var ahead = (int)Ask(player, "GET events")["season_rewards"]!["season"]!;
         Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{ahead}");
+        Ask(player, $"POST clubs/{club}/chat", "'message':'Hi'");
 
         now = now.AddDays(-28);
+        Assert.Contains(Ask(player, $"GET clubs/{club}/chat")["chat"]!.AsArray(), line => (string)line! == "Player: Hi");
         Ask(player, $"POST clubs/{club}/points", "'points':900");
         Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
         now = now.AddDays(7);

@@ -63,7 +63,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     {
         Instance!.guildIdToJoin = guildIdToJoin;
         if (!DAO.HasClub) OnLeaveGuildConfirm();
-        else ConnectionlessPopupManager.EnableWindow<LeaguesUILeaveGuildConfirmDialog>(priority: 0)?.Show(isJoiningNewGuild: guildIdToJoin != GuildMember.None);
+        else LeaguesUILeaveGuildConfirmDialog.Ask(isJoining: guildIdToJoin != GuildMember.None);
     }
 
     public static void OnLeaveGuildConfirm()

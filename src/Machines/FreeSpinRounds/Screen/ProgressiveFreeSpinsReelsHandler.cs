@@ -58,8 +58,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
         var kind = machine.currentFreeSpinType;
         foreach (var bank in Banks) bank.chosenLight.SetActive(bank.kind == kind);
         var words = Localization.Localize("bank_round").Replace("{0}", Localization.Localize("bank_" + kind));
-        Widget<FeatureShout>().Show(words, MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(FeatureShout.Seconds);
+        yield return Widget<FeatureShout>().Tell(words, MachineSoundNormalType.specialFeatureWin);
     }
 }
 

@@ -34,8 +34,7 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
         if (machine is not { spinType: SpinType.RESPIN, respinFeatureSpins: 0, finalCreditPayout: 0 }) yield break;
-        Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
-        yield return Wait.Seconds(FeatureShout.Seconds);
+        yield return Widget<FeatureShout>().Tell(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
     }
 
     /// <summary>The wheel covers the board: it waits until what the lines pay has been told. A replayed round keeps what it has drawn.</summary>

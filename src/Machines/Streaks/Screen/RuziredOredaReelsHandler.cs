@@ -40,8 +40,7 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
         yield return Wait.Seconds(isRespin ? SecondsForMoreLinks : SecondsForFirstLinks);
         if (!machine.isBoardFull) yield break;
 
-        Widget<FeatureShout>().Show(Localization.Localize("full_board_upper"), MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(FeatureShout.Seconds);
+        yield return Widget<FeatureShout>().Tell(Localization.Localize("full_board_upper"), MachineSoundNormalType.specialFeatureWin);
     }
 
     /// <returns>The seconds that they take.</returns>

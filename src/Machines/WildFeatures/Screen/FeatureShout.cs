@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin.Machines;
 
 /// <summary>Any words that pop up over the reels, and fade by themselves.</summary>
@@ -8,6 +10,14 @@ public sealed class FeatureShout : Component
 
     public WildReSpinPopup popup;
     public Label words;
+
+    /// <summary>The spin waits for the words, and they wait for the player to have closed what lies over them.</summary>
+    public IEnumerator Tell(string text, MachineSoundNormalType sound)
+    {
+        yield return AbstractWindowsManager.LetBeSeen(0);
+        Show(text, sound);
+        yield return Wait.Seconds(Seconds);
+    }
 
     public void Show(string text, MachineSoundNormalType sound)
     {

@@ -57,9 +57,6 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         return base.PostspinAnimsAfterTallySymbols();
     }
 
-    IEnumerator Shout(string key, decimal figure)
-    {
-        Widget<FeatureShout>().Show(Localization.Localize(key).Replace("{0}", figure.InFull()), MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(FeatureShout.Seconds);
-    }
+    IEnumerator Shout(string key, decimal figure) =>
+        Widget<FeatureShout>().Tell(Localization.Localize(key).Replace("{0}", figure.InFull()), MachineSoundNormalType.specialFeatureWin);
 }

@@ -75,7 +75,11 @@ public sealed class DonationGameplayUI : Component
     void UpdateDonationButtonState()
     {
         button.SetActive(IsAvailable);
-        if (!IsAvailable) return;
+        if (!IsAvailable)
+        {
+            CloseTooltip();
+            return;
+        }
         var target = Handler.GetDonorTargetProfile();
         NotDonatingIcon.SetActive(target is null);
         DonatingPlayerItem.UpdateFromProfile(target, null);
@@ -85,7 +89,7 @@ public sealed class DonationGameplayUI : Component
 
     bool CheckFriendReminderTooltip(bool fromBigWin)
     {
-        if (Handler.IsDonating || Handler.GetProfiles(FilterType.DONATIONLESS) is not [_, ..] candidates) return false;
+        if (!IsAvailable || Handler.IsDonating || Handler.GetProfiles(FilterType.DONATIONLESS) is not [_, ..] candidates) return false;
         if (fromBigWin && Chance.Range(0, 10) >= RemindersInTen) return false;
         var eligibleFriend = candidates[Chance.Range(0, candidates.Count)];
         PityPlayerItem.UpdateFromProfile(eligibleFriend, OnPityTooltipClicked);

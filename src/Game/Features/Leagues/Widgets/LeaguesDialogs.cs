@@ -65,20 +65,37 @@ public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
     void DisplayLeaguesErrorPopup() => HideAndReset();
 }
 
-/// <summary>Asks before the player leaves his club, alone or for another.</summary>
-public sealed class LeaguesUILeaveGuildConfirmDialog : Component, HasSample
+/// <summary>Asks before the player leaves his club, alone or for another. It closes when he is out of that club already.</summary>
+public sealed class LeaguesUILeaveGuildConfirmDialog : LeaguesView, HasSample
 {
     public Label interrogative, leaveButtonText;
 
-    public void Show(bool isJoiningNewGuild)
+    bool isJoiningNewGuild;
+    int clubToLeave;
+
+    /// <param name="isJoining">Another club, for which he leaves his.</param>
+    public static void Ask(bool isJoining)
+    {
+        UGUIWindowManager.Instance?.GetWindow<LeaguesUILeaveGuildConfirmDialog>()?.Show(isJoining);
+        ConnectionlessPopupManager.EnableWindow<LeaguesUILeaveGuildConfirmDialog>(priority: 0);
+    }
+
+    public void Show(bool isJoining)
+    {
+        (isJoiningNewGuild, clubToLeave) = (isJoining, LeaguesManager.DAO.MyProfile.GuildServerId);
+        Redraw();
+    }
+
+    public void FillWithSample() => Show(isJoining: false);
+
+    protected override void Redraw()
     {
         var me = LeaguesManager.DAO.MyProfile;
+        if (me.GuildServerId != clubToLeave) Object.SetActive(false);
         var warning = isJoiningNewGuild || !me.IsLeaderOrCoLeader ? "member_leave_club" : me.GuildMaster ? "master_leave_club" : "officer_leave_club";
         interrogative.text = Localization.Localize(warning);
         leaveButtonText.text = Localization.Localize(isJoiningNewGuild ? "join_club_upper" : "leave_club_upper");
     }
-
-    public void FillWithSample() => Show(isJoiningNewGuild: false);
 
     void OnLeaveGuildConfirmClick(bool leaving)
     {

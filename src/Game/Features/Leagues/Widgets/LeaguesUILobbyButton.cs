@@ -22,7 +22,7 @@ public sealed class LeaguesUILobbyButton : Component
     public bool ignoreNewcomerOpen;
 
     Routine? flashing;
-    bool hasShownSeasonOverTip;
+    bool hasShownSeasonOverTip, hasNews;
     double nextRefresh = LeaguesManager.SlowRefreshRequestInterval;
 
     public enum LeaguesButtonState { no_internet, never_in_club, not_in_club, has_reward, club_member, no_initial_response }
@@ -50,7 +50,7 @@ public sealed class LeaguesUILobbyButton : Component
         NotificationCenter.Observe(this, "OnDataUpdate", "OnError_Null_Response", "OnPowerPlayStarted", "OnPowerPlayfinish");
     }
 
-    protected override void OnEnable() => OnDataUpdate();
+    protected override void OnEnable() => ShowStatus();
 
     protected override void OnDisable()
     {
@@ -60,13 +60,21 @@ public sealed class LeaguesUILobbyButton : Component
 
     protected override void OnUpdate()
     {
+        if (hasNews) OnDataUpdate();
         if (World.Current.Now <= nextRefresh) return;
         nextRefresh = World.Current.Now + LeaguesManager.RefreshRequestInterval;
         DAO.GetGuildChat();
-        UpdateStatusLabel();
+        OnDataUpdate();
     }
 
+    /// <summary>A reward that a win has brought waits until the win has been told.</summary>
     void OnDataUpdate()
+    {
+        hasNews = WinTelling.IsOn;
+        if (!hasNews) ShowStatus();
+    }
+
+    void ShowStatus()
     {
         if (App.Player.IsTroll) Object.SetActive(false);
         if (!Running) return;

@@ -68,6 +68,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
+    /// <summary>For lists that came before the player blocked somebody, or he blocked the player.</summary>
+    internal static bool IsVisible(Profile player) => Instance.IsVisiblePlayer(Json.TextOf(player.ServerId));
+
     public bool IsBlockedPlayer(string memberId) => MyProfile?.IsBlockedMember(memberId) ?? false;
 
     public bool IsBlockingMe(string memberId) => MyProfile?.IsBlockingMe(memberId) ?? false;
@@ -270,6 +273,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             case SocialObject.online when members.Listed<PlayerMember>(reply, "online") is { } online:
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
+            case SocialObject.reset: MyProfile?.needToUpdate = true; break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
             case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.profile:

@@ -93,6 +93,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         OnChatTextEntered();
         if (message == "") return;
         showingChat = true;
+        Redraw();
         DAO.SendChatMessage(message, isSent =>
         {
             if (isSent || this == null) return;
