@@ -47,7 +47,8 @@ public sealed class ReleaseEventGameBarUI : Component
         progressSlider.value = Math.Min(progressSlider.value + Time.Delta * sliderAnimationSpeedScalar, target);
         if (progressSlider.value < target) return;
 
-        if (fills) ReachLevel(current);
+        TellPrize();
+        if (fills) StartNextBar(current);
         else UpdateUI(current);
     }
 
@@ -64,20 +65,24 @@ public sealed class ReleaseEventGameBarUI : Component
 
     void OnReleaseEvent_WinningsUpdated(Notification news)
     {
-        if (Here is not { } current) return;
+        if (Here is null) return;
         rewardGiven += news.Get<decimal>("prizes");
         untold.Keep(rewardGiven);
         isAnimating = true;
-        if (current.myFortuneLevel < lastFortuneLevel) UpdateUI(current);
     }
 
-    void ReachLevel(ReleaseEvent current)
+    /// <summary>Also when the winnings have been taken back meanwhile, for a replay of their round: the prize stays.</summary>
+    void TellPrize()
     {
-        ShowLevel(current);
-        progressSlider.value = 0;
         if (rewardGiven > 0) popup.SetReward(rewardGiven);
         rewardGiven = 0;
         untold.End();
+    }
+
+    void StartNextBar(ReleaseEvent current)
+    {
+        ShowLevel(current);
+        progressSlider.value = 0;
     }
 
     void UpdateUI(ReleaseEvent current)
