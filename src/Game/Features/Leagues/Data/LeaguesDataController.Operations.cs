@@ -183,10 +183,10 @@ public sealed partial class LeaguesDataController
     public void BuyProMembership(int level) => PurchaseProxy.Purchase(LeaguePackages.ProPass(level));
 
     /// <summary>For staff: resets one field of the membership, or all of it.</summary>
-    public void ResetMembership(string? fields = null)
+    public LeagueCall ResetMembership(string? fields = null)
     {
         if (string.IsNullOrEmpty(fields)) LeaguesRecord.Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
-        API.ResetMembership(fields);
+        return API.ResetMembership(fields);
     }
 
     static Action<bool> Guarded(Action<bool>? callback) => isDone =>
