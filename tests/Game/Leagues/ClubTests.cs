@@ -49,6 +49,16 @@ public sealed class ClubTests : LeagueDesk
         Assert.InRange(DAO.ProDailyReward, 5 * Pack, 10 * Pack);
     }
 
+    [Fact]
+    public void Who_changes_his_club_has_left_the_former_one()
+    {
+        Join();
+        var former = DAO.MyGuild!;
+        DAO.JoinGuild(DAO.GuildsToJoin.Last(club => !club.InviteRequired).ServerId);
+        Settle();
+        Assert.Equal((false, true), (former.members.ContainsKey(DAO.MyId), DAO.MyGuild!.members.ContainsKey(DAO.MyId)));
+    }
+
     [Theory]
     [InlineData("Ours", Mishap.None)]
     [InlineData("Ours", Mishap.ReplyLost)]

@@ -38,6 +38,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     DateTime seasonEnd, eventsEnd;
     double nextSlowRefresh = SlowRefreshRequestInterval;
     int initialRequests;
+    bool hasAskedForEvents;
     string askedFor = "";
 
     public enum GuildStateChange { joinGuild, leaveGuild, createGuild, seasonRollover }
@@ -155,7 +156,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         serverController = new(dataController.DataFilter);
         NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, News.OnLevelUp);
         NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, "OnFreePowerPlayWatched");
-        CallLater(nameof(WatchPowerPlay), 0, repeat: 1);
+        CallLater(nameof(WatchClock), 0, repeat: 1);
     }
 
     protected override void OnStart() => RequestInitialData();
@@ -211,8 +212,12 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
 
     void OnFreePowerPlayWatched() => PowerPlay.FreePowerPlayActive();
 
-    void WatchPowerPlay()
+    void WatchClock()
     {
         if (LeaguesPowerPlay.enabled) PowerPlay.GetRemainingTime();
+        // wins count for the new day's events from its beginning
+        var areEventsOver = InitialResponseSuccess && GetEventsTimeRemaining() == TimeSpan.Zero;
+        if (areEventsOver && !hasAskedForEvents) ResetRefreshTime();
+        hasAskedForEvents = areEventsOver;
     }
 }

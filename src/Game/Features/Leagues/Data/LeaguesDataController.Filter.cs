@@ -81,6 +81,7 @@ public sealed partial class LeaguesDataController
         if (!me.isProMembershipActive) LeaguesPurchaseHandler.TellAgainOfPasses();
         if (wasPro == !me.isProMembershipActive) LeaguesManager.Instance!.OnProMembershipStatusChanged(me.isProMembershipActive);
 
+        if (formerClub != me.GuildServerId) GetGuild(formerClub)?.RemoveMember(MyProfile);
         if (!HasClub) NoteNoClub(formerClub);
         else if (!awaitsClub && (MyGuild is null || formerClub != me.GuildServerId)) FetchMyClub();
     }
@@ -110,7 +111,6 @@ public sealed partial class LeaguesDataController
         if (formerClub <= 0) return;
         // the clubs screen may have noted the club again meanwhile, and would tell him that he was removed
         if (formerClub == clubBeingLeft) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, 0);
-        GetGuild(formerClub)?.RemoveMember(MyProfile);
         LeaguesManager.OnGuildStatusChanged(LeaguesManager.GuildStateChange.leaveGuild);
     }
 }
