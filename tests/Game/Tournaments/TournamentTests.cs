@@ -193,6 +193,7 @@ public sealed class TournamentTests : IDisposable
     [InlineData("WWWLL", 3)]
     [InlineData("WBW", 2)]
     [InlineData("WLW", 1)]
+    [InlineData("WLwW", 3)]
     [InlineData("WWLL", 0)]
     [InlineData("WWLGB", 2)]
     [InlineData("WWLGBB", 2)]
@@ -204,15 +205,16 @@ public sealed class TournamentTests : IDisposable
         NotificationCenter.Post("OnDataReady");
         var (streak, end, chance) = (SimTourneyJackpot.get("Cup")!, Time.UtcNow, new PurchaseModel());
 
-        // Won, Lost, Given up, and Bought: the payment for the first offer arrives
+        // Won, Lost, won soon after as staff has cut the tournament short, Given up, and Bought: the payment for the first offer arrives
         foreach (var result in results)
         {
             if (result == 'B') SimTourneyJackpot.GrantSecondChance(PurchasesHandler.Instance, chance);
             if (result == 'G') streak.reset();
             if (result is 'W' or 'L') end = end.AddSeconds(600);
+            if (result == 'w') end = end.AddSeconds(10);
             if (result == 'L') streak.addLost(40);
             if (streak.jackpotLost && chance.ExtraInfo == "") streak.OfferSecondChance(chance, end);
-            if (result != 'W') continue;
+            if (result is not ('W' or 'w')) continue;
             if (!streak.canStreak(end, 600)) streak.reset();
             streak.addWin(110.5m, end, 10);
         }

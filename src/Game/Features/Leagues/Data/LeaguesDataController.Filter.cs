@@ -83,8 +83,18 @@ public sealed partial class LeaguesDataController
         if (!me.isProMembershipActive) LeaguesPurchaseHandler.TellAgainOfPasses();
         if (wasPro == !me.isProMembershipActive) LeaguesManager.Instance!.OnProMembershipStatusChanged(me.isProMembershipActive);
 
+        if (formerClub != me.GuildServerId) RemoveMyselfFrom(formerClub);
         if (!HasClub) NoteNoClub(formerClub);
         else if (!awaitsClub && (MyGuild is null || formerClub != me.GuildServerId)) FetchMyClub();
+    }
+
+    void RemoveMyselfFrom(int formerClub)
+    {
+        if (GetGuild(formerClub) is not { } left) return;
+        left.RemoveMember(MyProfile);
+        // it closes behind its last member
+        if (left.members.Count > 0) return;
+        foreach (var clubs in ListsOfClubs) clubs.RemoveKnownGuild(formerClub);
     }
 
     void FetchMyClub()
@@ -112,13 +122,6 @@ public sealed partial class LeaguesDataController
         if (formerClub <= 0) return;
         // the clubs screen may have noted the club again meanwhile, and would tell him that he was removed
         if (formerClub == clubBeingLeft) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, 0);
-        if (GetGuild(formerClub) is { } left)
-        {
-            left.RemoveMember(MyProfile);
-            // it closes behind its last member
-            if (left.members.Count == 0)
-                foreach (var clubs in ListsOfClubs) clubs.RemoveKnownGuild(formerClub);
-        }
         LeaguesManager.OnGuildStatusChanged(LeaguesManager.GuildStateChange.leaveGuild);
     }
 }

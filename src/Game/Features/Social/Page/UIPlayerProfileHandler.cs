@@ -97,7 +97,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         currentProfile = null;
         root.SetActive(false);
         loadingScreen.SetActive(true);
-        lists.composer.Clear();
+        lists.composer.Open(MemberLists.WallOf(memberId));
         profilePopUpManager.CloseCurrentPopup();
         Refresh();
     }
@@ -153,9 +153,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
 
     void OnWallPostResponse(Notification reply)
     {
-        if (!Running || reply.Get<SocialRequest>("request") is not { } request || request.MemberId != memberId) return;
-        if (request.action == SocialAction.UPDATE) lists.composer.Sent(reply.Get<bool>("success"));
-        Refresh();
+        if (Running && reply.Get<SocialRequest>("request")?.MemberId == memberId) Refresh();
     }
 
     void OnShowVipNotificationPopup(Notification asked)

@@ -43,6 +43,8 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
         nameLabel.text = tourney.name;
         (hasShownMoneyTip, currPlayerPos, updateStatsTime) = (false, 0, double.MaxValue);
         ResetUI();
+        // at once, while the prize of the last one is still being counted
+        UpdateStatsAndPlayers(tourney);
         UpdateLogic();
         hudTweenPos.Play(!isOut);
         newTournamentPopper.Play();
@@ -74,7 +76,6 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
         prizePoolLabel.text = Short(tourney.prize);
         placeLabel.text = Ordinal.GetOrdinalFormat(place);
         UpdateUIOnPlace(place, tourney.getPlayerPayout() > 0);
-        if (!dropDownMenu.ActiveSelf) return;
 
         var first = Math.Max(place - 1, 1);
         foreach (var (index, row) in players.Index()) row.UpdateStats(tourney, first + index, first + index == place);
@@ -94,7 +95,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
         }
 
         // a hint under a window would be gone before that closes
-        if (AbstractWindowsManager.Instance is { IsEmpty: false }) return;
+        if (WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false }) return;
         if (isPaying && !hasShownMoneyTip && SlotMachine.Current.NextToken() != SpinType.FREESPIN)
         {
             hasShownMoneyTip = true;
@@ -130,7 +131,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
         var opens = !dropDownMenu.ActiveSelf && !isOut;
         ResetUI();
         dropDownMenu.SetActive(opens);
-        if (opens) UpdateStatsAndPlayers(currentTournament!);
+        if (opens && !WinTelling.IsOn) UpdateStatsAndPlayers(currentTournament!);
     }
 
     void CloseDropdownMenu() => ResetUI();

@@ -59,6 +59,8 @@ public sealed class SimTourneyJackpot
 
     public void addWin(decimal prize, DateTime time, int pos)
     {
+        // one that comes in time after a loss makes up for that
+        if (jackpotLost) (prevPositions, jackpotLost) = ([.. Wins], false);
         if (prevPositions.Count >= WIN_STREAK_JACKPOT) return;
         prizePool = decimal.Truncate(prizePool + prize);
         winStreak++;

@@ -20,9 +20,17 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
     /// <summary>A complete streak has no room for a loss, and so never is.</summary>
     bool IsBroken => !showFromUI && simJackpot is { jackpotLost: true };
 
-    public static void ShowProgress(SimTournament tourney) => Open(tourney, justShowProgress: true);
+    public static void ShowProgress(SimTournament tourney)
+    {
+        if (HasStreak(tourney) && ConnectionlessPopupManager.EnableWindow<TournamentJackpotPopUp>() is { } window) window.Take(tourney, justShowProgress: true);
+    }
 
-    public static void ShowResult(SimTournament tourney) => Open(tourney, justShowProgress: false);
+    /// <summary>It has a turn of its own, so that a look at the progress meanwhile doesn't take its place.</summary>
+    public static void ShowResult(SimTournament tourney)
+    {
+        if (HasStreak(tourney))
+            ConnectionlessPopupManager.EnableWindowInTurn<TournamentJackpotPopUp>(WindowAttributes.DefaultPriorityIndex, window => window.Take(tourney, justShowProgress: false));
+    }
 
     public override void FillWithSample()
     {
@@ -45,12 +53,10 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         if (currentPackage is { } package) creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total);
     }
 
-    static void Open(SimTournament tourney, bool justShowProgress)
-    {
-        if (SimTourneyJackpot.get(tourney.name) is not { winStreak: > 0 } streak) return;
-        if (ConnectionlessPopupManager.EnableWindow<TournamentJackpotPopUp>() is not { } window) return;
-        (window.simTournament, window.simJackpot, window.showFromUI) = (tourney, streak, justShowProgress);
-    }
+    static bool HasStreak(SimTournament tourney) => SimTourneyJackpot.get(tourney.name) is { winStreak: > 0 };
+
+    void Take(SimTournament tourney, bool justShowProgress) =>
+        (simTournament, simJackpot, showFromUI) = (tourney, SimTourneyJackpot.get(tourney.name), justShowProgress);
 
     void SetupUI()
     {
