@@ -206,6 +206,7 @@ public sealed class LeaguesPowerPlay
         if (enabled) return false;
         waiting += minutes;
         Record.Save();
+        if (!LeaguesRecord.Current.IsInClub) ToastNotificationManager.Tell(Localization.Localize("power_play_awaits_club"));
         return true;
     }
 
