@@ -49,6 +49,16 @@ public sealed class ClubTests : LeagueDesk
         Assert.InRange(DAO.ProDailyReward, 5 * Pack, 10 * Pack);
     }
 
+    [Fact]
+    public void Who_changes_his_club_has_left_the_former_one()
+    {
+        Join();
+        var former = DAO.MyGuild!;
+        DAO.JoinGuild(DAO.GuildsToJoin.Last(club => !club.InviteRequired).ServerId);
+        Settle();
+        Assert.Equal((false, true), (former.members.ContainsKey(DAO.MyId), DAO.MyGuild!.members.ContainsKey(DAO.MyId)));
+    }
+
     [Theory]
     [InlineData("Ours", Mishap.None)]
     [InlineData("Ours", Mishap.ReplyLost)]
@@ -288,6 +298,14 @@ public sealed class ClubTests : LeagueDesk
         foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
         string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];
         Assert.Equal([2 * Pack, 2000, Pack, 1, 0, 0, 0, 0], heard.Stash.Reverse().SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
+    }
+
+    [Fact]
+    public void The_events_have_no_more_than_their_day_when_the_clock_is_put_back()
+    {
+        Skip(24 * 60);
+        Skip(-25 * 60);
+        Assert.Equal(13, Math.Round(LeaguesManager.GetEventsTimeRemaining().TotalHours));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class PowerPlayTests : LeagueDesk
         Assert.Equal(123, Minutes);
         Restart();
         PowerPlay.FreePowerPlayActive();
-        Assert.Equal((123, true), (Minutes, PowerPlay.IsInPaidPowerPlay));
+        Assert.Equal((123, true, 2), (Minutes, PowerPlay.IsInPaidPowerPlay, TimedSalesHandler.Instance.GetTimeSalesPurchasedCount(Perk)));
 
         Skip(124);
         game.Run(1.5f);
@@ -34,9 +34,11 @@ public sealed class PowerPlayTests : LeagueDesk
         Skip(24 * 60);
         NotificationCenter.Post("OnFreePowerPlayWatched");
         Assert.Equal(7, Minutes);
+        TimedSalesHandler.Instance.UnlockAllPerks(4.99f);
+        Assert.Equal(67, Minutes);
         // the clock is put back
         Skip(-180);
-        Assert.Equal(7, Minutes);
+        Assert.Equal(67, Minutes);
     }
 
     [Fact]

@@ -146,7 +146,7 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
-    public void After_a_clock_that_was_ahead_seasons_and_passes_go_on()
+    public void After_a_clock_that_was_ahead_seasons_passes_and_talks_go_on()
     {
         var player = Register();
         var club = Found(player);
@@ -157,8 +157,10 @@ public sealed class LeagueServerTests : IDisposable
         Ask(player, $"POST memberships/{player.Id}/pro/collect");
         var ahead = (int)Ask(player, "GET events")["season_rewards"]!["season"]!;
         Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{ahead}");
+        Ask(player, $"POST clubs/{club}/chat", "'message':'Hi'");
 
         now = now.AddDays(-28);
+        Assert.Contains(Ask(player, $"GET clubs/{club}/chat")["chat"]!.AsArray(), line => (string)line! == "Player: Hi");
         Ask(player, $"POST clubs/{club}/points", "'points':900");
         Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
         now = now.AddDays(7);
@@ -212,14 +214,15 @@ public sealed class LeagueServerTests : IDisposable
         Assert.Equal("0.05", (string)Assert.Single(Ask(player, $"PUT events/{id}", "'coins':'9'")["event_rewards"]!.AsArray())!["coins_multiple"]!);
 
         foreach (var receipt in "aab") Ask(player, "POST events", $"'receipt':'{receipt}'");
-        Assert.Contains("all of today's", Refusal(player, "POST events", "'receipt':'c'"));
+        var third = Ask(player, "POST events", "'receipt':'c'");
+        Assert.Equal((5, true), (third["events"]!.AsArray().Count, (bool)third["begins_later"]!));
         foreach (var receipt in "pp") Ask(player, $"POST memberships/{player.Id}/pro", $"'level':'1','receipt':'{receipt}'");
         Ask(player, $"POST clubs/{club}/points", "'points':10");
         Assert.Equal(5 + 10 + 20 + 15, (int)Ask(player, $"GET clubs/{club}")["guild"]!["points"]!);
 
         now = now.AddDays(1);
         Assert.All(Ask(player, $"PUT events/{id}", "'coins':'9'")["events"]!.AsArray(), one => Assert.Equal(0, (int)one!["stage"]!));
-        Assert.Equal(4, Ask(player, "POST events", "'receipt':'c'")["events"]!.AsArray().Count);
+        Assert.Equal(4, Ask(player, "GET events")["events"]!.AsArray().Count);
         now = now.AddDays(6);
         Assert.False((bool)Myself(player)["pro_active"]!);
     }

@@ -120,6 +120,34 @@ public sealed class SocialServerTests : IDisposable
     }
 
     [Fact]
+    public void After_a_clock_that_was_ahead_what_is_written_is_still_the_latest()
+    {
+        var friend = server.Feature<Population>().Simulated(5).Id;
+        string[] Talk() => [.. Ask(ann, "GET profiles/@/inbox", $"'m_id':{friend}")["messages"]!.AsArray().Select(letter => (string)letter!["time"]!)];
+        JsonArray Wall() => Ask(ann, "GET social/profile", $"'user_id':'{ann.Id}','membership_id':'me'")["wall_posts"]!.AsArray();
+
+        now = now.AddDays(300);
+        Write("Hello from afar");
+        now = now.AddMinutes(3);
+        var (read, posts) = (Talk(), Wall().Count);
+
+        now = now.AddDays(-300);
+        Write("Hello again");
+        Assert.Equal(read.Length + 1, Talk().Length);
+        now = now.AddMinutes(3);
+        var all = Talk();
+        Assert.Equal((read.Length + 2, true), (all.Length, all[..read.Length].SequenceEqual(read)));
+        Assert.Equal((posts + 2, "Hello again"), (Wall().Count, (string)Wall()[1]!["message"]!));
+
+        void Write(string text)
+        {
+            Ask(ann, "POST profiles/@/inbox", $"'m_id':{friend},'message':'{text}'");
+            Ask(ann, "POST social/wall_posts", $"'user_id':'{ann.Id}','membership_id':'me','message':'{text}'");
+            Ask(ann, "POST social/wall_posts", $"'user_id':'{ann.Id}','membership_id':'{friend}','message':'{text}'");
+        }
+    }
+
+    [Fact]
     public void Vip_points_pass_between_friends_until_one_blocks_the_other()
     {
         Relate(ann, "follows", bob);

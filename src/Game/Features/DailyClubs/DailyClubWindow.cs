@@ -53,11 +53,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     protected override void OnEnable()
     {
         (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
-        composer.Clear();
-        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success =>
-        {
-            if (this != null && Running) composer.Sent(success);
-        });
+        composer.Open(nameof(DailyClubWindow));
+        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
         notice.text = "";
         TryAgain();
         CallLater(nameof(ShowTimeLeft), 0, 1);

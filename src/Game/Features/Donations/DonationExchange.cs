@@ -40,7 +40,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
         FilterType.DONORS => donors.Select(one => one.id),
         FilterType.ONLINE => online.Select(one => one.id),
         _ => suggested,
-    }).Where(id => !ProfileServerController.IsMe(id)).Select(id => donationProfiles.GetValueOrDefault(id)).OfType<Profile>();
+    }).Where(id => !ProfileServerController.IsMe(id)).Select(id => donationProfiles.GetValueOrDefault(id)).OfType<Profile>().Where(SocialManager.IsVisible);
 
     public void SyncDonations()
     {

@@ -40,7 +40,10 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     /// <summary>The player has taken the result of a round: its share can no longer come back to him.</summary>
     internal static void CommitRoundDonation(SlotMachine machine, decimal total)
     {
-        if (Instance != null) Handler.CommitFreeSpinDonation();
+        if (Instance == null) return;
+        // the card gamble is offered the round's total, but what has been given away can't be put up
+        if (DonationRecord.Current.pendingDonationToPlayer is > 0 and var given) DoubleUpState.last_awarded_amount = Math.Min(DoubleUpState.last_awarded_amount, total - given);
+        Handler.CommitFreeSpinDonation();
     }
 
     internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)

@@ -35,9 +35,10 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     LeaguesServerController serverController = null!;
     LeaguesEventsController eventsController = null!;
     List<int> clubCountByTier = [80000, 6000, 800, 60, 30, 15];
-    DateTime seasonEnd, eventsEnd;
+    DateTime initialDataFrom, seasonEnd, eventsEnd;
     double nextSlowRefresh = SlowRefreshRequestInterval;
     int initialRequests;
+    bool hasAskedForEvents;
     string askedFor = "";
 
     public enum GuildStateChange { joinGuild, leaveGuild, createGuild, seasonRollover }
@@ -134,6 +135,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         if (Logger.Leagues) Log.Warn("INITIAL RESPONSE: " + PrettyPrint.printJSON(reply));
         InitialResponseSuccess = true;
+        initialDataFrom = DateTimeCheat.UtcNow;
         if (reply.Whole("season_remaining") is { } ofSeason) seasonEnd = DateTimeCheat.UtcNow.AddSeconds(ofSeason);
         if (reply.Whole("events_remaining") is { } ofEvents) eventsEnd = DateTimeCheat.UtcNow.AddSeconds(ofEvents);
         if (reply.GetValueOrDefault("clubs_counts") is List<object?> counts) clubCountByTier = counts.ConvertAll(count => int.TryParse(Json.TextOf(count), out var clubs) ? clubs : 0);
@@ -155,7 +157,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         serverController = new(dataController.DataFilter);
         NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, News.OnLevelUp);
         NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, "OnFreePowerPlayWatched");
-        CallLater(nameof(WatchPowerPlay), 0, repeat: 1);
+        CallLater(nameof(WatchClock), 0, repeat: 1);
     }
 
     protected override void OnStart() => RequestInitialData();
@@ -169,7 +171,9 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
 
     void GetServerLeagueData()
     {
-        if (!InitialResponseSuccess || GetEventsTimeRemaining() == TimeSpan.Zero || (DAO.IsClubLoading && initialRequests == 0))
+        // the events' day has ended, or the clock was put back
+        var isAnotherDay = GetEventsTimeRemaining() == TimeSpan.Zero || DateTimeCheat.UtcNow < initialDataFrom;
+        if (!InitialResponseSuccess || isAnotherDay || (DAO.IsClubLoading && initialRequests == 0))
         {
             RequestInitialData();
             return;
@@ -211,8 +215,12 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
 
     void OnFreePowerPlayWatched() => PowerPlay.FreePowerPlayActive();
 
-    void WatchPowerPlay()
+    void WatchClock()
     {
         if (LeaguesPowerPlay.enabled) PowerPlay.GetRemainingTime();
+        // wins count for the new day's events from its beginning
+        var areEventsOver = InitialResponseSuccess && GetEventsTimeRemaining() == TimeSpan.Zero;
+        if (areEventsOver && !hasAskedForEvents) ResetRefreshTime();
+        hasAskedForEvents = areEventsOver;
     }
 }

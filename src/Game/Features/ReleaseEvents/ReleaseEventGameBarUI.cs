@@ -23,7 +23,8 @@ public sealed class ReleaseEventGameBarUI : Component
 
     bool isAnimating;
 
-    static ReleaseEvent? Here => ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, false) ? ReleaseEventManager.Current : null;
+    /// <summary>The event of this machine, also when it has ended before its last win was told.</summary>
+    ReleaseEvent? Here => ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: isAnimating) ? ReleaseEventManager.Current : null;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, ReleaseEventManager.WINNINGS_UPDATED);
 
@@ -36,17 +37,24 @@ public sealed class ReleaseEventGameBarUI : Component
         untold.End();
     }
 
+    // the player has left before he could see it
+    protected override void OnDestroy()
+    {
+        if (rewardGiven > 0 && !Quitting.HasBegun) ToastNotificationManager.Tell(Localization.Format("release_event_rank_prize", rewardGiven.InFull()));
+    }
+
     protected override void OnUpdate()
     {
-        // its prize would slide out under the celebration of the win that has brought it
-        if (!isAnimating || WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false } || Here is not { } current) return;
+        // its prize would slide out under the celebration of the win that has brought it, or unseen in a round of free spins
+        if (!isAnimating || !SlideOuts.MayCome(Object.GetAbove<Panel>()) || Here is not { } current) return;
         winningsLabel.Object.SetActive(false);
         var fills = current.myFortuneLevel > lastFortuneLevel;
         var target = fills ? 1 : current.Progress;
         progressSlider.value = Math.Min(progressSlider.value + Time.Delta * sliderAnimationSpeedScalar, target);
         if (progressSlider.value < target) return;
 
-        if (fills) ReachLevel(current);
+        TellPrize();
+        if (fills) StartNextBar(current);
         else UpdateUI(current);
     }
 
@@ -63,20 +71,24 @@ public sealed class ReleaseEventGameBarUI : Component
 
     void OnReleaseEvent_WinningsUpdated(Notification news)
     {
-        if (Here is not { } current) return;
+        if (Here is null) return;
         rewardGiven += news.Get<decimal>("prizes");
         untold.Keep(rewardGiven);
         isAnimating = true;
-        if (current.myFortuneLevel < lastFortuneLevel) UpdateUI(current);
     }
 
-    void ReachLevel(ReleaseEvent current)
+    /// <summary>Also when the winnings have been taken back meanwhile, for a replay of their round: the prize stays.</summary>
+    void TellPrize()
     {
-        ShowLevel(current);
-        progressSlider.value = 0;
         if (rewardGiven > 0) popup.SetReward(rewardGiven);
         rewardGiven = 0;
         untold.End();
+    }
+
+    void StartNextBar(ReleaseEvent current)
+    {
+        ShowLevel(current);
+        progressSlider.value = 0;
     }
 
     void UpdateUI(ReleaseEvent current)

@@ -68,22 +68,25 @@ public sealed class ReleaseEventUserPlateUI : DynamicGridObject
 }
 
 /// <summary>The player's level and place in the event.</summary>
-public sealed class ReleaseEventMachineInfoPopupUI : Component
+public sealed class ReleaseEventMachineInfoPopupUI : FrameSkipper
 {
     public Label currRankLabel, finalStandingLabel;
 
     /// <summary>Without one it tells of the current event.</summary>
     ReleaseEvent? given;
 
-    public void Show(ReleaseEvent shown) => Fill(given = shown);
-
-    protected override void OnEnable()
+    public void Show(ReleaseEvent shown)
     {
-        if ((given ?? ReleaseEventManager.Current) is { } shown) Fill(shown);
+        given = shown;
+        UpdateLogic();
     }
 
-    void Fill(ReleaseEvent shown)
+    protected override void OnEnable() => UpdateLogic();
+
+    // the server may tell of new places meanwhile, and the event may end
+    protected override void UpdateLogic()
     {
+        if ((given ?? ReleaseEventManager.Current) is not { } shown) return;
         var place = shown.myRank < 1 ? "100+" : Ordinal.GetOrdinalFormat(shown.myRank);
         currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
         finalStandingLabel.text = $"{Localization.Localize(shown.WasOver ? "final_standing" : "release_event_standing")}: {place}";

@@ -17,7 +17,7 @@ public sealed class ResourceCleaner : MonoSingletonSelfGenerating<ResourceCleane
 
     public void Release()
     {
-        if (executing || Quitting.HasBegun || (Time.UtcNow - lastExecuted).TotalSeconds < SecondsBetween) return;
+        if (executing || Quitting.HasBegun || (Time.UtcNow - lastExecuted).Duration().TotalSeconds < SecondsBetween) return;
         executing = true;
         StartRoutine(ReleaseUnused());
     }

@@ -133,10 +133,10 @@ public sealed class SROptions_Leagues : BrightwinSROptionsParent<SROptions_Leagu
 
     [Option("Chat Hacks", "Chat Spam Progress", Columns = 3)] public string spamDescription { get; private set; } = "< description here >";
 
-    internal static void ResetMembership(string fields)
+    internal static void ResetMembership(string fields, Action? done = null)
     {
         var isMember = LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None;
-        if (isMember) LeaguesManager.DAO.ResetMembership(fields);
+        if (isMember) LeaguesManager.DAO.ResetMembership(fields).Finally(_ => done?.Invoke());
         Tell(isMember ? "The leagues' server has been asked." : "The player isn't in the leagues yet.");
     }
 
@@ -153,5 +153,5 @@ public sealed class SROptions_Donations : BrightwinSROptionsParent<SROptions_Don
     public override string Title => "Donations";
 
     [Option("Donations", "Reset Everyones donations", With = ["donations"]), Option("Donations", "Add random donations", With = ["add_donations"])]
-    public void Reset(string fields) => SROptions_Leagues.ResetMembership(fields);
+    public void Reset(string fields) => SROptions_Leagues.ResetMembership(fields, Donations25Manager.Handler.Server.SyncDonations);
 }

@@ -10,7 +10,7 @@ public sealed class AdventureModeMachineButton : Component
 
     /// <summary>An adventure that has nothing more to offer stands behind all machines.</summary>
     public static bool GoesLast(SceneObject tile) =>
-        AdventureRecord.Current.AllChallengesCompleted && tile.Get<AdventureModeMachineButton>() is not null && !Manager.IsAdventueUpdatedNewLevels;
+        tile.Get<AdventureModeMachineButton>() is not null && Manager is { currentChallenge: null, IsAdventueUpdatedNewLevels: false };
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
 
@@ -25,7 +25,7 @@ public sealed class AdventureModeMachineButton : Component
 
         var badge = App.Player.level < Manager.unlockLevel ? null
             : Manager.IsAdventueUpdatedNewLevels ? "new_challenges_upper"
-            : AdventureRecord.Current.AllChallengesCompleted ? "completed_upper" : null;
+            : Manager.currentChallenge is null ? "completed_upper" : null;
         statusLabel.SetActive(badge is not null);
         if (badge is not null) statusText.text = Localization.Localize(badge);
     }

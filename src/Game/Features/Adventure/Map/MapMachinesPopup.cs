@@ -29,7 +29,7 @@ public sealed class MapMachinesPopup : Component
         machineGridObject.Reposition();
         var shown = Math.Min(challenge.machines.Length, machineButtons.Length);
         companions.SetActive(shown == 1);
-        choiceHint.SetActive(shown > 1);
+        choiceHint.SetActive(shown > 1 && bound is null);
         machineGridObject.Object.LocalPosition = machineGridObject.Object.LocalPosition with { X = machineGridObject.cellWidth * (shown - 1) / -2 };
     }
 }

@@ -188,8 +188,8 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         var number = AdventureRecord.Current.adventureChallengeId;
         var played = currentChallenge?.challengeId ?? 0;
         var inStep = currentChallenge is null ? number > Challenges.Count : played == number && number <= Challenges.Count;
-        // one that is completed stays until its reward is collected
-        if (!inStep && currentChallenge?.IsCompleted() != true) MoveTo(Math.Max(number, played));
+        // one that is completed stays until its reward is collected, unless staff had added it and the set is without it again
+        if (!inStep && (currentChallenge?.IsCompleted() != true || played > Challenges.Count)) MoveTo(Math.Max(number, played));
     }
 
     /// <summary>Without a reward, so a map that is open goes there at once.</summary>

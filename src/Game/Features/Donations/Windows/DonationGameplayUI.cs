@@ -15,7 +15,7 @@ public sealed class DonationGameplayUI : Component
     public Label PityTooltipText;
     public float updateAfterSpinDelay = 1;
 
-    bool lastFrameWasDown, hasRested;
+    bool lastFrameWasDown, hasRested, hasNews;
 
     /// <summary>A big win has earned a reminder, which waits for a spin that wins nothing.</summary>
     bool owesReminder;
@@ -30,6 +30,7 @@ public sealed class DonationGameplayUI : Component
     // after the tap has been delivered, which may be one on the reminder
     protected override void OnLateUpdate()
     {
+        if (hasNews) UpdateDonationButtonState();
         var isDown = Pointer.TouchCount > 0;
         var listens = DonationsTooltip.ActiveSelf && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
         if (listens && lastFrameWasDown && !isDown) CloseTooltip();
@@ -74,8 +75,15 @@ public sealed class DonationGameplayUI : Component
 
     void UpdateDonationButtonState()
     {
+        // the share that a win has given would tell of it too early
+        hasNews = WinTelling.IsOn;
+        if (hasNews) return;
         button.SetActive(IsAvailable);
-        if (!IsAvailable) return;
+        if (!IsAvailable)
+        {
+            CloseTooltip();
+            return;
+        }
         var target = Handler.GetDonorTargetProfile();
         NotDonatingIcon.SetActive(target is null);
         DonatingPlayerItem.UpdateFromProfile(target, null);
@@ -85,7 +93,7 @@ public sealed class DonationGameplayUI : Component
 
     bool CheckFriendReminderTooltip(bool fromBigWin)
     {
-        if (Handler.IsDonating || Handler.GetProfiles(FilterType.DONATIONLESS) is not [_, ..] candidates) return false;
+        if (!IsAvailable || Handler.IsDonating || Handler.GetProfiles(FilterType.DONATIONLESS) is not [_, ..] candidates) return false;
         if (fromBigWin && Chance.Range(0, 10) >= RemindersInTen) return false;
         var eligibleFriend = candidates[Chance.Range(0, candidates.Count)];
         PityPlayerItem.UpdateFromProfile(eligibleFriend, OnPityTooltipClicked);

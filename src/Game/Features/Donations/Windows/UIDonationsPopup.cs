@@ -36,6 +36,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     public Label info_vip_and_donation_amount, info_percent_donation_explanation;
 
     bool enteringLeagues;
+    decimal shownLimit;
 
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Donation_Button;
 
@@ -45,7 +46,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     {
         NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
         // the limit follows the VIP level, whose boost may end
-        Object.GetOrAdd<FrameSkipper>().updateLogic.Add(UpdateInfoText);
+        Object.GetOrAdd<FrameSkipper>().updateLogic.Add(FollowLimit);
     }
 
     protected override void OnEnable()
@@ -64,6 +65,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
 
     protected override void ShowTab()
     {
+        shownLimit = Handler.BaseMonthlyDonationLimit;
         information.SetActive(selectedTab == tab_info);
         switch (selectedTab)
         {
@@ -88,6 +90,12 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     {
         Handler.Server.SyncDonations();
         Setup();
+    }
+
+    void FollowLimit()
+    {
+        UpdateInfoText();
+        if (shownLimit != Handler.BaseMonthlyDonationLimit) Setup();
     }
 
     void UpdateInfoText()

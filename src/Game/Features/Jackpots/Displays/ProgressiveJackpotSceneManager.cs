@@ -24,7 +24,7 @@ public sealed class ProgressiveJackpotSceneManager : FrameSkipper
         if (interval < 0 || !ProgressiveJackpot.IsInitialized()) return;
 
         var hasJustRegistered = awaitsRegistration && !ServerSecret.MustRegister;
-        if (!hasJustRegistered && (Time.UtcNow - lastSync).TotalSeconds <= interval) return;
+        if (!hasJustRegistered && (Time.UtcNow - lastSync).Duration().TotalSeconds <= interval) return;
         (lastSync, awaitsRegistration) = (Time.UtcNow, ServerSecret.MustRegister);
         JackpotSync.SyncJackpots();
     }

@@ -50,13 +50,19 @@ public sealed class UIJackpotWinnersCollapsable : Component
 {
     public UIJackpotWinner[] jackpotWinnerTiers = [];
 
+    /// <summary>Pots whose winners wait until the player isn't taken up with a win of his own.</summary>
+    readonly HashSet<ProgressiveJackpot> untold = [];
+
     protected override void OnCreate() => JackpotSync.OnWinner.Add(OnWinner);
 
     protected override void OnDestroy() => JackpotSync.OnWinner.Remove(OnWinner);
 
-    void OnWinner(object? won)
+    protected override void OnUpdate()
     {
-        var pot = (ProgressiveJackpot)won!;
-        jackpotWinnerTiers[(int)pot.Name].ShowWinner(pot, $"{pot.LastWin.Name}\n{pot.LastWin.Machine}");
+        if (untold.Count == 0 || !SlideOuts.MayCome(Object.GetAbove<Panel>())) return;
+        foreach (var pot in untold) jackpotWinnerTiers[(int)pot.Name].ShowWinner(pot, $"{pot.LastWin.Name}\n{pot.LastWin.Machine}");
+        untold.Clear();
     }
+
+    void OnWinner(object? won) => untold.Add((ProgressiveJackpot)won!);
 }

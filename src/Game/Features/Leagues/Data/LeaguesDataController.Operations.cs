@@ -22,13 +22,13 @@ public sealed partial class LeaguesDataController
         }
     }
 
-    public bool CanCollectProCoins => MyProfile is { isProMembershipActive: true, hasCollectedProRewardToday: false };
+    public bool CanCollectProCoins => MyProfile.isProMembershipActive && GetProTimeUntilCollect() <= TimeSpan.Zero;
 
-    /// <summary>Zero or less while the day's pro coins can be collected.</summary>
+    /// <summary>Zero or less while the day's pro coins can be collected: from midnight on, though the player's record may still be yesterday's.</summary>
     public TimeSpan GetProTimeUntilCollect()
     {
         var now = ServerHandler.serverTime;
-        return now.Date.AddDays(MyProfile.hasCollectedProRewardToday ? 1 : 0) - now;
+        return (MyProfile.hasCollectedProRewardToday ? DateTime.UnixEpoch.AddDays(MyProfile.lastProRewardDay + 1) : now.Date) - now;
     }
 
     public void ContributePoints(int points)
@@ -169,7 +169,7 @@ public sealed partial class LeaguesDataController
     public void CollectProMembership(Action<bool>? resultAction)
     {
         var deal = new LeagueDeal { kind = LeagueDeal.Kinds.ProCoins, credits = ProDailyReward, before = MyProfile.lastProRewardDay };
-        var isOpen = deal.credits > 0 && !MyProfile.hasCollectedProRewardToday;
+        var isOpen = MyId != GuildMember.None && deal.credits > 0 && GetProTimeUntilCollect() <= TimeSpan.Zero;
         if (!isOpen || !deals.Begin(deal, API.CollectProMembershipBonus, Guarded(resultAction))) resultAction?.Invoke(false);
     }
 
@@ -183,10 +183,10 @@ public sealed partial class LeaguesDataController
     public void BuyProMembership(int level) => PurchaseProxy.Purchase(LeaguePackages.ProPass(level));
 
     /// <summary>For staff: resets one field of the membership, or all of it.</summary>
-    public void ResetMembership(string? fields = null)
+    public LeagueCall ResetMembership(string? fields = null)
     {
         if (string.IsNullOrEmpty(fields)) LeaguesRecord.Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
-        API.ResetMembership(fields);
+        return API.ResetMembership(fields);
     }
 
     static Action<bool> Guarded(Action<bool>? callback) => isDone =>

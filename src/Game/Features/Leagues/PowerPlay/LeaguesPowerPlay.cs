@@ -122,7 +122,7 @@ public sealed class LeaguesPowerPlay
         Record.FreePowerPlayPurchaseTotalTimes++;
         Record.FreePowerPlayPurchaseToday = Now;
         IsPopedExtensionInEventManchineOnce = false;
-        Announce();
+        CountPerk();
     }
 
     public void ExtensionPowerPlayActive(int minutes)
@@ -136,9 +136,7 @@ public sealed class LeaguesPowerPlay
         Record.ExtensionPowerPlayPurchaseTotalTimesToday++;
         Record.ExtensionPowerPlayPurchaseToday = Now;
         IsPopedExtensionInEventManchineOnce = false;
-        // also while it runs: only a new entry counts the purchase and brings another offer
-        TimedSalesHandler.Instance.EnterPerk(Perk);
-        Announce();
+        CountPerk();
     }
 
     /// <summary>Minutes that the server has granted; they use up nothing, and no offer follows them.</summary>
@@ -147,7 +145,7 @@ public sealed class LeaguesPowerPlay
         if (minutes <= 0 || Waits(ref Record.waitingGrant, minutes)) return;
         Record.extensionExpire = Lengthen(minutes);
         Record.Save();
-        Announce();
+        CountPerk();
     }
 
     /// <summary>Brings the free power play back on a day after the last one's end, and says whether it did.</summary>
@@ -178,7 +176,7 @@ public sealed class LeaguesPowerPlay
     {
         var perks = TimedSalesHandler.Instance;
         if (!IsInPowerPlay) perks.RemoveSale(Perk);
-        else if (!perks.IsTimedSaleActive(Perk)) perks.EnterPerk(Perk);
+        else if (!perks.IsTimedSaleActive(Perk)) perks.GiveFreePerk(Perk, 0, isVipPerk: false);
         LeaguesNotifyController.Notify(IsInPowerPlay ? LeaguesNotifyType.OnPowerPlayStarted : LeaguesNotifyType.OnPowerPlayfinish);
     }
 
@@ -208,7 +206,15 @@ public sealed class LeaguesPowerPlay
         if (enabled) return false;
         waiting += minutes;
         Record.Save();
+        if (!LeaguesRecord.Current.IsInClub) ToastNotificationManager.Tell(Localization.Localize("power_play_awaits_club"));
         return true;
+    }
+
+    /// <summary>The player has been given a power play, or more of it. One that only comes back, as after a start, isn't counted again.</summary>
+    void CountPerk()
+    {
+        TimedSalesHandler.Instance.EnterPerk(Perk);
+        Announce();
     }
 
     DateTime Lengthen(int minutes)

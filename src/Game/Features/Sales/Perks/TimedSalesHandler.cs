@@ -106,6 +106,11 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     {
         foreach (var type in GetAllPossibleTimedSales())
         {
+            if (type == SaleType.TimedSale19_LeaguePowerPlay)
+            {
+                GrantSale(type, MinutesOfAll);
+                continue;
+            }
             var minutes = RunningOf(type) is { } running ? running.GetRemainingTimeInMinutes() + MinutesMoreOfAll : MinutesOfAll;
             Entries.RemoveAll(perk => perk.saleType == type && !perk.isVipPerk);
             Add(new() { saleType = type, startDate = Moments.Beginning, durationInMinutes = minutes, pricePoint = salePricePoint });

@@ -41,7 +41,8 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     static string Address => "/api/prizes/" + App.Player.id;
 
     /// <summary>Collecting comes before sending.</summary>
-    public static Profile? GetFriendToShow() => Record.friendsSentToYou.FirstOrDefault() ?? Instance?.eligibleFriend;
+    public static Profile? GetFriendToShow() =>
+        Record.friendsSentToYou.FirstOrDefault() ?? (Instance?.eligibleFriend is { } friend && SocialManager.IsVisible(friend) ? friend : null);
 
     public static void SetupAndShowWindow()
     {

@@ -1,54 +1,6 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Brightwin;
-
-/// <summary>The line in which the player writes to somebody. What couldn't be sent comes back into it.</summary>
-public sealed partial class MessageComposer : Component
-{
-    public const int MessageCharLimit = 150;
-
-    public InputField textInput;
-    public Button chatButton;
-    public SceneObject notSent;
-
-    string? underWay;
-
-    /// <summary>Sends the text, and has <see cref="Sent"/> called when that has ended.</summary>
-    public Action<string>? Send { get; set; }
-
-    public void Sent(bool success)
-    {
-        if (underWay is null) return;
-        if (!success) textInput.text = $"{underWay} {textInput.text}".Trim();
-        notSent.SetActive(!success);
-        underWay = null;
-        OnChatTextEntered();
-    }
-
-    public void Clear()
-    {
-        (underWay, textInput.text) = (null, "");
-        notSent.SetActive(false);
-        OnChatTextEntered();
-    }
-
-    [GeneratedRegex("<.*>")]
-    private static partial Regex Tags();
-
-    void OnChatTextEntered() => chatButton.interactable = textInput.text != "" && underWay is null;
-
-    void OnSendChatMessage()
-    {
-        if (underWay is not null) return;
-        var text = Tags().Replace(textInput.text, "").Trim();
-        if (text.Length > MessageCharLimit) text = text[..(char.IsLowSurrogate(text[MessageCharLimit]) ? MessageCharLimit - 1 : MessageCharLimit)];
-        Clear();
-        if (text == "") return;
-        underWay = text;
-        Send!(TextCensor.CensorText(text));
-    }
-}
 
 /// <summary>All that the player and one other have written to each other, with the gifts among it.</summary>
 public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfileMessageItem>, HasSample
@@ -86,8 +38,9 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
     protected override void OnEnable()
     {
         title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name}";
-        composer.Clear();
-        composer.Send = text => ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, WhileShown(composer.Sent));
+        var receiver = $"letter {other.ServerId}";
+        composer.Open(receiver);
+        composer.Send = text => ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, success => MessageComposer.Sent(receiver, success));
         UpdateUI();
         if (sample is null) CallLater(nameof(TryAgain), 0, ProfilesManager.SlowRefreshInterval);
     }

@@ -68,6 +68,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
+    /// <summary>For lists that came before the player blocked somebody, or he blocked the player.</summary>
+    internal static bool IsVisible(Profile player) => Instance.IsVisiblePlayer(Json.TextOf(player.ServerId));
+
     public bool IsBlockedPlayer(string memberId) => MyProfile?.IsBlockedMember(memberId) ?? false;
 
     public bool IsBlockingMe(string memberId) => MyProfile?.IsBlockingMe(memberId) ?? false;
@@ -116,9 +119,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     public void UnblockMember(string memberId) => Wish(SocialObject.blocks, memberId, false);
 
     /// <summary>False when it isn't sent.</summary>
-    public bool WallPost(string memberId, string message)
+    public bool WallPost(string memberId, string message, Action<bool>? answered = null)
     {
-        if (!NewSocialRequest(UPDATE, SocialObject.wall_posts, memberId, new() { ["message"] = message })) return false;
+        if (!NewSocialRequest(UPDATE, SocialObject.wall_posts, memberId, new() { ["message"] = message }, answered)) return false;
         ProfileStats.PostsMade.Calculate(1);
         return true;
     }
@@ -144,7 +147,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         NewSocialRequest(UPDATE, SocialObject.reset, Me, fields is null ? new() { ["brightwin"] = 1 } : new() { ["brightwin"] = 1, ["fields"] = fields });
 
     /// <summary>False when nothing is sent: the player isn't registered, social life is off, or the same request is under way.</summary>
-    public bool NewSocialRequest(SocialAction action, SocialObject sobject, string? memberId, Dictionary<string, object?>? requestParams = null)
+    public bool NewSocialRequest(SocialAction action, SocialObject sobject, string? memberId, Dictionary<string, object?>? requestParams = null, Action<bool>? answered = null)
     {
         if (ServerSecret.MustRegister || App.ApiRequester is not { } server) return false;
         var request = new SocialRequest(action, sobject, IdOf(memberId), requestParams ?? []);
@@ -156,7 +159,11 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
         pending.Add(request);
         var changesBefore = changes;
-        request.Execute(server, (_, reply) => OnRequestResponse(request, new(reply), isCurrent: changes == changesBefore));
+        request.Execute(server, (_, reply) =>
+        {
+            answered?.Invoke(reply?.GetValueOrDefault("success") is true);
+            OnRequestResponse(request, new(reply), isCurrent: changes == changesBefore);
+        });
         return true;
     }
 
@@ -270,6 +277,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             case SocialObject.online when members.Listed<PlayerMember>(reply, "online") is { } online:
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
+            case SocialObject.reset: MyProfile?.needToUpdate = true; break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
             case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.profile:

@@ -51,7 +51,10 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
     {
         if (isLoadingScene) return;
         screens.TryPop(out _);
-        screens.TryPop(out var target);
+        NavigationScreen? target;
+        // the page of somebody who has been blocked since can't be shown any more
+        do screens.TryPop(out target);
+        while (target is { stype: ScreenType.Profile } && SocialManager.Instance.IsBlockedPlayer(target.data));
         backToScreen = target;
         if (target is { stype: ScreenType.Profile })
         {

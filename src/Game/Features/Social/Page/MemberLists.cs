@@ -38,6 +38,9 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
         states.ShowResult(Items.Count);
     }
 
+    /// <summary>For the line in which the player writes on this member's wall.</summary>
+    public static string WallOf(string memberId) => "wall " + memberId;
+
     /// <summary>Takes a post down, or lifts a block or sets it again.</summary>
     public void Remove(PlayerMember entry)
     {
@@ -70,8 +73,9 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     void Post(string text)
     {
-        if (Social.WallPost(owner.MemberId, text)) TrackWallPost();
-        else composer.Sent(false);
+        var wall = WallOf(owner.MemberId);
+        if (Social.WallPost(owner.MemberId, text, success => MessageComposer.Sent(wall, success))) TrackWallPost();
+        else MessageComposer.Sent(wall, false);
     }
 
     void TrackWallPost()

@@ -141,7 +141,7 @@ public sealed class ProfileServerController
         });
 
     /// <param name="list">"all", "vip" or "friends".</param>
-    public List<Profile> GetOnlinePlayersList(string list) => [.. onlinePlayers.GetValueOrDefault(list) ?? []];
+    public List<Profile> GetOnlinePlayersList(string list) => [.. (onlinePlayers.GetValueOrDefault(list) ?? []).Where(SocialManager.IsVisible)];
 
     /// <summary>A request below the profiles' address. It outlives the scene, and is answered with null when it fails or can't be sent.</summary>
     public static void DoRequest(string method, string path, Dictionary<string, object?>? parameters, Action<JsonDictionary?>? answered)

@@ -30,7 +30,8 @@ public sealed class PlayerProfileEditPopup : Component
         my_avatar_slot.Setup(Own);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, FacebookPlugin.OnFacebookPluginUpdate);
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, FacebookPlugin.OnFacebookPluginUpdate, SignInWithApplePlugin.OnApplePluginUpdate);
 
     protected override void OnEnable()
     {
@@ -67,6 +68,13 @@ public sealed class PlayerProfileEditPopup : Component
     void OnFacebookPluginUpdate()
     {
         if (FacebookPlugin.userFbid != "") ClosePickers();
+        OnApplePluginUpdate();
+    }
+
+    // the account's name shows at once, whenever the server hears of it
+    void OnApplePluginUpdate()
+    {
+        if (Running) Setup();
     }
 
     void ClosePickers()

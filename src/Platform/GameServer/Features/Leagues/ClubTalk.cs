@@ -33,6 +33,8 @@ sealed class ClubTalk : LeagueFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("league_lines", "at", Seconds, LeagueSeasons.SecondsOfCounting);
+
     protected internal override void AddRoutes(RouteTable routes)
     {
         Add(routes, "GET", "clubs/*/chat", ReadChat);

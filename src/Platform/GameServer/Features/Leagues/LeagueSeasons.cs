@@ -7,7 +7,7 @@ namespace Brightwin.Platform;
 sealed class LeagueSeasons : LeagueFeature
 {
     /// <summary>The results come so long after the season's end.</summary>
-    const int SecondsOfCounting = 2 * Minute;
+    public const int SecondsOfCounting = 2 * Minute;
 
     /// <summary>The days of a higher VIP status that a club's best members get.</summary>
     static readonly IReadOnlyList<int> mvpDays = [3, 2, 1];

@@ -14,7 +14,10 @@ public sealed class Inbox : ServerFeature
 
     static readonly TimeSpan answersAfter = TimeSpan.FromSeconds(20), giftsLast = TimeSpan.FromDays(30);
 
-    /// <param name="Time">In ticks; it tells the letters of one sender to one receiver apart.</param>
+    /// <param name="Time">
+    /// In ticks; it tells the letters of one sender to one receiver apart, and a newer one from those read. So it goes on
+    /// from the latest letter when the clock has been put back.
+    /// </param>
     sealed record Letter(int Sender, int Receiver, long Time, string Message, string Gift, string Value, bool Claimed, bool Fetched);
 
     Population Everybody => Server.Feature<Population>();
@@ -44,7 +47,8 @@ public sealed class Inbox : ServerFeature
     public void Send(int sender, int receiver, string message, string gift = "", string value = "", TimeSpan delay = default)
     {
         var due = (Now + delay).Ticks;
-        var time = due;
+        var latest = Database.Read("SELECT COALESCE(MAX(time), 0) FROM letters WHERE due <= $1", row => row.GetInt64(0), Now.Ticks)[0];
+        var time = Math.Max(due, latest + delay.Ticks + 1);
         const string write = """
             INSERT OR IGNORE INTO letters (sender, receiver, time, due, message, gift, value, claimed, fetched)
             VALUES ($1, $2, $3, $4, $5, $6, $7, $8, 0)

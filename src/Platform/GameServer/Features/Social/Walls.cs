@@ -31,16 +31,16 @@ sealed class Walls : ServerFeature
 
     public void PostInClub(Member player, int club, List<Member> mates, string message)
     {
-        Add(WallOf(club), player, message, Seconds);
+        Add(WallOf(club), player, message);
         var dice = Server.Dice($"wall/{WallOf(club)}/{Seconds}");
-        Add(WallOf(club), mates[dice.Next(mates.Count)], SmallTalk.Answer(dice), Seconds + AnswersAfter);
+        Add(WallOf(club), mates[dice.Next(mates.Count)], SmallTalk.Answer(dice), AnswersAfter);
     }
 
     public bool Post(Member player, Member owner, string message)
     {
         if (owner.IsSupport || !Server.Feature<SocialGraph>().AreOnTerms(player.Id, owner.Id)) return false;
-        Add(owner.Id, player, message, Seconds);
-        if (owner.IsSimulated) Add(player.Id, owner, SmallTalk.Answer(Server.Dice($"wall/{owner.Id}/{Seconds}")), Seconds + AnswersAfter);
+        Add(owner.Id, player, message);
+        if (owner.IsSimulated) Add(player.Id, owner, SmallTalk.Answer(Server.Dice($"wall/{owner.Id}/{Seconds}")), AnswersAfter);
         return true;
     }
 
@@ -59,9 +59,12 @@ sealed class Walls : ServerFeature
         return [.. posts.OrderByDescending(post => post.Timestamp)];
     }
 
-    void Add(int wall, Member poster, string message, int due)
+    void Add(int wall, Member poster, string message, int delay = 0)
     {
-        var time = due;
+        var due = Seconds + delay;
+        // the newest stands first, also after the clock has been put back
+        var latest = Database.Read("SELECT COALESCE(MAX(time), 0) FROM wall_posts WHERE wall = $1 AND due <= $2", row => row.GetInt32(0), wall, Seconds)[0];
+        var time = Math.Max(due, latest + delay + 1);
         const string write = "INSERT OR IGNORE INTO wall_posts (wall, time, due, poster, message) VALUES ($1, $2, $3, $4, $5)";
         while (Database.Run(write, wall, time, due, poster.Id, message) == 0) time++;
         Database.Run("DELETE FROM wall_posts WHERE wall = $1 AND time NOT IN (SELECT time FROM wall_posts WHERE wall = $1 ORDER BY time DESC LIMIT $2)",

@@ -33,7 +33,7 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
         return () => Show(club, from, tab);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate), InitialDataRead);
 
     protected override void OnUpdate()
     {
@@ -41,6 +41,9 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
         nextSlowRefresh = World.Current.Now + SlowRefreshRequestInterval;
         DAO.GetGuildAndMembers(guildIdToDisplay);
     }
+
+    // they follow a data flush, which has forgotten the club
+    void OnLeaguesInitialData() => nextSlowRefresh = 0;
 
     // the list may lie under a tab that was never open, and yet it counts the members on that tab
     void OnDataUpdate()

@@ -35,6 +35,9 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
 
     bool HasQuery => searchTerm.Length >= LeaguesDataController.ShortestQuery;
 
+    /// <summary>The table was emptied under its rows, by a data flush or a new day; they stay until it has come again.</summary>
+    bool IsForgotten => viewType == GuildsListType.ranking_tier && !awaitsTier && Items.Count > 0 && DAO.GuildsInSearchedTier.Count == 0;
+
     /// <summary>A ranking of the player's tier begins with his club in view.</summary>
     protected override float RestsAt => Items.Count < 2 ? 0 : viewType switch
     {
@@ -45,7 +48,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
 
     public void SetupUI()
     {
-        if (!Running) return;
+        if (!Running || IsForgotten) return;
         ShowItems(Clubs);
         if (viewType == GuildsListType.search) states.emptyText.text = Localization.Localize(HasQuery ? "clubs_none_found" : "clubs_search_hint");
         if (awaitsTier) states.ShowLoading();
@@ -61,7 +64,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
     protected override void OnCreate()
     {
         if (listenForGuildListUpdate) NotificationCenter.Observe(this, nameof(OnGuildListUpdate), nameof(OnMyProfileUpdate));
-        NotificationCenter.Observe(this, nameof(OnError_Null_Response));
+        NotificationCenter.Observe(this, nameof(OnError_Null_Response), InitialDataRead);
     }
 
     protected override void OnEnable()
@@ -71,7 +74,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
 
     protected override void OnUpdate()
     {
-        if (viewType == GuildsListType.search && HasQuery && World.Current.Now > nextSlowRefresh) Fetch();
+        if (((viewType == GuildsListType.search && HasQuery) || IsForgotten) && World.Current.Now > nextSlowRefresh) Fetch();
     }
 
     protected override void Fill(LeaguesUIGuildGridItem row, Guild club, int index) => row.UpdateUIFromGuild(club, viewType, index);
@@ -121,6 +124,9 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
         searchTerm = term.Trim();
         Fetch();
     }
+
+    // what a search or another tier has shown was forgotten before them
+    void OnLeaguesInitialData() => nextSlowRefresh = 0;
 
     void OnGuildListUpdate() => SetupUI();
 

@@ -42,6 +42,13 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
 
     int SelectedIndex => Array.FindIndex(selectionButtons, choice => choice.isOn);
 
+    /// <summary>What keeps the player from contributing now.</summary>
+    SceneObject? Error =>
+        !LeaguesUIContributeButton.IsAllowed ? contributeCooldownError
+        : LeaguesEconomy.GetCreditsForCoinsMultiplier(CoinsOf(SelectedIndex)) > App.Player.credits ? contributeLowCreditsError
+        : DAO.MyGuild is { IsAtTopLevel: true } ? contributeMaxLevelError
+        : null;
+
     protected override void OnEnable()
     {
         contributeAnim.Object.SetActive(false);
@@ -79,33 +86,32 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
         if (!isAnimating) coinsText.ShowAtOnce(App.Player.credits);
         var isOpen = LeaguesUIContributeButton.IsAllowed && !isAnimating;
         (choicesCanvasGroup.alpha, choicesCanvasGroup.interactable) = (isOpen ? 1 : Dimmed, isOpen);
-        if (isOpen) contributeCooldownError.SetActive(false);
+        // a late payment may bring the credits that were missing
+        HideErrorsBut(Error);
     }
 
     static decimal CoinsOf(int choice) => LeaguesEconomy.GetSupportOption(VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()), choice);
 
-    void HideErrors() => ShowOnly(null);
+    void HideErrors() => HideErrorsBut(null);
 
-    void ShowOnly(SceneObject? error)
+    void HideErrorsBut(SceneObject? error)
     {
-        foreach (var note in (SceneObject[])[contributeLowCreditsError, contributeCooldownError, contributeMaxLevelError]) note.SetActive(note == error);
+        foreach (var note in (SceneObject[])[contributeLowCreditsError, contributeCooldownError, contributeMaxLevelError])
+            if (note != error) note.SetActive(false);
     }
 
     void OnContributeButtonClick()
     {
-        if (isAnimating || DAO.MyGuild is not { } club) return;
-        var coins = CoinsOf(SelectedIndex);
-        var error = !LeaguesUIContributeButton.IsAllowed ? contributeCooldownError
-            : LeaguesEconomy.GetCreditsForCoinsMultiplier(coins) > App.Player.credits ? contributeLowCreditsError
-            : club.IsAtTopLevel ? contributeMaxLevelError
-            : null;
-        ShowOnly(error);
-        if (error is not null) return;
-
+        if (isAnimating || DAO.MyGuild is null) return;
+        if (Error is { } error)
+        {
+            error.SetActive(true);
+            return;
+        }
         coinsText.ShowAtOnce(App.Player.credits);
         isAnimating = isAwaitingResponse = true;
         UpdateLogic();
-        DAO.ContributeCoins(coins, SuccessfulContribution);
+        DAO.ContributeCoins(CoinsOf(SelectedIndex), SuccessfulContribution);
         coinsText.TickTo(App.Player.credits, options: TickOptions.TickDownOnly);
     }
 

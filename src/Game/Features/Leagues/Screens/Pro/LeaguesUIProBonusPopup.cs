@@ -23,7 +23,8 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
     {
         ProPasses.UseSamples();
         var me = DAO.MyProfile;
-        (me.isProMembershipActive, me.proMembershipLevel, me.hasCollectedProRewardToday) = (true, ProPasses.Count - 1, true);
+        (me.isProMembershipActive, me.proMembershipLevel) = (true, ProPasses.Count - 1);
+        (me.hasCollectedProRewardToday, me.lastProRewardDay) = (true, (ServerHandler.serverTime - DateTime.UnixEpoch).Days);
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(NothingToCollectError));
@@ -37,14 +38,14 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
             return;
         }
         hasFailed = false;
-        levelDisplay.Show(level);
-        ShowReward(level);
-        FooterText.text = Localization.Format("leagues_bonus_footer", ProPasses.Bonus(level));
+        ShowPass(level);
         UpdateLogic();
     }
 
-    void ShowReward(int level)
+    void ShowPass(int level)
     {
+        levelDisplay.Show(level);
+        FooterText.text = Localization.Format("leagues_bonus_footer", ProPasses.Bonus(level));
         var coins = LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level);
         shownReward = DAO.ProDailyReward;
         todaysReward.text = coins.InFull();
@@ -60,8 +61,8 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
             Object.SetActive(false);
             return;
         }
-        // a boost of the VIP level may end over the window, and the membership, too
-        if (!waitingForCollectResponse && DAO.ProDailyReward is > 0 and var reward && reward != shownReward) ShowReward(DAO.MyProfile.proMembershipLevel);
+        // a boost of the VIP level may end over the window, and a higher pass begin that was paid late
+        if (!waitingForCollectResponse && DAO.ProDailyReward is > 0 and var reward && reward != shownReward) ShowPass(DAO.MyProfile.proMembershipLevel);
         var isOpen = DAO.CanCollectProCoins;
         CollectButtonText.text = isOpen ? Localization.Localize("COLLECT") : TimeTool.FormatClock(DAO.GetProTimeUntilCollect());
         CollectButton.interactable = isOpen && !waitingForCollectResponse;
