@@ -88,7 +88,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     void ReturnToMap()
     {
-        var isBusy = !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.GetOverlayCount() > 0 || StoreViewUI.IsOpen
+        var isBusy = !SlotsEngine.Instance.IsIdle || WinTelling.IsOn || SlotsEngine.Instance.GetOverlayCount() > 0 || StoreViewUI.IsOpen
             || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
         if (MachineRests && !isBusy && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
     }

@@ -83,15 +83,18 @@ public sealed partial class LeaguesDataController
         if (!me.isProMembershipActive) LeaguesPurchaseHandler.TellAgainOfPasses();
         if (wasPro == !me.isProMembershipActive) LeaguesManager.Instance!.OnProMembershipStatusChanged(me.isProMembershipActive);
 
-        if (formerClub != me.GuildServerId && GetGuild(formerClub) is { } left)
-        {
-            left.RemoveMember(MyProfile);
-            // it closes behind its last member
-            if (left.members.Count == 0)
-                foreach (var clubs in ListsOfClubs) clubs.RemoveKnownGuild(formerClub);
-        }
+        if (formerClub != me.GuildServerId) RemoveMyselfFrom(formerClub);
         if (!HasClub) NoteNoClub(formerClub);
         else if (!awaitsClub && (MyGuild is null || formerClub != me.GuildServerId)) FetchMyClub();
+    }
+
+    void RemoveMyselfFrom(int formerClub)
+    {
+        if (GetGuild(formerClub) is not { } left) return;
+        left.RemoveMember(MyProfile);
+        // it closes behind its last member
+        if (left.MemberCount > 1) return;
+        foreach (var clubs in ListsOfClubs) clubs.RemoveKnownGuild(formerClub);
     }
 
     void FetchMyClub()
