@@ -86,10 +86,10 @@ public sealed class AdventureModeGameUI : FrameSkipper
         if ((slider.sliderTween >= 1 || isReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
 
+    // what tells the player of a win or a new level comes first
     void ReturnToMap()
     {
-        var isBusy = !SlotsEngine.Instance.IsIdle || WinTelling.IsOn || SlotsEngine.Instance.GetOverlayCount() > 0 || StoreViewUI.IsOpen
-            || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
-        if (MachineRests && !isBusy && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
+        var isFree = SlotsEngine.Instance.IsIdle && SlotsEngine.Instance.GetOverlayCount() == 0 && !StoreViewUI.IsOpen && SlideOuts.MayCome(null);
+        if (MachineRests && isFree && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
     }
 }
