@@ -301,6 +301,14 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void The_events_have_no_more_than_their_day_when_the_clock_is_put_back()
+    {
+        Skip(24 * 60);
+        Skip(-25 * 60);
+        Assert.Equal(13, Math.Round(LeaguesManager.GetEventsTimeRemaining().TotalHours));
+    }
+
+    [Fact]
     public void Unread_chat_is_counted_from_the_last_line_that_equals_the_one_seen()
     {
         Join();

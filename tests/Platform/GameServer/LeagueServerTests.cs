@@ -214,14 +214,15 @@ public sealed class LeagueServerTests : IDisposable
         Assert.Equal("0.05", (string)Assert.Single(Ask(player, $"PUT events/{id}", "'coins':'9'")["event_rewards"]!.AsArray())!["coins_multiple"]!);
 
         foreach (var receipt in "aab") Ask(player, "POST events", $"'receipt':'{receipt}'");
-        Assert.Contains("all of today's", Refusal(player, "POST events", "'receipt':'c'"));
+        var third = Ask(player, "POST events", "'receipt':'c'");
+        Assert.Equal((5, true), (third["events"]!.AsArray().Count, (bool)third["begins_later"]!));
         foreach (var receipt in "pp") Ask(player, $"POST memberships/{player.Id}/pro", $"'level':'1','receipt':'{receipt}'");
         Ask(player, $"POST clubs/{club}/points", "'points':10");
         Assert.Equal(5 + 10 + 20 + 15, (int)Ask(player, $"GET clubs/{club}")["guild"]!["points"]!);
 
         now = now.AddDays(1);
         Assert.All(Ask(player, $"PUT events/{id}", "'coins':'9'")["events"]!.AsArray(), one => Assert.Equal(0, (int)one!["stage"]!));
-        Assert.Equal(4, Ask(player, "POST events", "'receipt':'c'")["events"]!.AsArray().Count);
+        Assert.Equal(4, Ask(player, "GET events")["events"]!.AsArray().Count);
         now = now.AddDays(6);
         Assert.False((bool)Myself(player)["pro_active"]!);
     }

@@ -45,7 +45,7 @@ public class GameEventV2
             timeEnd = now.AddDays(DaysWithoutEnd),
         };
         read.update(record, serverTime);
-        if (!record.ContainsKey("expire")) read.timeExpire = read.timeEnd;
+        if (record.GetValueOrDefault("expire") is null) read.timeExpire = read.timeEnd;
         return read;
     }
 

@@ -35,7 +35,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     LeaguesServerController serverController = null!;
     LeaguesEventsController eventsController = null!;
     List<int> clubCountByTier = [80000, 6000, 800, 60, 30, 15];
-    DateTime seasonEnd, eventsEnd;
+    DateTime initialDataFrom, seasonEnd, eventsEnd;
     double nextSlowRefresh = SlowRefreshRequestInterval;
     int initialRequests;
     bool hasAskedForEvents;
@@ -135,6 +135,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         if (Logger.Leagues) Log.Warn("INITIAL RESPONSE: " + PrettyPrint.printJSON(reply));
         InitialResponseSuccess = true;
+        initialDataFrom = DateTimeCheat.UtcNow;
         if (reply.Whole("season_remaining") is { } ofSeason) seasonEnd = DateTimeCheat.UtcNow.AddSeconds(ofSeason);
         if (reply.Whole("events_remaining") is { } ofEvents) eventsEnd = DateTimeCheat.UtcNow.AddSeconds(ofEvents);
         if (reply.GetValueOrDefault("clubs_counts") is List<object?> counts) clubCountByTier = counts.ConvertAll(count => int.TryParse(Json.TextOf(count), out var clubs) ? clubs : 0);
@@ -170,7 +171,9 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
 
     void GetServerLeagueData()
     {
-        if (!InitialResponseSuccess || GetEventsTimeRemaining() == TimeSpan.Zero || (DAO.IsClubLoading && initialRequests == 0))
+        // the events' day has ended, or the clock was put back
+        var isAnotherDay = GetEventsTimeRemaining() == TimeSpan.Zero || DateTimeCheat.UtcNow < initialDataFrom;
+        if (!InitialResponseSuccess || isAnotherDay || (DAO.IsClubLoading && initialRequests == 0))
         {
             RequestInitialData();
             return;

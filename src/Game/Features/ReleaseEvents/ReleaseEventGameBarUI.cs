@@ -37,6 +37,12 @@ public sealed class ReleaseEventGameBarUI : Component
         untold.End();
     }
 
+    // the player has left before he could see it
+    protected override void OnDestroy()
+    {
+        if (rewardGiven > 0 && !Quitting.HasBegun) ToastNotificationManager.Tell(Localization.Format("release_event_rank_prize", rewardGiven.InFull()));
+    }
+
     protected override void OnUpdate()
     {
         // its prize would slide out under the celebration of the win that has brought it, or unseen in a round of free spins

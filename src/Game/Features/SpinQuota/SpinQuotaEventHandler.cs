@@ -147,7 +147,8 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (Instance is not { IsOpen: true } quota || machine.spinType != SpinType.NORMAL || SlotsEngine.IsSpinFree) return;
+        if (Instance is not { IsOpen: true } quota || SlotsEngine.IsSpinFree) return;
+        if (machine.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
         quota.spinProgress++;
         quota.KeepReward();
         SpinQuotaRecord.Current.Save();

@@ -26,7 +26,7 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
-        if (!winner.isShowing && !JackpotBetPrompt.IsScreenTaken && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
+        if (!winner.isShowing && !JackpotBetPrompt.IsScreenTaken && !TransitionUI.CoversScreen && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
     }
 
     void OnWinner(object? pot) => showTier.Enqueue((ProgressiveJackpot)pot!);

@@ -8,6 +8,8 @@ public sealed partial class LeaguesDataController
     bool serverSaysFirstGuild, serverSaysFirstRewardTaken = true, isFetchingMyClub, isRecovering;
     int lastSerial;
 
+    Guilds[] ListsOfClubs => [knownGuilds, rankedGuilds, rankedGuildsInTier, eligibleGuilds];
+
     /// <summary>The player is still to join his first club.</summary>
     public bool FirstGuild => serverSaysFirstGuild && !LeaguesRecord.Current.firstRewardTaken;
 
@@ -66,7 +68,7 @@ public sealed partial class LeaguesDataController
         var me = GetGuildMember(MyId);
         knownMembers.Clear();
         if (me is not null) knownMembers[MyId] = me;
-        foreach (var clubs in (Guilds[])[knownGuilds, rankedGuilds, rankedGuildsInTier, eligibleGuilds]) clubs.Clear();
+        foreach (var clubs in ListsOfClubs) clubs.Clear();
         LeaguesManager.RequestInitialData();
     }
 
@@ -81,9 +83,18 @@ public sealed partial class LeaguesDataController
         if (!me.isProMembershipActive) LeaguesPurchaseHandler.TellAgainOfPasses();
         if (wasPro == !me.isProMembershipActive) LeaguesManager.Instance!.OnProMembershipStatusChanged(me.isProMembershipActive);
 
-        if (formerClub != me.GuildServerId) GetGuild(formerClub)?.RemoveMember(MyProfile);
+        if (formerClub != me.GuildServerId) RemoveMyselfFrom(formerClub);
         if (!HasClub) NoteNoClub(formerClub);
         else if (!awaitsClub && (MyGuild is null || formerClub != me.GuildServerId)) FetchMyClub();
+    }
+
+    void RemoveMyselfFrom(int formerClub)
+    {
+        if (GetGuild(formerClub) is not { } left) return;
+        left.RemoveMember(MyProfile);
+        // it closes behind its last member
+        if (left.MemberCount > 1) return;
+        foreach (var clubs in ListsOfClubs) clubs.RemoveKnownGuild(formerClub);
     }
 
     void FetchMyClub()

@@ -163,9 +163,13 @@ public sealed partial class LeaguesDataController
         if (MyGuild is { } club) API.GetGuildLog(reply => club.MergeLog(reply.Listed<string>("log")));
     }
 
-    /// <summary>Asks for all that the screens show: of the player's club, or of those that he could join.</summary>
+    /// <summary>
+    /// Asks for all that the screens show: of the player's club, or of those that he could join. Another tier's table is
+    /// forgotten, and asked for when it shows: it may be last season's.
+    /// </summary>
     internal void RefreshAll()
     {
+        rankedGuildsInTier.Clear();
         GetMembersAndUpdateMyGuild();
         GetGuildChat();
         GetGuildLog();

@@ -1,3 +1,5 @@
+using Reply = System.Collections.Generic.Dictionary<string, object?>;
+
 namespace Brightwin;
 
 /// <summary>An event that is paid for, until the server has confirmed it, or a pro pass until it has run out.</summary>
@@ -92,9 +94,14 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
 
             sent.Value[purchase] = null;
             manager.justPurchasedProMembership |= isPass && !LeaguesManager.DAO.MyProfile.isProMembershipActive;
-            var call = isPass ? LeaguesManager.API.PurchaseProMembership(purchase.proLevel, purchase.receipt) : LeaguesManager.API.BuyEvent(purchase.receipt);
+            var call = isPass ? LeaguesManager.API.PurchaseProMembership(purchase.proLevel, purchase.receipt) : LeaguesManager.API.BuyEvent(purchase.receipt, TellWhenItBegins);
             call.Finally(outcome => NoteAnswer(purchase, outcome));
         }
+    }
+
+    static void TellWhenItBegins(Reply reply)
+    {
+        if (reply.Flag("begins_later") == true) ToastNotificationManager.Tell(Localization.Localize("club_event_begins_later"));
     }
 
     static void NoteAnswer(LeaguePurchase purchase, LeagueOutcome outcome)

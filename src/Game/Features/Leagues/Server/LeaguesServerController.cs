@@ -119,7 +119,7 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     public LeagueCall GetEvents() => DoRequest(GET, "/events/", AsMember([]));
 
-    public LeagueCall BuyEvent(string receipt) => DoRequest(POST, "/events/", AsMember(new() { ["receipt"] = receipt }));
+    public LeagueCall BuyEvent(string receipt, Action<Reply> done) => DoRequest(POST, "/events/", AsMember(new() { ["receipt"] = receipt }), done);
 
     public LeagueCall ContributeCoinsToEvent(int id, decimal coins, string parcel, Action<Reply> done) =>
         DoRequest(PUT, $"/events/{id}", AsMember(new() { ["coins"] = StoredText.Of(coins), ["parcel"] = parcel }), done);

@@ -113,7 +113,12 @@ public sealed class BMI_Friendship : BMI_Abstract
 
     protected override void OnCreate() => NotificationCenter.Observe(this, FriendshipPrizeManager.Synced);
 
-    protected override void OnDisable() => HideToolTip();
+    protected override void OnDisable()
+    {
+        HideToolTip();
+        // either of the two may have another face next time
+        shown = null;
+    }
 
     protected override void HandleBonusClicked()
     {

@@ -36,11 +36,7 @@ public sealed class MemberPanel : Component
         clubNews.ShowAmount(waiting, "0");
     }
 
-    void OpenDailyClub()
-    {
-        UIPlayerProfileHandler.ClosePlayerProfile();
-        DailyClubWindow.Show(whenClosed: () => UIPlayerProfileHandler.ShowPlayerProfile(null));
-    }
+    void OpenDailyClub() => Object.GetAbove<UIPlayerProfileHandler>()!.LeaveFor(DailyClubWindow.Show);
 
     void Follow()
     {

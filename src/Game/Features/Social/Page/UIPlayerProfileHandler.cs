@@ -58,6 +58,14 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         ShowPlayerProfile(null, ProfileTab.WallPost);
     }
 
+    /// <summary>Closes the page for another window, which gets the way back to it.</summary>
+    public void LeaveFor(Action<Action> open)
+    {
+        var (id, at, from) = (memberId, tab, whenClosed);
+        Object.SetActive(false);
+        open(() => ShowPlayerProfile(id, at, from));
+    }
+
     public void ShowAndUpdateCurrency()
     {
         currencyPlayerStats.SetActive(true);
@@ -166,12 +174,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         if (Running && reply.Get<SRequestStatus>("status") != SRequestStatus.NoReachable) Refresh();
     }
 
-    void ShowNoConnectionPopUp()
-    {
-        var (id, at, back) = (memberId, tab, whenClosed);
-        Object.SetActive(false);
-        ShowNoConnectionPopUp(() => ShowPlayerProfile(id, at, back));
-    }
+    void ShowNoConnectionPopUp() => LeaveFor(ShowNoConnectionPopUp);
 
     static void ShowNoConnectionPopUp(Action tryAgain) => NoConnectionPopup.ShowPopup("PlayerProfile", null, again =>
     {

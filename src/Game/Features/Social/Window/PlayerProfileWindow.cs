@@ -50,7 +50,14 @@ public sealed class PlayerProfileWindow : Component, HasSample
     {
         var (id, from, at, member) = (memberId, whenClosed, tab, currentGuildMember);
         Object.SetActive(false);
-        open(() => Show(id, from, at, member));
+        open(Back);
+
+        // he may have been blocked meanwhile
+        void Back()
+        {
+            if (id is null || !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(id))) Show(id, from, at, member);
+            else from?.Invoke();
+        }
     }
 
     protected override void OnCreate() =>

@@ -33,8 +33,9 @@ public sealed class ProfileCard : Component
 
         editButton.SetActive(isMe);
         clubRewards.SetActive(isMe);
-        inboxButton_others.SetActive(!isMe);
-        wallButton.SetActive(!profile.IsAdmin && SocialManager.Instance.IsAvailable && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(profile.ServerId)));
+        var isBlocked = SocialManager.Instance.IsBlockedPlayer(Json.TextOf(profile.ServerId));
+        inboxButton_others.SetActive(!isMe && !isBlocked);
+        wallButton.SetActive(!profile.IsAdmin && !isBlocked && SocialManager.Instance.IsAvailable);
         connectButton.SetActive(isMe && FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
         connectReward.text = Localization.Localize("social_connect") + (SignInReward.IsPaid ? "" : " +" + MetricSystem.Abbreviate(SignInReward.Credits, useColor: false));
         actions.repositionNow = true;

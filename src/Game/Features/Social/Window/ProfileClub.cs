@@ -46,7 +46,7 @@ public sealed class ProfileClub : Component
         if (club is not null) (clubName.text, clubTier.text) = (club.Name, LeagueTiers.Standing(club));
         clubCrest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club?.AvatarId ?? 0);
 
-        var offers = !isMe && !shown.IsAdmin && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;
+        var offers = !isMe && !shown.IsAdmin && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(shown.ServerId)) && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;
         clubInviteButton.Object.SetActive(offers);
         clubInviteButton.interactable = offers && MayInvite && !isInvited;
         clubInviteDisabledOverlayButton.SetActive(offers && !MayInvite);

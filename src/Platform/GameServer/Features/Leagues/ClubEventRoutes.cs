@@ -127,14 +127,18 @@ sealed class ClubEventRoutes : LeagueFeature
         ["active"] = EventsOfADay,
     });
 
+    /// <summary>An event that finds the day full begins on the next that has room, and the reply says so.</summary>
     JsonObject Buy(LeagueRequest request)
     {
         if (!Memberships.IsNewPurchase(request)) return List(request.Me);
         var seat = request.MySeat ?? throw LeagueRefusal.Forbidden();
-        if (TodaysOf(seat.Club).Count >= EventsOfADay) throw new LeagueRefusal("Your club has all of today's events. The one you bought begins tomorrow.");
-        Database.Run("INSERT INTO league_events_bought (club, day) VALUES ($1, $2)", seat.Club, Today);
+        var (bought, day) = (BoughtBy(seat.Club), Today);
+        while (FreeEvents + bought.Count(day) >= EventsOfADay) day++;
+        Database.Run("INSERT INTO league_events_bought (club, day) VALUES ($1, $2)", seat.Club, day);
         Talk.Note(seat.Club, seat.Member, "added an event.");
-        return List(request.Me);
+        var reply = List(request.Me);
+        reply["begins_later"] = day > Today;
+        return reply;
     }
 
     /// <summary>A win for yesterday's event counts nothing, and is answered with today's.</summary>

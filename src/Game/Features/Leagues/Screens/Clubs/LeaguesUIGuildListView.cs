@@ -35,7 +35,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
 
     bool HasQuery => searchTerm.Length >= LeaguesDataController.ShortestQuery;
 
-    /// <summary>A data flush has emptied the table under its rows, which stay until it has come again.</summary>
+    /// <summary>The table was emptied under its rows, by a data flush or a new day; they stay until it has come again.</summary>
     bool IsForgotten => viewType == GuildsListType.ranking_tier && !awaitsTier && Items.Count > 0 && DAO.GuildsInSearchedTier.Count == 0;
 
     /// <summary>A ranking of the player's tier begins with his club in view.</summary>
@@ -125,7 +125,7 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
         Fetch();
     }
 
-    // they follow a data flush
+    // what a search or another tier has shown was forgotten before them
     void OnLeaguesInitialData() => nextSlowRefresh = 0;
 
     void OnGuildListUpdate() => SetupUI();

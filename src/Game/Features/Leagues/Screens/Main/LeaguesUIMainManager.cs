@@ -116,10 +116,15 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
 
     void OnGuildJoinSuccess()
     {
-        showingStandings = false;
-        tiersViewStandalone.Close();
+        LeaveStandings();
         ShowViews();
         hasGuildContainer.ResetContainerTabs();
+    }
+
+    void LeaveStandings()
+    {
+        showingStandings = false;
+        tiersViewStandalone.Close();
     }
 
     void ShowRewards()
@@ -135,7 +140,7 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
         var me = DAO.MyProfile;
         if (DAO.PrefSaysIsInGuild && !DAO.HasClub)
         {
-            showingStandings = false;
+            LeaveStandings();
             messagePopup.ShowMessage(Localization.Localize("removed_from_club"));
             LeaguesTracker.TrackGuildKicked(DAO.Pref_GuildId);
         }
@@ -149,7 +154,7 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     {
         var isKnown = !DAO.IsClubLoading;
         // while a season's results are counted there are no standings
-        if (DAO.HasClub && LeaguesManager.Instance!.IsInSeasonRollover) showingStandings = false;
+        if (DAO.HasClub && LeaguesManager.Instance!.IsInSeasonRollover) LeaveStandings();
         guildStandingsTiersContainer.SetActive(showingStandings);
         headerUI.SetActive(!showingStandings && (isKnown || headerUI.ActiveSelf));
         noGuildContainer.SetActive(!showingStandings && isKnown && !DAO.HasClub);

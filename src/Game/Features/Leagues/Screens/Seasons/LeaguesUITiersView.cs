@@ -55,7 +55,7 @@ public sealed class LeaguesUITierViewStandalone : LeaguesScreenPopup
 
     public void Setup(int tier)
     {
-        // a data flush forgets the table
+        // new data have the table forgotten
         if (tier == curr_tier && DAO.GuildsInSearchedTier.Count > 0)
         {
             listView.SetupUI();
