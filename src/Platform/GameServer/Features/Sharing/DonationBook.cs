@@ -54,7 +54,7 @@ public sealed class DonationBook : ServerFeature
 
     /// <summary>By donor.</summary>
     internal Dictionary<int, decimal> Received(int receiver, bool thisMonth = false) =>
-        Totals("donor", "receiver = $1 AND month >= $2", receiver, thisMonth ? Month : 0);
+        Totals("donor", $"receiver = $1 AND month {(thisMonth ? "=" : "<>")} $2", receiver, thisMonth ? Month : 0);
 
     /// <summary>The greatest donors, for a member's page.</summary>
     internal List<KeyValuePair<int, decimal>> BestDonors(int receiver, bool thisMonth = false) => [.. Received(receiver, thisMonth).OrderByDescending(total => total.Value).Take(MostOnAPage)];

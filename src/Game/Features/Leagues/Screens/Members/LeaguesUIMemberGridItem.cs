@@ -17,7 +17,8 @@ public sealed class LeaguesUIMemberGridItem : Component
     GuildMember member = null!;
     GuildJoinRequest? request;
 
-    public void UpdateUIFromMember(MemberListing listing, bool showLeadersOptions, bool specialMVPMode)
+    /// <param name="showLeaders">Marks the leader and co-leaders, as in the player's own club.</param>
+    public void UpdateUIFromMember(MemberListing listing, bool showLeaders, bool showLeadersOptions, bool specialMVPMode)
     {
         if (member?.GuildMemberId != listing.Member.GuildMemberId) optionsMenu.SetActive(false);
         (member, request) = (listing.Member, listing.Request);
@@ -33,8 +34,8 @@ public sealed class LeaguesUIMemberGridItem : Component
         memberContributionElement.SetActive(!specialMVPMode);
         memberBonusElement.SetActive(specialMVPMode);
 
-        leaderImage.SetActive(showLeadersOptions && member.GuildMaster);
-        coLeaderImage.SetActive(showLeadersOptions && member is { Officer: true, GuildMaster: false });
+        leaderImage.SetActive(showLeaders && member.GuildMaster);
+        coLeaderImage.SetActive(showLeaders && member is { Officer: true, GuildMaster: false });
         mvpFlagObject.SetActive(member.mvp);
         proMembershipItem.sprite = ProPasses.BadgeOf(member);
         ShowOptions(showLeadersOptions && MayManage(DAO.MyProfile, member));

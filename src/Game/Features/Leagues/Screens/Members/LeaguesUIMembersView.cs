@@ -43,7 +43,7 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
     protected override void OnEnable() => DoRefresh();
 
     protected override void Fill(LeaguesUIMemberGridItem row, MemberListing item, int index) =>
-        row.UpdateUIFromMember(item, showLeadersOptions: myMainGuildView, specialMVPMode: MVPsView);
+        row.UpdateUIFromMember(item, showLeaders: CurrentGuild == DAO.MyGuild, showLeadersOptions: myMainGuildView, specialMVPMode: MVPsView);
 
     static IEnumerable<MemberListing> Ranked(IEnumerable<GuildMember> members) => members.Select((member, i) => new MemberListing(member, i + 1));
 
