@@ -93,6 +93,19 @@ public sealed class BonusWheelTests
     }
 
     [Fact]
+    public void A_free_spin_that_waits_stays_when_the_clock_is_put_back_and_its_box_is_dark_when_staff_take_it()
+    {
+        using var game = new TestGame().InLobby();
+        game.World.Epoch -= TimeSpan.FromHours(2);
+        var window = ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>()!;
+        game.Run(1);
+        Assert.Equal((TimeSpan.Zero, true), (BonusWheelManager.GetTimeUntilNextBonusWheelSpin(), window.checkOffRow.checkItems[0].readySprite.ActiveSelf));
+
+        BonusWheelManager.HackResetTimeToShortTimeRemaining();
+        Assert.Equal((15, false), (Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalSeconds), window.checkOffRow.checkItems[0].readySprite.ActiveSelf));
+    }
+
+    [Fact]
     public void Sampling_adds_up_and_leaves_a_waiting_prize_as_it_is()
     {
         using var game = new TestGame().InLobby();

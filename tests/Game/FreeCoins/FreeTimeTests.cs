@@ -83,4 +83,25 @@ public sealed class FreeTimeTests : IDisposable
         Assert.False(FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
         Assert.Equal([7, 8, 9], Enumerable.Range(0, 200).Select(_ => FreeTimeBonusEconomy.Current.RandomDaysToAdd()).Distinct().Order());
     }
+
+    [Fact]
+    public void The_open_popup_follows_what_staff_or_the_server_change()
+    {
+        Manager.SetFreeTimeReadyLocked();
+        FreeTimeBonusPopup.Show();
+        game.Run(1);
+        var popup = Find.One<FreeTimeBonusPopup>()!;
+
+        Manager.SetRetriggerAlmostFinish();
+        game.Run(1);
+        Assert.Equal("249/250", popup.spinsRemainingText.text);
+
+        Manager.SetFreeTimeReady();
+        game.Run(1);
+        Assert.True(popup.readyGroup.ActiveSelf);
+
+        Manager.SetFreeTimeReadyLocked();
+        game.Run(1);
+        Assert.Equal((false, "0/250"), (popup.readyGroup.ActiveSelf, popup.spinsRemainingText.text));
+    }
 }

@@ -20,17 +20,17 @@ public sealed partial class FreeSpinUI
             Log.Warn($"BattleArena/ChestPicker is null for a {LevelManager.CurrentLevel.machineType} reel set");
             return;
         }
-        HideControls();
         isChoosingPrize = pickedPrizeThisSpin = true;
         StartRoutine(ShowPicker(picker));
     }
 
     IEnumerator ShowPicker(ChestPickerUI picker)
     {
-        status = FreeSpinStatus.WaitingToShowChestPicker;
         // the symbols that bring it have been seen, unless a window lies over them
         if (IsQueueBusy) yield return AbstractWindowsManager.LetBeSeen(SecondsToStartAfterWin);
+        status = FreeSpinStatus.WaitingToShowChestPicker;
         while (IsQueueBusy) yield return null;
+        HideControls();
         status = FreeSpinStatus.WaitingForUserChoice;
         picker.Object.SetActive(true);
     }

@@ -10,7 +10,7 @@ public sealed class AdventureModeMachineButton : Component
 
     /// <summary>An adventure that has nothing more to offer stands behind all machines.</summary>
     public static bool GoesLast(SceneObject tile) =>
-        tile.Get<AdventureModeMachineButton>() is not null && Manager is { currentChallenge: null, IsAdventueUpdatedNewLevels: false };
+        AdventureModeManager.Instance is { currentChallenge: null, IsAdventueUpdatedNewLevels: false } && tile.Get<AdventureModeMachineButton>() is not null;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
 

@@ -11,7 +11,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
     public Label progressionLabel;
     public ChallengeTypeUI goalView;
 
-    /// <summary>Says that the spins cost nothing.</summary>
+    /// <summary>Says that the next spin costs nothing.</summary>
     public SceneObject freeTimeUI;
 
     public SceneObject doneMark;
@@ -34,7 +34,6 @@ public sealed class AdventureModeGameUI : FrameSkipper
         UpdateProgress();
 
         freeTimeTask = task is { goalType: AdventureModeEconomy.ChallengeGoalType.FREE_TIME, Progress: < 1 };
-        freeTimeUI.SetActive(freeTimeTask);
         if (freeTimeTask) FreeTimeBonusManager.Instance!.SetFreeTimeReady((int)task.goal - (int)task.progression, App.Player.GetMinimumBet() / CreditPacks.First);
     }
 
@@ -43,6 +42,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
     {
         if (freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY_RUNNING)
             AddSeconds(task.goal - task.progression - FreeTimeBonusManager.Instance!.Mode.TimeLeft);
+        freeTimeUI.SetActive(freeTimeTask && task.Progress < 1 && FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
         ShowCompletedChallenge();
     }
 
@@ -86,10 +86,10 @@ public sealed class AdventureModeGameUI : FrameSkipper
         if ((slider.sliderTween >= 1 || isReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
 
+    // what tells the player of a win or a new level comes first
     void ReturnToMap()
     {
-        var isBusy = !SlotsEngine.Instance.IsIdle || WinTelling.IsOn || SlotsEngine.Instance.GetOverlayCount() > 0 || StoreViewUI.IsOpen
-            || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
-        if (MachineRests && !isBusy && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
+        var isFree = SlotsEngine.Instance.IsIdle && SlotsEngine.Instance.GetOverlayCount() == 0 && !StoreViewUI.IsOpen && SlideOuts.MayCome(null);
+        if (MachineRests && isFree && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
     }
 }

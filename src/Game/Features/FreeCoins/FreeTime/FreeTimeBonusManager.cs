@@ -179,7 +179,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         else Mode.Save();
     }
 
-    protected override void OnQuit() => Mode.Save();
+    protected override void OnQuit()
+    {
+        // the spin that is closed may have been the last one needed
+        TakeEarnedRun();
+        Mode.Save();
+    }
 
     void OnDataReady()
     {
@@ -206,16 +211,19 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     void OnSpinEnded()
     {
         if (Mode is { currentState: READY_RUNNING, isCounting: true }) EndRunWhenDue();
-        if (Mode.currentState == READY_LOCKED && Mode.retriggerSpinsCount >= currentRetriggerSpinsReq)
-        {
-            Mode.retriggeredCount++;
-            ResetTo(READY);
-        }
+        if (TakeEarnedRun()) ResetTo(READY);
         if (Mode.currentState == COLLECT && FeatureCanBeShown)
         {
             StopAutoSpin();
             FreeTimeBonusPopup.Show();
         }
+    }
+
+    bool TakeEarnedRun()
+    {
+        if (Mode.currentState != READY_LOCKED || Mode.retriggerSpinsCount < currentRetriggerSpinsReq) return false;
+        (Mode.currentState, Mode.retriggeredCount) = (READY, Mode.retriggeredCount + 1);
+        return true;
     }
 
     void OnFreeSpinsStart()

@@ -22,45 +22,55 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        var state = shown = FreeTimeBonusManager.GetCurrentState();
-        readyGroup.SetActive(state is FreeTimeState.READY or FreeTimeState.READY_RUNNING);
-        lockedGroup.SetActive(state == FreeTimeState.READY_LOCKED);
-        collectGroup.SetActive(state == FreeTimeState.COLLECT);
-        closeButton.SetActive(state != FreeTimeState.COLLECT);
-
-        if (state == FreeTimeState.READY_RUNNING) descText_ready.text = Localization.Format("freetime_info_running", Manager.Mode.TimeLeft);
-        else if (state == FreeTimeState.READY) descText_ready.text = Localization.Format("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
-        else if (lockedGroup.ActiveSelf) ShowLocked();
-        else if (collectGroup.ActiveSelf) ShowTotal();
+        shown = FreeTimeBonusManager.GetCurrentState();
+        readyGroup.SetActive(shown is FreeTimeState.READY or FreeTimeState.READY_RUNNING);
+        lockedGroup.SetActive(shown == FreeTimeState.READY_LOCKED);
+        collectGroup.SetActive(shown == FreeTimeState.COLLECT);
+        closeButton.SetActive(shown != FreeTimeState.COLLECT);
+        if (HasFace(shown)) WriteTexts();
         else
         {
-            Log.Warn("Tried to show FreeTimeBonusPopup during a bad state: " + state);
+            Log.Warn("Tried to show FreeTimeBonusPopup during a bad state: " + shown);
             Object.SetActive(false);
         }
     }
 
     protected override void UpdateLogic()
     {
-        if (lockedGroup.ActiveSelf) timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
-        // the time to earn a run is over, or the server has switched free time off; a total stays until it is collected
-        if (!collectGroup.ActiveSelf && !FreeTimeBonusManager.IsAvailableCanBeShownAndReady) Object.SetActive(false);
-        // the spin behind the window has earned the next run
-        else if (lockedGroup.ActiveSelf && FreeTimeBonusManager.GetCurrentState() != shown) OnEnable();
+        // a total stays until it is collected
+        if (shown == FreeTimeState.COLLECT) return;
+
+        // the time to earn a run may be over, and the server or staff may change all of it
+        var state = FreeTimeBonusManager.GetCurrentState();
+        if (!FreeTimeBonusManager.IsAvailableCanBeShownAndReady || !HasFace(state)) Object.SetActive(false);
+        else if (state != shown) OnEnable();
+        else WriteTexts();
     }
 
-    void ShowLocked()
+    static bool HasFace(FreeTimeState state) => state is not (FreeTimeState.UNAVAILABLE or FreeTimeState.PAUSED);
+
+    void WriteTexts()
     {
         var needed = Manager.currentRetriggerSpinsReq;
-        var leastBet = MetricSystem.Abbreviate(Rules.RetriggerMinBet, maxValueWithoutAbbr: 1000);
-        spinsRemainingText.text = $"{Manager.Mode.retriggerSpinsCount:#,##0}/{needed:#,##0}";
-        descText_locked.text = Localization.Format("freetime_info_locked", $"{needed:#,##0}", $"{Rules.RetriggerTimeSeconds / SecondsOfMinute:#,##0}", leastBet);
-        UpdateLogic();
-    }
-
-    void ShowTotal()
-    {
-        prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings);
-        collectDescriptionText.text = Manager.IsAdventureMode ? "" : Localization.Format("freetime_info_collect", Manager.currentRetriggerSpinsReq);
+        switch (shown)
+        {
+            case FreeTimeState.READY:
+                descText_ready.text = Localization.Format("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
+                break;
+            case FreeTimeState.READY_RUNNING:
+                descText_ready.text = Localization.Format("freetime_info_running", Manager.Mode.TimeLeft);
+                break;
+            case FreeTimeState.READY_LOCKED:
+                var leastBet = MetricSystem.Abbreviate(Rules.RetriggerMinBet, maxValueWithoutAbbr: 1000);
+                spinsRemainingText.text = $"{Manager.Mode.retriggerSpinsCount:#,##0}/{needed:#,##0}";
+                timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
+                descText_locked.text = Localization.Format("freetime_info_locked", $"{needed:#,##0}", $"{Rules.RetriggerTimeSeconds / SecondsOfMinute:#,##0}", leastBet);
+                break;
+            case FreeTimeState.COLLECT:
+                prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings);
+                collectDescriptionText.text = Manager.IsAdventureMode ? "" : Localization.Format("freetime_info_collect", needed);
+                break;
+        }
     }
 
     void OnCollectButtonClicked()

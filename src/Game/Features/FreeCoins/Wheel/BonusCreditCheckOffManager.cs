@@ -36,9 +36,9 @@ public sealed class BonusCreditCheckOffManager : Component
         foreach (var stack in coinStacks) stack.Init();
     }
 
-    protected override void OnEnable()
+    /// <summary>No bonus waits, so no box is lit.</summary>
+    public void ReadyNone()
     {
-        if (BonusWheelManager.FreeSpinAvailable) return;
         RefreshCheckboxes();
         foreach (var stack in coinStacks) stack.Clear();
     }

@@ -71,7 +71,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
     static BonusWheelRecord Record => BonusWheelRecord.Current;
 
-    static bool BonusAvailable => Record.next_wheel_spin <= DateTimeCheat.UtcNow;
+    /// <summary>A spin that has come stays, even when the clock is put back.</summary>
+    static bool BonusAvailable => FreeSpinAvailable || Record.next_wheel_spin <= DateTimeCheat.UtcNow;
 
     public static TimeSpan GetTimeUntilNextBonusWheelSpin() => BonusAvailable ? TimeSpan.Zero : Record.next_wheel_spin - DateTimeCheat.UtcNow;
 
@@ -206,7 +207,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     static void SetNextFreeSpin(DateTime when)
     {
         Record.next_wheel_spin = when;
-        Record.oneFreeSpin = BonusAvailable ? 1 : 0;
+        Record.oneFreeSpin = when <= DateTimeCheat.UtcNow ? 1 : 0;
         SaveData();
         NotificationCenter.Post(BonusWheelUpdate);
     }

@@ -96,6 +96,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         spinButtonCaption.text = Localization.Localize(sells ? "bonus_wheel_more" : "spin!");
         moreSpinsButton.Object.SetActive(!sells);
         if (state == BonusWheelState.FREE_SPIN) checkOffRow.ReadyNextItem();
+        else if (state != BonusWheelState.COLLECTING_REWARD) checkOffRow.ReadyNone();
         UpdateButtons();
     }
 

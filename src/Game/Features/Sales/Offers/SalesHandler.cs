@@ -26,7 +26,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     /// <summary>The perks on offer without the second chance in the card gamble, which is offered there.</summary>
     public static IReadOnlyList<SaleType> GameTimeSalesWithoutDoubleUp => [.. GameTimedSalesPerks.Where(perk => perk != TimedSale3_DoubleUp)];
 
-    public static bool GameAllowsSale(SaleType type) => GameTimedSalesPerks.Contains(type);
+    public static bool GameAllowsSale(SaleType type) => SaleMaker.IsOnOffer(type);
 
     /// <summary>A player who never bought has the reminder before him, or buys from it.</summary>
     public bool IsNonPurchaseSaleActive =>
@@ -149,10 +149,9 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
 
     bool Holds(Sale? sale)
     {
-        if (sale is not { Valid: true } || (sale.IsInvitation && !VipHandler.IsFirstQualifyingPurchase)) return false;
+        if (sale is not { Valid: true } || !SaleMaker.Suits(sale)) return false;
         // the game of the week comes first, but takes nothing away that the player has just asked for
         if (sale != askedFor && sale.saleType != game_of_the_week && GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return false;
-        if (sale.IsLeagueSale) return SaleMaker.IsOnOffer(sale.saleType);
         return !sale.IsSeasonalSale || SeasonalSaleHandler.Of(sale.saleType).ProcessCurrentSale(sale);
     }
 

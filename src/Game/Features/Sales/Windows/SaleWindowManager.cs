@@ -19,7 +19,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>What a link's promise has led to. It waits for its turn, unless something has taken it out of the queue.</summary>
     Sale? promised;
 
-    DateTime restUntil;
+    DateTime lastPurchase;
 
     /// <summary>The player is offered something else than before.</summary>
     public Event onSaleChange = new();
@@ -117,7 +117,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted));
+        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted), nameof(OnPurchaseFailed));
 
     protected override void OnStart()
     {
@@ -127,7 +127,13 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     void OnSalesClosed() => SaleEntryPoint = Resumed;
 
-    void OnPurchaseCompleted() => restUntil = DateTimeCheat.UtcNow.AddMinutes(MinutesOfRest);
+    void OnPurchaseCompleted() => lastPurchase = DateTimeCheat.UtcNow;
+
+    /// <summary>What is ordered counts as bought.</summary>
+    void OnPurchaseFailed()
+    {
+        if (StoreController.Instance.lastPurchase is { IsOrdered: true }) OnPurchaseCompleted();
+    }
 
     void OnStoreClose()
     {
@@ -148,7 +154,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             onSaleChange.Raise();
         }
         if (DeeplinkComponent.Promo is var (type, price)) ShowPromotion(type, price);
-        else if (Unasked.Sales.MayCome() && DateTimeCheat.UtcNow >= restUntil) ShowOnlyIfNewSale();
+        else if (Unasked.Sales.MayCome() && (DateTimeCheat.UtcNow - lastPurchase).Duration().TotalMinutes >= MinutesOfRest) ShowOnlyIfNewSale();
     }
 
     void ShowOnlyIfNewSale()

@@ -48,6 +48,8 @@ public sealed class TournamentGamePanel : FrameSkipper
     {
         if (shown is null) return;
         ShowState(shown);
+        // a boost of the VIP level may end meanwhile
+        ToggleVipLocks(isExpanded);
         if (shown.getSecondsLeft() < 0) NotificationCenter.Post(SimTournamentManager.TournamentExpired, this);
     }
 
@@ -103,10 +105,9 @@ public sealed class TournamentGamePanel : FrameSkipper
 
     void MinusButton()
     {
-        (firstShown, room) = (0, RoomWhenFolded);
+        (firstShown, room, isExpanded) = (0, RoomWhenFolded, false);
         TweenFloat(forward: false);
         ShowMachines();
-        ToggleVipLocks(false);
     }
 
     void TweenFloat(bool forward)

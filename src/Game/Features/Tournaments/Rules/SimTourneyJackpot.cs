@@ -111,6 +111,7 @@ public sealed class SimTourneyJackpot
     {
         jackpots.Value.Clear();
         Store();
+        NotificationCenter.Post(TournamentJackpotUI.Refresh);
     }
 
     public static void GrantSecondChance(PurchasesHandler handler, PurchaseModel purchase)
