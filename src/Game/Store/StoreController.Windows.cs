@@ -82,6 +82,7 @@ public sealed partial class StoreController
             secret.End();
             UnseenPurchases.Current.Remove(gain);
             showReceipts();
+            if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) AwardController.ShowInTime(VezuruvuvIdolBonusReceipt.ShowIfNeeded, isAwaited: false);
             // a restored progress may hold less than was bought before it
             CoinsEffects.Instance.StatView.ForceValue(Math.Max(0, App.Player.credits - gain - PlayerStatsUIDeductibles.credits));
         }, isAwaited);
@@ -105,6 +106,5 @@ public sealed partial class StoreController
         if (purchase.ContainsInstruction(PurchaseCommands.Show_Remove_Ads_Message))
             store.ShowNotification("remove_ads_thank_you", PromptType.OK, messageIsLocalizationKey: true);
         if (purchase.ScratchCardAmount > 0) store.ShowScratchCard();
-        VezuruvuvIdolBonusReceipt.ShowIfNeeded();
     }
 }
