@@ -27,7 +27,7 @@ public sealed class DeliveryTests : SavingsGame
         {
             Confirm();
             Billing.Mood = BillingMood.Normal;
-            Buy(RecoupOffer.Of(120 * Pack).Plain);
+            Buy(deal.Contains("recoup") ? Package("id_credits7") : RecoupOffer.Of(120 * Pack).Plain);
             PaySpin(Pack);
             if (delivery == Delivery.AfterRestart) Restart();
         }

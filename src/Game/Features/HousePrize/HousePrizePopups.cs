@@ -60,7 +60,7 @@ public sealed class HousePrizePopup : FrameSkipper
 }
 
 /// <summary>The prize of a cycle, to collect or to take to the multiplier wheel.</summary>
-public sealed class HousePrizeRewardPopup : Component, HasSample
+public sealed class HousePrizeRewardPopup : FrameSkipper, HasSample
 {
     public Label initialLevelLabel, currentLevelLabel, rewardAmountLabel;
     public SceneObject increaseRewardButton;
@@ -70,16 +70,27 @@ public sealed class HousePrizeRewardPopup : Component, HasSample
 
     static HousePrizeRecord Record => HousePrizeRecord.Current;
 
-    public void FillWithSample() => (HousePrizeRecord.Level, Record.rewardsThisSession) = (4, HousePrizeRecord.RewardOf(5));
+    public void FillWithSample() => (HousePrizeRecord.Level, Record.rewardsThisSession, Record.prizePending) = (4, HousePrizeRecord.RewardOf(5), true);
 
     protected override void OnEnable()
     {
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic()
+    {
+        // a reset has paid it, or another player's progress has taken its place
+        if (!Record.prizePending)
+        {
+            Object.SetActive(false);
+            return;
+        }
         increaseRewardButton.SetActive(!LevelManager.IsChallengeRunning && MultiplierWheelManager.Instance.IsAvailable(Record.rewardsThisSession));
         buttons.Reposition();
         initialLevelLabel.ShowAmount(Record.startingPlayerLevel, "0");
         currentLevelLabel.text = HousePrizeManager.IsMaxLevel ? Localization.Localize("master_upper") : $"{HousePrizeManager.PlayerLevel}";
         rewardAmountLabel.ShowAmount(Record.rewardsThisSession);
-        ButtonAutoSpin.Instance?.CancelAutoSpin();
     }
 
     void OnCollectClicked()

@@ -30,6 +30,8 @@ public sealed class InsurancePolicy : StoredRecord<InsurancePolicy>
 /// </summary>
 public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManager>
 {
+    const string Good = "insurance";
+
     static readonly TimeSpan coverage = TimeSpan.FromDays(1), warning = TimeSpan.FromHours(2), betweenOffers = TimeSpan.FromMinutes(15);
     static readonly PerGame<InsuranceTerms?> terms = new((InsuranceTerms?)null);
 
@@ -49,7 +51,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     public static void OnPurchase(Package deal)
     {
-        var purchase = new PurchaseModel(deal) { SaleType = SaleType.normal_sale, TrackerPurchasePoint = TrackerPurchasePoints.Insurance_Policy };
+        var purchase = new PurchaseModel(deal) { Good = Good, SaleType = SaleType.normal_sale, TrackerPurchasePoint = TrackerPurchasePoints.Insurance_Policy };
         purchase.rewards[PackagesManager.CREDITS] = InsuranceTerms.CreditsOf(deal);
         if (PurchaseProxy.Purchase(purchase)) TrackerManager.Instance.track("insurance_purchase");
     }
@@ -123,7 +125,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static void CheckGameplayScenePopups()
     {
-        if (!IsCovered && !CanRedeem) Offer();
+        if (!IsCovered && !CanRedeem && !App.Purchases.IsOrdered(Good)) Offer();
         if (IsCovered && CoverageLeft < warning) OpenWindow()?.DisplayReminder();
     }
 

@@ -5,10 +5,14 @@ public static class RecoupOffer
 {
     const float COMPARE_PRIZE_BASE = 1.99f, COMPARE_PRIZE_BASE_HIGH = 199.99f;
 
+    const string Good = "recoup";
+
     /// <summary>A purchase's "ExtraInfo", for its report.</summary>
     const string BonusDeclined = "recoup_bonus_declined", BonusTaken = "recoup_bonus_taken";
 
     public static decimal Losses => SlotsEngine.Instance.totalMachineSessionLosses - SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup;
+
+    public static bool IsOrdered => App.Purchases.IsOrdered(Good);
 
     public static bool IsWorthOffering(decimal losses) =>
         losses > WithVipShare(PackAt(COMPARE_PRIZE_BASE)) && losses < 2 * WithVipShare(PackAt(COMPARE_PRIZE_BASE_HIGH));
@@ -46,7 +50,7 @@ public static class RecoupOffer
 
     static PurchaseModel Priced(Package package, decimal credits)
     {
-        var purchase = new PurchaseModel(package) { TrackerPurchasePoint = TrackerPurchasePoints.Recoup_Your_Losses };
+        var purchase = new PurchaseModel(package) { Good = Good, TrackerPurchasePoint = TrackerPurchasePoints.Recoup_Your_Losses };
         purchase.AddReward(PackagesManager.CREDITS, credits);
         return purchase;
     }

@@ -19,11 +19,7 @@ public sealed class TheVaultWindow : FrameSkipper
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow", News.OnPurchaseFailed);
 
-    protected override void OnEnable()
-    {
-        Controller.CheckVaultToBeReset();
-        UpdateVaultWindow();
-    }
+    protected override void OnEnable() => UpdateVaultWindow();
 
     protected override void OnDisable() => CancelCalls();
 
@@ -35,7 +31,11 @@ public sealed class TheVaultWindow : FrameSkipper
     void UpdateVaultWindow()
     {
         var vault = Controller.VaultEcon;
-        if (!v3Dhelper.isPurchasing) offer = Controller.Offer();
+        if (!v3Dhelper.isPurchasing)
+        {
+            Controller.CheckVaultToBeReset();
+            offer = Controller.Offer();
+        }
         amountVaultLabel.ShowAmount(vault.CurrentPrizeAmount);
         openVaultPriceLabel.text = Localization.Format("vault_open_for", offer.LocalPrice);
         valueBadgeGroup.SetActive(vault.ShouldShowValueBadge);

@@ -13,6 +13,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     const float SecondsBeforeWindow = 0.2f;
 
     VideoFollowUp? followUp;
+    Routine? waitingOffer;
     bool purchaseFail;
 
     /// <summary>From the start of a video until what follows it.</summary>
@@ -49,11 +50,18 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         return currentlyWatchingAd;
     }
 
-    /// <summary>Offers credits for a video. "VideoAdsResolved" tells when the player has closed the offer.</summary>
+    /// <summary>Offers credits for a video to a player who taps for that. "VideoAdsResolved" tells when he has closed the offer.</summary>
     public void OpenWatchVideoPopup(VideoAdEntryPoint entryPoint)
     {
         NoteEntry(entryPoint);
-        StartRoutine(DisplayWatchVideo());
+        WatchVideoPopup.Offer();
+    }
+
+    /// <summary>Makes the same offer unasked: it waits for its turn behind all that the player is being told.</summary>
+    public void OfferWatchVideoPopup(VideoAdEntryPoint entryPoint)
+    {
+        NoteEntry(entryPoint);
+        waitingOffer = StartRoutine(DisplayWatchVideo());
     }
 
     /// <summary>
@@ -66,7 +74,13 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
     protected override void OnStart() => ApplovinMaxPlugin.Instance?.SetIncentivizedVideoCallback(AdPlayed);
 
@@ -120,8 +134,11 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     void OnStoreClose(Notification note)
     {
-        if (OffersVideoAfter(note)) OpenWatchVideoPopup(OOCFlow.Showing ? OOCFlow.Instance!.GetVideoAdTracking : LeaveStorePoint);
+        if (OffersVideoAfter(note)) OfferWatchVideoPopup(OOCFlow.Showing ? OOCFlow.Instance!.GetVideoAdTracking : LeaveStorePoint);
     }
+
+    // nobody is offered on another screen what was to help him on the last one
+    void OnSceneLoaded(LoadedScene scene) => StopRoutine(waitingOffer);
 
     // a reward whose window a restart or a change of scene has taken away
     void OnDataReady()
