@@ -66,7 +66,7 @@ public sealed class StoreWindowTests : IDisposable
 
     [Theory]
     [InlineData(GameVariant.Shipped, "click CollectButton", "sleep 6", "expect RecieptSectionClubs.total.currentValue == 1127")]
-    [InlineData("other", "expect RecieptSectionVault.vaultIncrease.text == +90[7bdaff]M[-]")]
+    [InlineData("other", "expect RecieptSectionVault.vaultIncrease.text == +90[7bdaff]M[-]", "click CollectButton", "sleep 4", "expect VezuruvuvIdolBonusReceipt.Running == null", "click CollectButton", "until VezuruvuvIdolBonusReceipt.Running")]
     public void Each_of_two_late_payments_tells_only_of_itself(string variant, params string[] receipts)
     {
         using var run = InLobby(variant);
