@@ -82,14 +82,18 @@ public sealed partial class StoreController
             secret.End();
             UnseenPurchases.Current.Remove(gain);
             showReceipts();
+            if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) AwardController.ShowInTime(VezuruvuvIdolBonusReceipt.ShowIfNeeded, isAwaited: false);
             // a restored progress may hold less than was bought before it
             CoinsEffects.Instance.StatView.ForceValue(Math.Max(0, App.Player.credits - gain - PlayerStatsUIDeductibles.credits));
         }, isAwaited);
     }
 
-    internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();
+    // the service may take its time, and the player spin meanwhile
+    internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) =>
+        AwardController.ShowInTime(static () => StoreViewUI.GetInstance().ShowPurchaseFailed(), isAwaited: true);
 
-    internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPending();
+    internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) =>
+        AwardController.ShowInTime(static () => StoreViewUI.GetInstance().ShowPending(), isAwaited: true);
 
     internal static void CloseStore(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.CloseStore();
 
@@ -105,6 +109,5 @@ public sealed partial class StoreController
         if (purchase.ContainsInstruction(PurchaseCommands.Show_Remove_Ads_Message))
             store.ShowNotification("remove_ads_thank_you", PromptType.OK, messageIsLocalizationKey: true);
         if (purchase.ScratchCardAmount > 0) store.ShowScratchCard();
-        VezuruvuvIdolBonusReceipt.ShowIfNeeded();
     }
 }

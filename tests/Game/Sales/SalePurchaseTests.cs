@@ -79,6 +79,19 @@ public sealed class SalePurchaseTests : SaleDesk
     }
 
     [Fact]
+    public void A_pack_of_the_price_ladder_isnt_offered_again_while_it_is_still_to_be_paid()
+    {
+        Offer(non_purchasers_reminder, "");
+        Billing.Mood = BillingMood.Pending;
+        BuyWhatShows();
+        Assert.NotEqual(non_purchasers_reminder, Windows.currentSale!.saleType);
+        Restart();
+        game.Run(2);
+        Assert.True(Windows.SetSaleAndShow(non_purchasers_reminder));
+        Assert.NotEqual(non_purchasers_reminder, Windows.currentSale!.saleType);
+    }
+
+    [Fact]
     public void A_pack_from_the_store_brings_nothing_of_the_current_sale()
     {
         Sales.ForceSpecificSale(TimedSale8_2xXP, 9.99f);

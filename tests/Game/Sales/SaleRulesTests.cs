@@ -78,6 +78,21 @@ public sealed class SaleRulesTests : SaleDesk
     }
 
     [Theory]
+    [InlineData(TimedSale15_50pctVaultPurchase, "VaultPurchases")]
+    [InlineData(TimedSale18_2xLevelBoost, "LevelReward")]
+    public void An_open_offer_closes_when_a_weekend_brings_it_to_all_and_a_link_to_it_shows_another(SaleType type, string benefit)
+    {
+        Windows.SetSaleAndShow(type);
+        game.Step(2);
+        Assert.Equal(type, Find.One<LimitedTimeOfferWindow>()?.currentSale?.saleType);
+        Weekend(benefit, Day);
+        game.Run(1);
+        Assert.Null(Find.One<LimitedTimeOfferWindow>());
+        Assert.True(Windows.SetSaleAndShow(type));
+        Assert.NotEqual(type, Windows.currentSale!.saleType);
+    }
+
+    [Theory]
     [InlineData("player_current_sale", """{"saleType":"28","minimumPriceToPurchase":"0.99","expirationTime":"x"}""", true)]
     [InlineData("player_current_sale_v2", """{"SALETYPE":28,"pricePoint":1.99,"expirationTime":"2030-01-01T00:00:00Z","ZreroTimeSPan":"00:00:00"}""", true)]
     [InlineData("player_current_sale_v2", """{"saleType":33,"expirationTime":"2030-01-01T00:00:00Z"}""", false)]
@@ -98,12 +113,21 @@ public sealed class SaleRulesTests : SaleDesk
         Sales.Reset();
         Windows.ShowOnClick();
         BuyWhatShows();
+        // the server moves it
+        OpenJackpotOffer("06/12/2026");
+        Assert.Equal(new(2026, 6, 19), Windows.currentSale!.expirationTime);
+        OpenJackpotOffer();
         Skip(7 * Day);
         Assert.False(Windows.currentSale!.IsSeasonalSale);
 
         OpenJackpotOffer("06/21/2026");
         Sales.Reset();
         Assert.Equal((true, 0), (Windows.currentSale!.IsSeasonalSale, JackpotOfferSaleHandler.Current.currentPurchaseLevel));
+
+        // the clock was only ahead
+        OpenJackpotOffer();
+        Restart(-7 * Day);
+        Assert.Equal((true, 1), (Windows.currentSale!.IsSeasonalSale, JackpotOfferSaleHandler.Current.currentPurchaseLevel));
     }
 
     [Theory]

@@ -8,7 +8,7 @@ static class ClubsBonusHandler
         if (!VipHandler.EarnsVip(purchase.PurchaseType) || !ClubManager.IsUnlocked) return;
         var forPrice = ClubManager.ClubPointsEarned_PurchaseMultiplier * (int)Math.Round(purchase.SalePrice, MidpointRounding.ToEven);
         (purchase.ClubsApplied, purchase.ClubsContribution) = (true, forPrice + VipHandler.BenefitsOf(purchase.VipLevel).club_points);
-        purchase.ClubPointsBefore = ClubManager.Instance.LocalClubContribution;
+        purchase.ClubPointsBefore = Math.Min(ClubManager.Instance.LocalClubContribution, ClubMember.MAX_DAILY_CONT);
         ClubManager.Instance.contribute(purchase.ClubsContribution, ContributionCondition.PURCHASE_PACKAGE);
     }
 

@@ -23,13 +23,15 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
     public ParticleSystem collectParticles;
     public Waveform? winSound_small, winSound_big;
 
-    /// <summary>The stars on the wheel, and its best prize, with which all others rise and fall.</summary>
-    (int Stars, decimal Best) shown;
+    /// <summary>The level of the next spin, the stars on the wheel, and its best prize, with which all others rise and fall.</summary>
+    (int NextSpin, int Stars, decimal Best) shown;
 
     static LevelStars Stars => LevelStars.Current;
 
-    static (int, decimal) Present =>
-        (Stars.Data.collectedStars.Count, StarJackpotEconomy.GetStarJackpotReward(StarRewardType.MEGA_STAR) * StarJackpotEconomy.Boost);
+    static (int, int, decimal) Present =>
+        (NextSpin, Stars.Data.collectedStars.Count, StarJackpotEconomy.GetStarJackpotReward(StarRewardType.MEGA_STAR) * StarJackpotEconomy.Boost);
+
+    static int NextSpin => (App.Player.level / StarJackpotEconomy.LevelsInRun + 1) * StarJackpotEconomy.LevelsInRun;
 
     public static void Show(int priority = WindowAttributes.DefaultPriorityIndex) => ConnectionlessPopupManager.EnableWindow<StarJackpotWheelWindow>(priority);
 
@@ -37,26 +39,27 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        const int run = StarJackpotEconomy.LevelsInRun;
         Stars.ValidateStars();
         ShowWheel();
-        levelLabel.ShowAmount(App.Player.level / run * run + run, "0");
         levelStarGroup.SetActive(!Stars.IsWheelWaiting);
         closeButton.SetActive(!Stars.IsWheelWaiting);
         spinButton.Object.SetActive(Stars.Data.spinAvailable);
         if (Stars.Data.rewardReady) SetupCollectRewardView(Stars.Data.wheelRewardToCollect!);
     }
 
-    // stars and perks may run out over the open window, and the server may change the prizes
+    // stars and perks may run out over the open window, the reels bring a level under it, and the server may change the prizes
     protected override void UpdateLogic()
     {
-        if (wheelGroup.ActiveSelf && spinButton.interactable && Present != shown) ShowWheel();
+        // another progress in the player's place has neither this spin nor its prize
+        if (!closeButton.ActiveSelf && collectButton.interactable && !Stars.IsWheelWaiting) FinishCollecting();
+        else if (wheelGroup.ActiveSelf && spinButton.interactable && Present != shown) ShowWheel();
     }
 
     void ShowWheel()
     {
         shown = Present;
         spinWheel.Show(Stars.WedgeData);
+        levelLabel.ShowAmount(shown.NextSpin, "0");
         foreach (var toggle in togglesGroup) toggle.ShowPrize();
     }
 

@@ -142,7 +142,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     void OfferVideo(bool isAllowed)
     {
-        if (isAllowed && BonusVideoController.Instance is { } videos) videos.OpenWatchVideoPopup(GetVideoAdTracking);
+        if (isAllowed && BonusVideoController.Instance is { } videos) videos.OfferWatchVideoPopup(GetVideoAdTracking);
         else VideoAdsResolved();
     }
 

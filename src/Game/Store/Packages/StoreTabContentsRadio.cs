@@ -33,7 +33,7 @@ public sealed class StoreTabContentsRadio : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnPromoActivated");
 
-    void OnPromoActivated() => Refresh();
+    void OnPromoActivated() => Refresh(keepsSelection: true);
 
     /// <param name="keepsSelection">The player still looks at them, and has chosen one.</param>
     public void Refresh(bool keepsSelection = false)

@@ -4,13 +4,14 @@ namespace Brightwin;
 public sealed class StoreReceiptDisplay : Component
 {
     Consumable shown;
+    bool hasGreeted;
 
     public ItemDisplay itemDisplay;
     public Label receiptTitle;
     public SceneObject collectButtonRoot;
     public float collectButtonShowDelay = 1.7f;
 
-    /// <summary>Stands in the picture's place when the house greets a new player.</summary>
+    /// <summary>Stands in the picture's place when the house greets a new player, with the first of his gifts.</summary>
     public SceneObject welcome;
 
     public static string TranslateReceiptTypeToTitle(ReceiptType type) => type is ReceiptType.AWARD or ReceiptType.GIFT
@@ -22,7 +23,8 @@ public sealed class StoreReceiptDisplay : Component
         shown = line.Key;
         itemDisplay.SetSprite(line.Key, line.Scale);
         itemDisplay.SetValue(line.Value);
-        var greets = line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player is { level: 1, experience: 0 };
+        var greets = !hasGreeted && line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player is { level: 1, experience: 0 };
+        hasGreeted |= greets;
         welcome.SetActive(greets);
         itemDisplay.picture.Enabled = !greets;
         receiptTitle.text = greets ? Localization.Localize("welcome_title") : TranslateReceiptTypeToTitle(line.ReceiptType).ToUpperInvariant();

@@ -85,7 +85,9 @@ public sealed class JackpotOfferSaleHandler : SeasonalSaleHandler
 
     protected override void Price(Sale sale, SeasonalSaleDefinition season)
     {
-        if (Run.dateStartSale < season.startDate) (Record.before, Record.run) = (Run, new() { dateStartSale = season.startDate });
+        // the clock was ahead, and the next season had begun
+        if (Record.before?.dateStartSale == season.startDate) (Record.before, Record.run) = (Run, Record.before);
+        else if (Run.dateStartSale < season.startDate) (Record.before, Record.run) = (Run, new() { dateStartSale = season.startDate });
         var isNew = jackpotBonusCredits <= 0;
         if (isNew) Run.savedPricePoint = SalePrices.ChoosePriceForTimedSale(saleType, minPackagePrice);
         PutAt(sale, Run.savedPricePoint);

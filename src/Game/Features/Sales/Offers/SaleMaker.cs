@@ -24,14 +24,20 @@ static class SaleMaker
         TimedSale19_LeaguePowerPlay,
     ];
 
-    /// <summary>Nobody is sold what he has anyway, as the benefit of this weekend.</summary>
-    public static bool IsOnOffer(SaleType perk) => perk switch
+    public static bool IsOnOffer(SaleType perk) =>
+        Perks.Contains(perk) && Suits(new() { saleType = perk }) && (perk != TimedSale15_50pctVaultPurchase || DateTimeCheat.Now.DayOfWeek == DayOfWeek.Wednesday);
+
+    /// <summary>
+    /// The player still has a use for a sale. Nobody is sold what he has anyway, as the benefit of this weekend, or what he has
+    /// just ordered.
+    /// </summary>
+    public static bool Suits(Sale sale) => sale.saleType switch
     {
-        TimedSale15_50pctVaultPurchase =>
-            DateTimeCheat.Now.DayOfWeek == DayOfWeek.Wednesday && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases),
+        non_purchasers_reminder => sale.IsInvitation ? VipHandler.IsFirstQualifyingPurchase : WaterfallSaleHandler.IsOffered,
+        TimedSale15_50pctVaultPurchase => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases),
         TimedSale18_2xLevelBoost => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward),
         TimedSale19_LeaguePowerPlay => LeaguesPowerPlay.enabled,
-        _ => Perks.Contains(perk),
+        _ => true,
     };
 
     public static Sale Next()

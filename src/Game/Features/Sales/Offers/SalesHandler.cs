@@ -8,8 +8,6 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
 {
     const string Key = "player_current_sale_v2", LegacyKey = "player_current_sale";
 
-    static readonly TimeSpan longestSale = TimeSpan.FromDays(1);
-
     readonly StringBuilder saleLogicLog = new("NEW SALE LOGIC LOG");
     Sale? currentSale, askedFor;
     DateTime lastLook;
@@ -26,7 +24,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     /// <summary>The perks on offer without the second chance in the card gamble, which is offered there.</summary>
     public static IReadOnlyList<SaleType> GameTimeSalesWithoutDoubleUp => [.. GameTimedSalesPerks.Where(perk => perk != TimedSale3_DoubleUp)];
 
-    public static bool GameAllowsSale(SaleType type) => GameTimedSalesPerks.Contains(type);
+    public static bool GameAllowsSale(SaleType type) => SaleMaker.IsOnOffer(type);
 
     /// <summary>A player who never bought has the reminder before him, or buys from it.</summary>
     public bool IsNonPurchaseSaleActive =>
@@ -129,7 +127,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     {
         Object.Keep();
         currentSale = ParseCurrentSale();
-        if (currentSale is { IsSeasonalSale: false }) currentSale.expirationTime = Moments.Mend(currentSale.expirationTime, longestSale);
+        if (currentSale is { IsSeasonalSale: false }) currentSale.expirationTime = Moments.Mend(currentSale.expirationTime, SaleKnobs.LongestSale);
         NotificationCenter.Observe(this, nameof(OnPurchaseIntent), News.TrustingServerData, ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 
@@ -149,10 +147,9 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
 
     bool Holds(Sale? sale)
     {
-        if (sale is not { Valid: true } || (sale.IsInvitation && !VipHandler.IsFirstQualifyingPurchase)) return false;
+        if (sale is not { Valid: true } || !SaleMaker.Suits(sale)) return false;
         // the game of the week comes first, but takes nothing away that the player has just asked for
         if (sale != askedFor && sale.saleType != game_of_the_week && GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return false;
-        if (sale.IsLeagueSale) return SaleMaker.IsOnOffer(sale.saleType);
         return !sale.IsSeasonalSale || SeasonalSaleHandler.Of(sale.saleType).ProcessCurrentSale(sale);
     }
 

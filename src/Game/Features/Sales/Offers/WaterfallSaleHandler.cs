@@ -25,8 +25,9 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
 
     static bool isLapsedPurchaser => !SalePrices.NonBuyer && DateTimeCheat.UtcNow - App.Player.last_purchase >= Interval;
 
-    /// <summary>The ladder is for this player.</summary>
-    internal static bool IsOffered => SalePrices.NonBuyer || isLapsedPurchaser;
+    /// <summary>The ladder is for this player. It ends with a purchase, also with one from it that is still to be paid.</summary>
+    internal static bool IsOffered => (SalePrices.NonBuyer || isLapsedPurchaser)
+        && !App.Purchases.Awaited.Exists(static one => one is { IsOrdered: true, SaleType: SaleType.non_purchasers_reminder });
 
     /// <summary>Null while the ladder isn't for this player.</summary>
     public Sale? GetWaterfallSale()

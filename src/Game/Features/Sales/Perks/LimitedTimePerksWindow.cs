@@ -63,7 +63,6 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
     {
         var look = PerkLook.Of(type);
         (currentPerkType, iconSprite.sprite, titleLabel.text, detailLabel.text) = (type, look.Icon, PerkTitles.InList(type), look.Detail);
-        saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameAllowsSale(type));
         UpdateLogic();
     }
 
@@ -71,6 +70,7 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
     {
         var runs = TimedSalesHandler.Instance.IsTimedSaleActive(currentPerkType);
         enableGroup.SetActive(runs);
+        saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameAllowsSale(currentPerkType));
         idleLabel.SetActive(!runs);
         fade.alpha = runs ? 1 : idleAlpha;
         iconSprite.color = runs ? Color.White : greyIconColor;

@@ -17,6 +17,8 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
 
     protected override Sale SaleToBuy => selectedSale;
 
+    protected override object Promise => (base.Promise, LeaguesPowerPlay.extension, LeaguesPowerPlay.multiplier);
+
     public void FillWithSample() => SetCurrentSale(Sample(SaleMaker.OfKind(SaleType.TimedSale7_2xChanceToWinJackpot, 9.99f)!));
 
     public override void SetCurrentSale(Sale sale)

@@ -21,7 +21,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     protected virtual object Promise => VipHandler.Standing;
 
     /// <summary>There is nothing left to buy here.</summary>
-    protected virtual bool IsOver => currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero;
+    protected virtual bool IsOver => currentSale is { } sale && (sale.RemainingTimeSaleBtn <= TimeSpan.Zero || !SaleMaker.Suits(sale));
 
     public virtual void SetCurrentSale(Sale sale) => currentSale = sale;
 

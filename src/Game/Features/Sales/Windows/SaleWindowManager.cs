@@ -14,12 +14,12 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     const int MinutesOfRest = 2;
 
     SaleWindow? currentWindow;
-    Sale? known;
+    Sale? known, machineOffer;
 
     /// <summary>What a link's promise has led to. It waits for its turn, unless something has taken it out of the queue.</summary>
     Sale? promised;
 
-    DateTime restUntil;
+    DateTime lastPurchase;
 
     /// <summary>The player is offered something else than before.</summary>
     public Event onSaleChange = new();
@@ -71,7 +71,12 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         else if (CheckPowerPlayShow(sale, QConsts.Sales, forced: false)) SaleEntryPoint = Sale_Club;
     }
 
-    public void ShowVipMachineOffer(string machine) => Show(SaleMaker.OfVipMachine(machine), QConsts.Sales, forced: false);
+    /// <summary>It keeps its price and its end when the player comes back to it.</summary>
+    public void ShowVipMachineOffer(string machine)
+    {
+        if (machineOffer is not { RemainingTimeSaleBtn.Ticks: > 0 } || machineOffer.extraInfo != machine) machineOffer = SaleMaker.OfVipMachine(machine);
+        Show(machineOffer, QConsts.Sales, forced: false);
+    }
 
     /// <summary>Offers the perk that brings back a lost stake of the card gamble.</summary>
     public bool ShowSecondChanceOffer(decimal stake) => Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
@@ -117,7 +122,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted));
+        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted), nameof(OnPurchaseFailed));
 
     protected override void OnStart()
     {
@@ -127,7 +132,13 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     void OnSalesClosed() => SaleEntryPoint = Resumed;
 
-    void OnPurchaseCompleted() => restUntil = DateTimeCheat.UtcNow.AddMinutes(MinutesOfRest);
+    void OnPurchaseCompleted() => lastPurchase = DateTimeCheat.UtcNow;
+
+    /// <summary>What is ordered counts as bought.</summary>
+    void OnPurchaseFailed()
+    {
+        if (StoreController.Instance.lastPurchase is { IsOrdered: true }) OnPurchaseCompleted();
+    }
 
     void OnStoreClose()
     {
@@ -148,7 +159,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             onSaleChange.Raise();
         }
         if (DeeplinkComponent.Promo is var (type, price)) ShowPromotion(type, price);
-        else if (Unasked.Sales.MayCome() && DateTimeCheat.UtcNow >= restUntil) ShowOnlyIfNewSale();
+        else if (Unasked.Sales.MayCome() && (DateTimeCheat.UtcNow - lastPurchase).Duration().TotalMinutes >= MinutesOfRest) ShowOnlyIfNewSale();
     }
 
     void ShowOnlyIfNewSale()

@@ -6,9 +6,6 @@ public sealed class SalesWaterFallWindow : SaleWindow, HasSample
     public SceneObject invitationGroup, waterfallGroup;
     public Label waterfallDescText, waterfallBuyButtonLabel, waterfallRegPriceText, creditsQuantityLabel, percentOffLabel;
 
-    /// <summary>A late payment ends the ladder, and an ordered one the bonus on a first purchase.</summary>
-    protected override bool IsOver => base.IsOver || !WaterfallSaleHandler.IsOffered || (currentSale is { IsInvitation: true } && !VipHandler.IsFirstQualifyingPurchase);
-
     public void FillWithSample() => SetCurrentSale(Sample(new() { saleType = SaleType.non_purchasers_reminder, packageIndex = 2 }));
 
     protected override void Refresh()

@@ -49,8 +49,15 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         return currentlyWatchingAd;
     }
 
-    /// <summary>Offers credits for a video. "VideoAdsResolved" tells when the player has closed the offer.</summary>
+    /// <summary>Offers credits for a video to a player who taps for that. "VideoAdsResolved" tells when he has closed the offer.</summary>
     public void OpenWatchVideoPopup(VideoAdEntryPoint entryPoint)
+    {
+        NoteEntry(entryPoint);
+        WatchVideoPopup.Offer();
+    }
+
+    /// <summary>Makes the same offer unasked: it waits for its turn behind all that the player is being told.</summary>
+    public void OfferWatchVideoPopup(VideoAdEntryPoint entryPoint)
     {
         NoteEntry(entryPoint);
         StartRoutine(DisplayWatchVideo());
@@ -120,7 +127,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     void OnStoreClose(Notification note)
     {
-        if (OffersVideoAfter(note)) OpenWatchVideoPopup(OOCFlow.Showing ? OOCFlow.Instance!.GetVideoAdTracking : LeaveStorePoint);
+        if (OffersVideoAfter(note)) OfferWatchVideoPopup(OOCFlow.Showing ? OOCFlow.Instance!.GetVideoAdTracking : LeaveStorePoint);
     }
 
     // a reward whose window a restart or a change of scene has taken away
