@@ -85,9 +85,12 @@ public sealed partial class StoreController
         }, isAwaited);
     }
 
-    internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPurchaseFailed();
+    // the service may take its time, and the player spin meanwhile
+    internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) =>
+        AwardController.ShowInTime(static () => StoreViewUI.GetInstance().ShowPurchaseFailed(), isAwaited: true);
 
-    internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.GetInstance().ShowPending();
+    internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) =>
+        AwardController.ShowInTime(static () => StoreViewUI.GetInstance().ShowPending(), isAwaited: true);
 
     internal static void CloseStore(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.CloseStore();
 
