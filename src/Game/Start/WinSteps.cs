@@ -54,7 +54,8 @@ static class WinSteps
             Donations25Manager.RetryFreeSpinDonation);
 
         SlotMachine.winTakenBack.Fill(
-            ReleaseEventManager.TakeBackWin);
+            ReleaseEventManager.TakeBackWin,
+            RoroVazezorChallengeController.TakeBackWin);
 
         DoubleUpManager.stakeTaken.Fill(
             ReleaseEventManager.CountDoubleUpWin);

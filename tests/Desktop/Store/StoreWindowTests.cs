@@ -30,7 +30,9 @@ public sealed class StoreWindowTests : IDisposable
         Assert.Equal("id_credits4", Tab.SelectedPackage?.InternalId);
 
         run.Play(["click STCRadioButton_id_credits5", "expect InAppPurchasesManager.inPurchaseIntent == false"]);
+        // a promotion and a late payment leave the choice alone
         PackagesManager.Promote(1.5f);
+        StoreController.UpdateStore();
         run.Play(["click buyButton", "click StandInCancel", "click OkButton", "until StoreFrontWindow.Running", "click buyButton", "click StandInBuy", "wait OnPurchaseCompleted"]);
         run.Play(["rest", "expect player.LastItemPurchased == id_credits5", "enter Knight", "click BuyButton"]);
         Assert.Equal("id_credits5", Tab.SelectedPackage?.InternalId);
@@ -66,7 +68,7 @@ public sealed class StoreWindowTests : IDisposable
 
     [Theory]
     [InlineData(GameVariant.Shipped, "click CollectButton", "sleep 6", "expect RecieptSectionClubs.total.currentValue == 1127")]
-    [InlineData("other", "expect RecieptSectionVault.vaultIncrease.text == +90[7bdaff]M[-]")]
+    [InlineData("other", "expect RecieptSectionVault.vaultIncrease.text == +90[7bdaff]M[-]", "click CollectButton", "sleep 4", "expect VezuruvuvIdolBonusReceipt.Running == null", "click CollectButton", "until VezuruvuvIdolBonusReceipt.Running")]
     public void Each_of_two_late_payments_tells_only_of_itself(string variant, params string[] receipts)
     {
         using var run = InLobby(variant);

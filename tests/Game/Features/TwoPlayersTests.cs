@@ -164,10 +164,16 @@ public sealed class TwoPlayersTests : IDisposable
     public void Restored_progress_takes_over_gifts_but_not_what_the_one_before_has_won()
     {
         var (support, code) = ("", "");
-        ann.Does(() => ServerHandler.Instance.RequestDataFlush());
+        ann.Does(() =>
+        {
+            App.Player.level = 30;
+            ServerHandler.Instance.RequestDataFlush();
+        });
         ann.Does(() => (support, code) = (App.Player.support, App.Player.linkCode));
         bob.Does(() =>
         {
+            // he has looked into a machine, and hasn't spun yet
+            FtuxMissionStatus.Current.MissionIndex = 0;
             LeaguesManager.DAO.LastSeason.Reward = 2;
             TapCredits.Current.unpaid = 3;
             (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits) = (4, 5, 1);
@@ -187,6 +193,7 @@ public sealed class TwoPlayersTests : IDisposable
         });
         bob.Does(() =>
         {
+            Assert.True(FtuxMissionStatus.Current.LastMissionRewarded);
             Assert.Equal((support, 0, 0), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.LastSeason.Reward, TapCredits.Current.unpaid));
             Assert.Equal((0, 0, 1), (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits));
             Assert.Equal(("", "[]"), (Prefs.GetString("Knight_betLevel"), Prefs.GetString("SimTourneyJackpots")));

@@ -50,16 +50,20 @@ public sealed class BonusWheelTests
     [Fact]
     public void A_window_that_is_taken_away_during_a_spin_pays_it_and_spins_again()
     {
-        using var game = new TestGame().InLobby();
+        using var game = new TestGame();
+        Resources.Sources.Add(new Tones(["wheelSpin"]));
+        game.InLobby();
         BonusWheelManager.AddSpins(1);
         var window = ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>()!;
         game.Step(2);
         game.Click("BonusSpinButton");
         game.Run(2);
         var first = BonusWheelManager.bonusWheelResultAmount;
+        Assert.Equal(["wheelSpin"], game.World.Speaker.Loops);
 
         AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         Assert.Equal(600 + first, game.Player.credits);
+        Assert.Empty(game.World.Speaker.Loops);
 
         ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
         game.RunUntil(() => window.Running, "the window, once the balance has counted");

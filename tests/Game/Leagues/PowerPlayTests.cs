@@ -39,6 +39,10 @@ public sealed class PowerPlayTests : LeagueDesk
         // the clock is put back
         Skip(-180);
         Assert.Equal(67, Minutes);
+
+        // staff's reset leaves nothing that runs unseen
+        TimedSalesHandler.Instance.QAHACK_resetAllLTO();
+        Assert.Equal((false, 0), (PowerPlay.IsInPowerPlay, Minutes));
     }
 
     [Fact]

@@ -65,6 +65,9 @@ public sealed class LevelExtrasTests : IDisposable
         game.RunUntil(() => Stars.Data.rewardReady, "the wheel's stop");
         var wheel = Find.One<StarJackpotSpinWheel>()!.view;
         Assert.Equal(Stars.WedgeData[wheel.wheel.targetIndex], Stars.Data.wheelRewardToCollect);
+        // a prize that is settled elsewhere, or goes with the player's progress, takes the window with it
+        Stars.CollectStarJackpotReward();
+        game.RunUntil(() => Find.One<StarJackpotWheelWindow>() is null, "the window's end");
     }
 
     [Theory]

@@ -113,6 +113,10 @@ public sealed class SaleRulesTests : SaleDesk
         Sales.Reset();
         Windows.ShowOnClick();
         BuyWhatShows();
+        // the server moves it
+        OpenJackpotOffer("06/12/2026");
+        Assert.Equal(new(2026, 6, 19), Windows.currentSale!.expirationTime);
+        OpenJackpotOffer();
         Skip(7 * Day);
         Assert.False(Windows.currentSale!.IsSeasonalSale);
 

@@ -28,7 +28,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     static readonly TimeSpan staysFresh = TimeSpan.FromMinutes(5), usualAnswer = TimeSpan.FromSeconds(20);
     static readonly IReadOnlyList<string> traceColours = ["#9191FF", "#00ff00", "#ffffaa", "#0050cc", "#cc00ff"];
 
-    DateTime syncTime;
+    DateTime syncTime, contributedOn;
     bool synching, isContributing;
 
     /// <summary>Never in a sample, which has no features.</summary>
@@ -51,7 +51,11 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public ClubInfo? visitedClubInfo { get; private set; }
 
     /// <summary>The player's points of today, as far as the game knows them.</summary>
-    public decimal LocalClubContribution { get; private set; }
+    public decimal LocalClubContribution
+    {
+        get => contributedOn == ClubDay ? field : 0;
+        private set => (field, contributedOn) = (value, ClubDay);
+    }
 
     /// <summary>What a staff device has earned; it sends none of it.</summary>
     public StaffTrace DebugTraceClubPoints { get; } = new(most: 999);
@@ -230,7 +234,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         responseSuccessSync = true;
         if (club.userMemberInfo is { } own) SocialManager.SetPlayerProperties(own);
         var (days, contribution) = (Rewards.Take(reply, club, rankedOn), club.userMemberInfo?.contribution ?? 0);
-        LocalClubContribution = days > 0 ? contribution : Math.Max(LocalClubContribution, contribution);
+        LocalClubContribution = Math.Max(LocalClubContribution, contribution);
         if (days > 0) TrackRollover(club, (float)days);
     }
 

@@ -26,9 +26,14 @@ public abstract class DoubledRewardPopup : Component
         showings++;
         rewardTickUpLabel.ShowAtOnce(baseReward);
         if (isVideoWatched) rewardTickUpLabel.TickTo(2 * baseReward, Game.numberFormatInt, SecondsBeforeCount, TickOptions.TickUpOnly);
-        doubleCoinsGroup.SetActive(offersVideo);
-        collectGroup.SetActive(!offersVideo);
+        OfferVideo(offersVideo);
         closeButton.SetActive(!isVideoWatched);
+    }
+
+    protected void OfferVideo(bool offers)
+    {
+        doubleCoinsGroup.SetActive(offers);
+        collectGroup.SetActive(!offers);
     }
 
     /// <summary>Pays without telling the displays; the bank is in view by then.</summary>

@@ -56,6 +56,8 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     public bool IsRunning => State == RaceState.Running;
 
+    public bool IsUnderWay => State is RaceState.Starting or RaceState.Running;
+
     public bool IsComplete => currTier >= Tiers.Count;
 
     public bool IsOutOfTime => State == RaceState.Over && !IsComplete;
@@ -241,6 +243,16 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (Instance is not { IsRunning: true } race || machine.sampling) return;
         race.winsToShow += machine.finalCreditPayout;
         race.KeepRewards();
+    }
+
+    /// <summary>Winnings that the player gives back for a replay open no chest; a race that is over keeps those that it has told of.</summary>
+    internal static void TakeBackWin(SlotMachine machine, decimal winnings)
+    {
+        if (Instance is not { IsRunning: true } race) return;
+        race.currentTotalWins -= winnings;
+        race.UpdateCurrentTier();
+        race.KeepRewards();
+        NotificationCenter.Post(Updated, race);
     }
 
     void OnSpinEnded()

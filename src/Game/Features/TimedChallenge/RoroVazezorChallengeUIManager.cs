@@ -8,7 +8,7 @@ public sealed class RoroVazezorChallengeUIManager : Component
     static RoroVazezorChallengeController Race => RoroVazezorChallengeController.Instance!;
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, RoroVazezorChallengeController.Started, RoroVazezorChallengeController.Updated, News.OnStoreClose);
+        NotificationCenter.Observe(this, RoroVazezorChallengeController.Started, RoroVazezorChallengeController.Updated, News.OnPurchaseCompleted);
 
     void StartRoroVazezorChallenge()
     {
@@ -27,8 +27,8 @@ public sealed class RoroVazezorChallengeUIManager : Component
         else ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeNoTime>();
     }
 
-    // bought time begins when the receipt has been read
-    void OnStoreClose()
+    // the payment may come late, while the windows still ask for it; the clock itself waits for the next spin
+    void OnPurchaseCompleted()
     {
         if (!Race.TryExtend()) return;
         foreach (var window in Find.All<RoroVazezorWindow>().ToArray()) window.Object.SetActive(false);

@@ -118,16 +118,27 @@ public sealed class RoroVazezorChallenge : RoroVazezorWindow
 /// <summary>The rules of the timed challenge.</summary>
 public sealed class RoroVazezorChallengeInfoWindow : RoroVazezorWindow;
 
-/// <summary>The clock has run out: the player may buy time or take the prizes.</summary>
-public sealed class RoroVazezorChallengeNoTime : RoroVazezorWindow
+/// <summary>Tells of a race that is over. Time whose payment came while the window waited for its turn lets the race go on.</summary>
+public abstract class RoroVazezorEndWindow : RoroVazezorWindow
 {
-    public SceneObject outOfTimeGroup;
     public List<RoroVazezorChallengeGridItem> items = [];
 
     protected override void OnEnable()
     {
-        outOfTimeGroup.SetActive(true);
         ShowTiers(items, showGoals: false);
+        if (Race.IsUnderWay) Hide();
+    }
+}
+
+/// <summary>The clock has run out: the player may buy time or take the prizes.</summary>
+public sealed class RoroVazezorChallengeNoTime : RoroVazezorEndWindow
+{
+    public SceneObject outOfTimeGroup;
+
+    protected override void OnEnable()
+    {
+        outOfTimeGroup.SetActive(true);
+        base.OnEnable();
     }
 
     void AddTime()
@@ -187,14 +198,13 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
 }
 
 /// <summary>The chests that a race has opened, to be collected.</summary>
-public sealed class RoroVazezorChallengeSuccess : RoroVazezorWindow
+public sealed class RoroVazezorChallengeSuccess : RoroVazezorEndWindow
 {
-    public List<RoroVazezorChallengeGridItem> items = [];
     public Label amountLabel, headline;
 
     protected override void OnEnable()
     {
-        ShowTiers(items, showGoals: false);
+        base.OnEnable();
         amountLabel.ShowAmount(Race.GetTotalRewards());
         var key = Race.IsComplete ? "race_all_chests" : Race.currTier == 0 ? "race_no_chest" : "race_some_chests";
         headline.text = Localization.Format(key, Race.currTier, Race.Tiers.Count);

@@ -50,7 +50,9 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
     // stars and perks may run out over the open window, the reels bring a level under it, and the server may change the prizes
     protected override void UpdateLogic()
     {
-        if (wheelGroup.ActiveSelf && spinButton.interactable && Present != shown) ShowWheel();
+        // another progress in the player's place has neither this spin nor its prize
+        if (!closeButton.ActiveSelf && collectButton.interactable && !Stars.IsWheelWaiting) FinishCollecting();
+        else if (wheelGroup.ActiveSelf && spinButton.interactable && Present != shown) ShowWheel();
     }
 
     void ShowWheel()

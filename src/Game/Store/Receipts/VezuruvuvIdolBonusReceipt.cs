@@ -30,9 +30,10 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
         Record.Save();
     }
 
+    /// <summary>It names the sum of all purchases, and so comes after the last of their receipts.</summary>
     public static void ShowIfNeeded()
     {
-        if (ReceiptNeedsDisplaying) StoreViewUI.GetInstance().Show<VezuruvuvIdolBonusReceipt>();
+        if (ReceiptNeedsDisplaying && UnseenPurchases.Current.credits == 0) StoreViewUI.GetInstance().Show<VezuruvuvIdolBonusReceipt>();
     }
 
     public void FillWithSample() => (Record.lastPurchaseAmount, Record.idolAmountToAward) = (550_000_000, 55_000_000);

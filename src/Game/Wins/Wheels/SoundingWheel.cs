@@ -29,6 +29,9 @@ public abstract class SoundingWheel : Component
         SlotsSoundManager.PlaySFX(wheelWinSound, delay: WinSoundDelay);
     }
 
+    // a window that is taken away while the wheel turns is not destroyed, and so wouldn't end the sound
+    protected override void OnDisable() => CutSpinSound();
+
     protected void CutSpinSound()
     {
         if (SpinSoundLoops) SlotsSoundManager.StopSFXObject(wheelAudioSource);

@@ -92,8 +92,6 @@ public sealed class StoppableWheelManager : SoundingWheel
     /// <summary>The group with the smallest bound that isn't below the value.</summary>
     public int GetColorPresetIndexFromValue(decimal val) => Array.FindLastIndex(wedgeColorRangePresetList, group => group.value >= val);
 
-    protected override void OnDisable() => CutSpinSound();
-
     void OnPunchComplete(float angle)
     {
         wedgeHighlight.SetActive(true);

@@ -38,13 +38,19 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         else if (Day.HasLapsed)
         {
             DailyGoalsReports.TrackLapsedGoals(Day);
-            // a goal that was reached is still paid when its day ends first; there is room for one
-            if (Claim.reward > 0 && !Claim.IsOf(Day)) PayEarlierDay();
-            Claim.Open(Day);
+            // a goal that was reached is still paid when its day ends first
+            ClaimReward(Day);
             var wasAboutToCollect = Find.One<DailyGoalsPopup>() is not null;
             BeginDay(Day);
             if (wasAboutToCollect) OfferOwed();
         }
+    }
+
+    /// <summary>Claims the reward that is ready, if any. There is room for one: an older one that still waits is paid at once.</summary>
+    public void ClaimReward(GoalDay day)
+    {
+        if (Claim.reward > 0 && !Claim.IsOf(day)) PayEarlierDay();
+        Claim.Open(day);
     }
 
     /// <summary>Pays what has been claimed, once. When its day has gone by meanwhile, the new day stays as it is.</summary>
@@ -177,7 +183,8 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
 
         // the button waits for the end of a spin, so as not to give its outcome away
         if (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.IsIdle) NotificationCenter.Post(Changed);
-        if (!Unasked.Goals.MayCome()) return;
+        // another progress may have a level at which they are shut
+        if (!FeatureCanBeShown || !Unasked.Goals.MayCome()) return;
         DailyGoalsBannerToast.Announce(goal, Day.CurrentTier);
         if (App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
@@ -185,7 +192,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     void AutoPopupForCollect()
     {
         // a player who has claimed the reward knows of it
-        if (Day is not { IsRewardReadyToCollect: true } || Claim.reward > 0) return;
+        if (!FeatureCanBeShown || Day is not { IsRewardReadyToCollect: true } || Claim.reward > 0) return;
         if (IsMachineAtRest) DailyGoalsPopup.Show(QConsts.DailyGoals);
         else CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }

@@ -10,15 +10,17 @@ public sealed class DailyGoalButton : Component
     public Label tooltipText;
     public float updateAfterSpinDelay = 0.9f;
 
-    bool isFreeTimeActive;
+    static bool GivesWayToFreeTime => GameLevelLoadLogic.InGame
+        && (FreeTimeBonusManager.CheckFreeSpin || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY));
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded, "OnFreeTimeReady", "OnFreeTimeEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded,
+        "OnFreeTimeReady", "OnFreeTimeEnded", FreeTimeBonusManager.OnFreeTimeReset);
 
     protected override void OnStart() => UpdateDailyGoalsButtonState();
 
     void UpdateDailyGoalsButtonState()
     {
-        face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !isFreeTimeActive);
+        face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !GivesWayToFreeTime);
         if (!face.Object.ActiveSelf) return;
 
         var day = DailyGoalsManager.FeatureCanBeShown ? DailyGoalsManager.Instance.Day : null;
@@ -42,15 +44,11 @@ public sealed class DailyGoalButton : Component
         CallLater(nameof(UpdateDailyGoalsButtonState), updateAfterSpinDelay);
     }
 
-    void OnFreeTimeReady() => GiveWayToFreeTime(GameLevelLoadLogic.InGame && SlotMachine.Current.allowsSideOffers);
+    void OnFreeTimeReady() => UpdateDailyGoalsButtonState();
 
-    void OnFreeTimeEnded() => GiveWayToFreeTime(false);
+    void OnFreeTimeEnded() => UpdateDailyGoalsButtonState();
 
-    void GiveWayToFreeTime(bool isActive)
-    {
-        isFreeTimeActive = isActive;
-        UpdateDailyGoalsButtonState();
-    }
+    void OnFreeTimeReset() => UpdateDailyGoalsButtonState();
 
     void OnButtonClick()
     {

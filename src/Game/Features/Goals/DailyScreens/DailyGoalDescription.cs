@@ -68,7 +68,7 @@ public sealed class DailyGoalDescription : Component
     void OnClick_CollectButton()
     {
         if (clickLockedForAnimation) return;
-        GoalClaim.Current.Open(DailyGoalsManager.Instance.Day!);
+        DailyGoalsManager.Instance.ClaimReward(DailyGoalsManager.Instance.Day!);
         ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>(DailyGoalsPopup.Priority);
         NotificationCenter.Post(DailyGoalsPopup.Closing);
     }

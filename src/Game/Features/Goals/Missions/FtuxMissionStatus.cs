@@ -73,7 +73,7 @@ public sealed class FtuxMissionStatus
     /// <summary>Restored progress has left the first missions behind, with what they owed to the player before.</summary>
     public void EndUnlessNewcomer()
     {
-        if (App.Player.level <= 1 || !CheckEligibility()) return;
+        if (App.Player.level <= 1 || MissionIndex == None) return;
         OwedIndex = None;
         MarkLastMissionRewarded();
     }

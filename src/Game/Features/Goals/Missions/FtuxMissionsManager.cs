@@ -9,10 +9,14 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     public FtuxMissionsBarUI barUI;
 
+    /// <summary>A machine that was entered with them keeps them, also when the network drops.</summary>
+    bool runs;
+
     bool inFreeSpins, gaveWay, owesLastWord;
 
-    /// <summary>Whether the missions run for this player, or will when he enters his first machine.</summary>
-    public static bool IsFeatureAvailable => IsRunning || (Network.IsReachable && IsOfNewcomer && !Status.LastMissionRewarded);
+    /// <summary>Whether the missions run for this player, or will when he enters a machine.</summary>
+    public static bool IsFeatureAvailable => !Status.LastMissionRewarded
+        && (Instance is { runs: true } || (Network.IsReachable && GameVariant.Current.firstTimeMissions && (Status.MissionIndex != FtuxMissionStatus.None || IsOfNewcomer)));
 
     public static bool CanRewardPlayer => SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL or SpinType.RESPIN;
 
@@ -23,9 +27,9 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     static FtuxMissionStatus Status => FtuxMissionStatus.Current;
 
-    static bool IsOfNewcomer => GameVariant.Current.firstTimeMissions && App.Player is { level: <= 1, experience: < ExperienceOfNewcomer };
+    static bool IsOfNewcomer => App.Player is { level: <= 1, experience: < ExperienceOfNewcomer };
 
-    static bool IsRunning => Network.IsReachable && GameVariant.Current.firstTimeMissions && Status is { MissionIndex: not FtuxMissionStatus.None, LastMissionRewarded: false };
+    bool IsRunning => runs && !Status.LastMissionRewarded;
 
     public static float GetCurrentMissionProgress()
     {
@@ -74,13 +78,14 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
         DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", News.OnReelsInitialized, News.OnSpinStarted, News.OnSpinEnded, News.OnLevelUp,
-        News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
+        News.OnFreeSpinsStart, News.OnFreeSpinsEnd, ServerHandler.ONSERVERIMPORTRESPONDED);
 
     protected override void OnStart()
     {
         // who begins without a network does without missions for good
-        if (!Network.IsReachable && IsOfNewcomer) Status.MarkLastMissionRewarded();
-        if (IsFeatureAvailable && CreditPacks.First > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
+        if (!Network.IsReachable && GameVariant.Current.firstTimeMissions && IsOfNewcomer) Status.MarkLastMissionRewarded();
+        runs = IsFeatureAvailable && CreditPacks.First > 0;
+        if (runs) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
         RefreshCurrentMission();
     }
 
@@ -144,6 +149,9 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         inFreeSpins = false;
         HandleMissionComplete();
     }
+
+    // the restored player may have left them behind
+    void OnServerImportResponded() => ShowBar();
 
     /// <summary>With a rank, another bar claims the place.</summary>
     void OnLeftUIUpdate(Notification note)

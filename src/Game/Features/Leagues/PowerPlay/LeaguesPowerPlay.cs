@@ -148,6 +148,14 @@ public sealed class LeaguesPowerPlay
         CountPerk();
     }
 
+    /// <summary>For staff: ends it at once, without the offer of an extension.</summary>
+    internal void End()
+    {
+        (Record.length, state, extensionActivated) = (0, LeaguesPowerPlayState.EXTENSION, false);
+        Record.Save();
+        Announce();
+    }
+
     /// <summary>Brings the free power play back on a day after the last one's end, and says whether it did.</summary>
     public bool CheckAndUpdateStatus()
     {

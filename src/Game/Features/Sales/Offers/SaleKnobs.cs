@@ -17,6 +17,8 @@ static class SaleKnobs
     /// <summary>Below 1, a stage lasts only as long as one sale.</summary>
     public static int WaterfallDays => Whole("waterfall_interval_days", least: int.MinValue) ?? UsualDaysPerLevel;
 
+    public static TimeSpan LongestSale => TimeSpan.FromMinutes(Math.Max(SaleMinutes, WaterfallMinutes));
+
     static JsonDictionary Section => App.Knobs?.getSalesLogic() ?? new();
 
     static int? Whole(string key, int least) =>

@@ -8,8 +8,6 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
 {
     const string Key = "player_current_sale_v2", LegacyKey = "player_current_sale";
 
-    static readonly TimeSpan longestSale = TimeSpan.FromDays(1);
-
     readonly StringBuilder saleLogicLog = new("NEW SALE LOGIC LOG");
     Sale? currentSale, askedFor;
     DateTime lastLook;
@@ -129,7 +127,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     {
         Object.Keep();
         currentSale = ParseCurrentSale();
-        if (currentSale is { IsSeasonalSale: false }) currentSale.expirationTime = Moments.Mend(currentSale.expirationTime, longestSale);
+        if (currentSale is { IsSeasonalSale: false }) currentSale.expirationTime = Moments.Mend(currentSale.expirationTime, SaleKnobs.LongestSale);
         NotificationCenter.Observe(this, nameof(OnPurchaseIntent), News.TrustingServerData, ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 

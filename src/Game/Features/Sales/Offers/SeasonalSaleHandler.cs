@@ -26,7 +26,7 @@ public class SeasonalSaleHandler
     public bool ProcessCurrentSale(Sale sale)
     {
         if (saleDefinition is not { } season) return false;
-        Price(sale, season);
+        Follow(season, sale);
         return true;
     }
 
@@ -38,9 +38,16 @@ public class SeasonalSaleHandler
 
     internal Sale SaleOf(SeasonalSaleDefinition season)
     {
-        var sale = new Sale { saleType = saleType, expirationTime = season.endDate.ToUniversalTime() };
-        Price(sale, season);
+        var sale = new Sale { saleType = saleType };
+        Follow(season, sale);
         return sale;
+    }
+
+    /// <summary>The server may move a season's end, and a traveller's clock does.</summary>
+    void Follow(SeasonalSaleDefinition season, Sale sale)
+    {
+        sale.expirationTime = season.endDate.ToUniversalTime();
+        Price(sale, season);
     }
 
     /// <summary>Goes by the purchase's own record, so one that comes late counts like any other.</summary>

@@ -188,6 +188,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 
     static void Reset(Predicate<TimedSale> goes)
     {
+        if (Entries.Exists(perk => perk.IsLeagueSale && goes(perk))) LeaguesManager.Instance?.PowerPlay.End();
         Entries.RemoveAll(goes);
         PerkRecord.Current.Save();
     }

@@ -14,7 +14,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     const int MinutesOfRest = 2;
 
     SaleWindow? currentWindow;
-    Sale? known;
+    Sale? known, machineOffer;
 
     /// <summary>What a link's promise has led to. It waits for its turn, unless something has taken it out of the queue.</summary>
     Sale? promised;
@@ -71,7 +71,12 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         else if (CheckPowerPlayShow(sale, QConsts.Sales, forced: false)) SaleEntryPoint = Sale_Club;
     }
 
-    public void ShowVipMachineOffer(string machine) => Show(SaleMaker.OfVipMachine(machine), QConsts.Sales, forced: false);
+    /// <summary>It keeps its price and its end when the player comes back to it.</summary>
+    public void ShowVipMachineOffer(string machine)
+    {
+        if (machineOffer is not { RemainingTimeSaleBtn.Ticks: > 0 } || machineOffer.extraInfo != machine) machineOffer = SaleMaker.OfVipMachine(machine);
+        Show(machineOffer, QConsts.Sales, forced: false);
+    }
 
     /// <summary>Offers the perk that brings back a lost stake of the card gamble.</summary>
     public bool ShowSecondChanceOffer(decimal stake) => Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
