@@ -67,7 +67,7 @@ static class PurchaseSteps
 
         PurchaseMoments.released.Fill(
             SalesHandler.ForgetIntent,
-            StoreController.KeepPackages,
+            StoreController.RefreshPackages,
             PurchaseMoments.TellSpecialHandler,
             PurchaseMoments.NotifyPurchaseFailed);
     }
