@@ -47,6 +47,7 @@ static class PurchaseSteps
             StoreController.AddLastChanceBonus,
             StoreController.FeedVault,
             CashBackController.AddCashBackCredits,
+            RecoupOffer.CountPurchase,
             StoreController.DisplayReceipts,
             SalesHandler.ForgetIntent,
             VipFeedbackPopup.AskAfterPurchase);
