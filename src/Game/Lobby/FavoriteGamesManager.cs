@@ -66,7 +66,7 @@ public sealed class OptionFavoriteButton : Component
 {
     const float FadedAlpha = 0.6f;
 
-    /// <summary>Is there only over a machine.</summary>
+    /// <summary>Is there only over a machine with a heart in the lobby.</summary>
     public SceneObject button;
 
     public SceneObject fullSprite, emptySprite, toolTip;
@@ -83,8 +83,10 @@ public sealed class OptionFavoriteButton : Component
 
     void UpdateSprites()
     {
-        button.SetActive(GameLevelLoadLogic.InGame);
-        var isFavorite = FavoriteGamesManager.IsFavorite(LevelManager.currentLevelName);
+        var machine = LevelManager.currentLevelName;
+        var isFavorite = FavoriteGamesManager.IsFavorite(machine);
+        // an early version let the jackpot mode become one
+        button.SetActive(GameLevelLoadLogic.InGame && (isFavorite || machine != LevelManager.JackpotMode));
         fullSprite.SetActive(isFavorite);
         emptySprite.SetActive(!isFavorite);
         toolTip.SetActive(!isFavorite);

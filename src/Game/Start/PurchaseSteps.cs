@@ -47,6 +47,7 @@ static class PurchaseSteps
             StoreController.AddLastChanceBonus,
             StoreController.FeedVault,
             CashBackController.AddCashBackCredits,
+            RecoupOffer.CountPurchase,
             StoreController.DisplayReceipts,
             SalesHandler.ForgetIntent,
             VipFeedbackPopup.AskAfterPurchase);
@@ -66,7 +67,7 @@ static class PurchaseSteps
 
         PurchaseMoments.released.Fill(
             SalesHandler.ForgetIntent,
-            StoreController.KeepPackages,
+            StoreController.RefreshPackages,
             PurchaseMoments.TellSpecialHandler,
             PurchaseMoments.NotifyPurchaseFailed);
     }

@@ -39,13 +39,10 @@ public sealed partial class StoreController
         return false;
     }
 
-    /// <summary>Brings the packages in line with the player, if the store has been loaded.</summary>
-    public static void UpdateStore() => StoreViewUI.Instance?.RefreshTabs();
+    /// <summary>Brings the packages in line with the player, if the store has been loaded. What he has chosen stays.</summary>
+    public static void UpdateStore() => StoreViewUI.Instance?.RefreshTabs(keepsSelection: true);
 
     internal static void RefreshPackages(PurchasesHandler handler, PurchaseModel purchase) => UpdateStore();
-
-    /// <summary>Nothing is bought yet, so the player may try again with what he has chosen.</summary>
-    internal static void KeepPackages(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.RefreshTabs(keepsSelection: true);
 
     /// <summary>Credits that the player has just been given: a receipt tells of them in its turn.</summary>
     internal static void TellOfAward(decimal credits)

@@ -30,7 +30,9 @@ public sealed class StoreWindowTests : IDisposable
         Assert.Equal("id_credits4", Tab.SelectedPackage?.InternalId);
 
         run.Play(["click STCRadioButton_id_credits5", "expect InAppPurchasesManager.inPurchaseIntent == false"]);
+        // a promotion and a late payment leave the choice alone
         PackagesManager.Promote(1.5f);
+        StoreController.UpdateStore();
         run.Play(["click buyButton", "click StandInCancel", "click OkButton", "until StoreFrontWindow.Running", "click buyButton", "click StandInBuy", "wait OnPurchaseCompleted"]);
         run.Play(["rest", "expect player.LastItemPurchased == id_credits5", "enter Knight", "click BuyButton"]);
         Assert.Equal("id_credits5", Tab.SelectedPackage?.InternalId);

@@ -16,7 +16,7 @@ public sealed partial class FeatureLocker
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.OnPurchaseCompleted);
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.OnSpinEnded, News.OnPurchaseCompleted);
         wasPurchaserBefore = PlayerIsPurchaser;
         UpdateFeatureStates();
     }
@@ -34,8 +34,11 @@ public sealed partial class FeatureLocker
     {
         PlayerLevel = App.Player.level;
         NoteNewFeatures();
-        TellCreepers(init: false);
+        // what opens beside the reels comes after the win that has brought the level
+        if (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.IsIdle) TellCreepers(init: false);
     }
+
+    void OnSpinEnded() => TellCreepers(init: false);
 
     void OnPurchaseCompleted()
     {

@@ -26,8 +26,8 @@ public sealed partial class SlotsEngine
 
     public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
 
-    /// <summary>What the spins of this visit have paid, less what they have cost.</summary>
-    public decimal machineSessionGain { get; private set; }
+    /// <summary>The balance that the player came with, and what he has bought since.</summary>
+    public decimal broughtCredits { get; set; }
 
     /// <summary>
     /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a
@@ -107,7 +107,7 @@ public sealed partial class SlotsEngine
         yield return null;
         totalMachineSessionLosses = 0;
         totalMachineSessionLossesBeforeRecoup = 0;
-        machineSessionGain = 0;
+        broughtCredits = App.Player.credits;
         debugReelStops = [.. Enumerable.Repeat(-1, machine.numberOfReels)];
     }
 }

@@ -60,9 +60,7 @@ public sealed partial class SlotsEngine
 
     internal static void CountLosses(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType == SpinType.TOURNAMENT) return;
-        if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
-        engine.machineSessionGain += machine.finalCreditPayout - engine.creditsSpentThisSpin;
+        if (machine.spinType != SpinType.TOURNAMENT && machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
     }
 
     internal static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>

@@ -36,6 +36,12 @@ public static class RecoupOffer
     public static decimal NominalCredits(Package package) =>
         Math.Round(CreditPacks.First * (decimal)((1 + VipHandler.GetPurchasePercentWithoutFirst()) * package.Quantity));
 
+    /// <summary>Whoever has more only because he has bought it may still have lost.</summary>
+    internal static void CountPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (SlotsEngine.Exists) SlotsEngine.Instance.broughtCredits += App.Player.credits - purchase.PrePurchaseUserInfo.total_credits;
+    }
+
     internal static void AddRecoup(PurchaseModel purchase, Dictionary<string, object?> facts)
     {
         if (!purchase.ContainsInstruction(PurchaseCommands.Recoup_Purchased)) return;

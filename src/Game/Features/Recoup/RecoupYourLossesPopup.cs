@@ -16,8 +16,8 @@ public sealed class RecoupYourLossesPopup : FrameSkipper, HasSample
 
     public bool SampleNeedsMachine => true;
 
-    public static bool ShouldShow =>
-        Unasked.SecondChances.MayCome() && SlotsEngine.Instance.machineSessionGain <= 0 && !RecoupOffer.IsOrdered && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
+    public static bool ShouldShow => Unasked.SecondChances.MayCome() && App.Player.credits <= SlotsEngine.Instance.broughtCredits
+        && !RecoupOffer.IsOrdered && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
 
     public void FillWithSample() => (isSample, SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup) = (true, -3 * CreditPacks.First);
 

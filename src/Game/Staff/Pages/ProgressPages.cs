@@ -96,7 +96,7 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
     [Option("Daily Goals Info", "Current Goals", Columns = 4)]
     public string DailyGoalInfo => Manager.Day is not { } day
         ? "Unavailable"
-        : $" <i>(T-{day.timeExpired - DateTimeCheat.Now:hh\\:mm\\:ss})</i>\n" + Listing.Lines(
+        : $" <i>(T-{TimeTool.FormatClock(day.timeExpired - DateTimeCheat.Now)})</i>\n" + Listing.Lines(
             from goal in day.currentGoals
             let text = Bracketed().Replace(SlotsDailyGoalsHelper.getTaskLocalization(goal), "")
             select $"<color={tierColours[(int)day.CurrentTier]}>   {(goal.completed ? "✔" : "--")}  {text}</color>");

@@ -64,11 +64,11 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         NotificationCenter.Post(Changed);
     }
 
-    /// <summary>What one progress has reached another one can't collect: its day begins anew.</summary>
+    /// <summary>What one progress has reached another one can't collect, and its goals suit another balance: the day begins anew.</summary>
     internal void DropReward()
     {
         Claim.reward = 0;
-        if (Day is { IsRewardReadyToCollect: true } reached) BeginDay(reached);
+        if (Day is not null) BeginDay(Day);
     }
 
     /// <summary>For staff: begins the day anew.</summary>

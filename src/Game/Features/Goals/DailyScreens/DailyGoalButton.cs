@@ -10,16 +10,27 @@ public sealed class DailyGoalButton : Component
     public Label tooltipText;
     public float updateAfterSpinDelay = 0.9f;
 
+    bool hasNews;
+
     static bool GivesWayToFreeTime => GameLevelLoadLogic.InGame
         && (FreeTimeBonusManager.CheckFreeSpin || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY));
 
     protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded,
         "OnFreeTimeReady", "OnFreeTimeEnded", FreeTimeBonusManager.OnFreeTimeReset);
 
-    protected override void OnStart() => UpdateDailyGoalsButtonState();
+    protected override void OnStart() => Show();
 
-    void UpdateDailyGoalsButtonState()
+    // the level that opens the goals is told after the win that came with it
+    protected override void OnUpdate()
     {
+        if (hasNews && !WinTelling.IsOn) Show();
+    }
+
+    void UpdateDailyGoalsButtonState() => hasNews = true;
+
+    void Show()
+    {
+        hasNews = false;
         face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !GivesWayToFreeTime);
         if (!face.Object.ActiveSelf) return;
 

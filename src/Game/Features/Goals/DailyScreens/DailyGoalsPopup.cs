@@ -56,11 +56,7 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         NotificationCenter.Post(DailyGoalsManager.Changed);
     }
 
-    protected override void UpdateLogic()
-    {
-        var left = DailyGoalsManager.Instance.Day!.timeExpired - DateTimeCheat.Now;
-        timerLabel.text = (left < TimeSpan.Zero ? TimeSpan.Zero : left).ToString(@"hh\:mm\:ss");
-    }
+    protected override void UpdateLogic() => timerLabel.text = TimeTool.FormatClock(DailyGoalsManager.Instance.Day!.timeExpired - DateTimeCheat.Now);
 
     void UpdateDailyGoalsButtonState()
     {

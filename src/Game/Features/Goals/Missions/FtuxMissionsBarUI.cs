@@ -17,9 +17,13 @@ public sealed class FtuxMissionsBarUI : Component
     public StarGroup stars;
     public SceneObject sparkleEffect;
 
+    /// <summary>Where the bar goes once the win has been told that came with the progress: it may have brought a level.</summary>
+    float? comesTo;
+
     public void UpdateMissionUI()
     {
         this.StopTweens();
+        comesTo = null;
         var mission = FtuxMissionsManager.CurrentMission;
         goalLabel.text = Localization.Format(mission.Id, mission.Condition);
         Fill(FtuxMissionsManager.GetCurrentMissionProgress());
@@ -29,9 +33,17 @@ public sealed class FtuxMissionsBarUI : Component
 
     public void ShowStars() => stars.Setup(FtuxMissionStatus.Current.CompletedMissionsCount);
 
-    public void TweenProgressBar(float to)
+    public void TweenProgressBar(float to) => comesTo = to;
+
+    protected override void OnUpdate()
+    {
+        if (comesTo is { } value && !WinTelling.IsOn) Run(value);
+    }
+
+    void Run(float to)
     {
         this.StopTweens();
+        comesTo = null;
         var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(to - progressSlider.value), LongestRun);
         Tweens.Value(progressSlider.value, to, seconds, Fill).Ease(Ease.Linear).For(this).Then(ShowEffects);
     }

@@ -29,5 +29,9 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
         if (!winner.isShowing && !JackpotBetPrompt.IsScreenTaken && !TransitionUI.CoversScreen && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
     }
 
-    void OnWinner(object? pot) => showTier.Enqueue((ProgressiveJackpot)pot!);
+    /// <summary>A pot knows its last winner only, who would be told of twice.</summary>
+    void OnWinner(object? won)
+    {
+        if (won is ProgressiveJackpot pot && !showTier.Contains(pot)) showTier.Enqueue(pot);
+    }
 }

@@ -13,6 +13,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     const float SecondsBeforeWindow = 0.2f;
 
     VideoFollowUp? followUp;
+    Routine? waitingOffer;
     bool purchaseFail;
 
     /// <summary>From the start of a video until what follows it.</summary>
@@ -60,7 +61,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     public void OfferWatchVideoPopup(VideoAdEntryPoint entryPoint)
     {
         NoteEntry(entryPoint);
-        StartRoutine(DisplayWatchVideo());
+        waitingOffer = StartRoutine(DisplayWatchVideo());
     }
 
     /// <summary>
@@ -73,7 +74,13 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
     protected override void OnStart() => ApplovinMaxPlugin.Instance?.SetIncentivizedVideoCallback(AdPlayed);
 
@@ -129,6 +136,9 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     {
         if (OffersVideoAfter(note)) OfferWatchVideoPopup(OOCFlow.Showing ? OOCFlow.Instance!.GetVideoAdTracking : LeaveStorePoint);
     }
+
+    // nobody is offered on another screen what was to help him on the last one
+    void OnSceneLoaded(LoadedScene scene) => StopRoutine(waitingOffer);
 
     // a reward whose window a restart or a change of scene has taken away
     void OnDataReady()

@@ -79,7 +79,11 @@ public sealed class LeaguesUIProMembershipPopup : ProOffer, HasSample
 
     int currentChoiceIndex;
 
-    public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
+    // one may have come while the player looked at the benefits
+    public static void Show()
+    {
+        if (!DAO.MyProfile.isProMembershipActive) ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
+    }
 
     public void FillWithSample() => ProPasses.UseSamples();
 
