@@ -407,6 +407,35 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_restore_whose_answer_never_came_has_changed_nothing()
+    {
+        string support, code;
+        using (var run = Start("old"))
+        {
+            run.Flush();
+            run.Player.level = 30;
+            run.Flush();
+            (support, code) = (run.Player.support, run.Player.linkCode);
+        }
+        using (var run = Start("new"))
+        {
+            run.Flush();
+            run.Player.level = 12;
+            run.Flush();
+            Wallet.Pay(5000, "PurchasesHandler");
+            ServerHandler.Instance.importProgress(support, code);
+            OpenRequests.AreHeld = true;
+            run.Exchange();
+        }
+        using var next = Start("new");
+        for (var i = 0; i < 2; i++)
+        {
+            next.Flush();
+            Assert.Equal((12, 5600m, false), (next.Player.level, next.Player.credits, next.Player.Properties.Imported));
+        }
+    }
+
+    [Fact]
     public void The_servers_clock_and_configuration_arrive()
     {
         server.Knobs = new() { ["gameplay"] = new System.Text.Json.Nodes.JsonObject { ["nrng_percent"] = 9 } };
