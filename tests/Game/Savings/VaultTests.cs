@@ -44,6 +44,17 @@ public sealed class VaultTests : SavingsGame
         Assert.Equal(5.64m * Pack, Prize);
     }
 
+    [Fact]
+    public void What_spins_add_while_the_first_vault_awaits_its_payment_stays_in_the_next()
+    {
+        Billing.Mood = BillingMood.Pending;
+        Buy(TheVaultController.Instance.Offer());
+        PaySpin(1000 * Pack);
+        Skip(TimeSpan.FromMinutes(2));
+        PaySpin(1000);
+        Assert.Equal((0.3m * 1.05m + 19) * Pack + 19, Prize);
+    }
+
     [Theory]
     [InlineData("id_credits3 id_credits3 id_credits4", 14.99f)]
     [InlineData("id_credits7 id_credits1 id_credits1 id_credits1", 199.99f)]

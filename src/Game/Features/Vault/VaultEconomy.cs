@@ -106,9 +106,12 @@ public abstract class VaultEconomy
     public void HandleVaultPurchaseCollected(float pricePaid, decimal? addedWhenOffered = null)
     {
         var unsold = Math.Min(Pack.AddedEver - (addedWhenOffered ?? Pack.AddedEver), Pack.AdditionalPrizeAmount);
+        var filledByNonPayer = Record.filledByNonPayer;
         NoteBought(pricePaid);
         BeginVault();
         if (unsold <= 0) return;
+        Record.filledByNonPayer = filledByNonPayer;
+        Record.Save();
         Pack.AdditionalPrizeAmount = unsold;
         Pack.SaveToPlayerPrefs();
     }

@@ -12,8 +12,9 @@ public sealed class AwardController : OnDataReadySubscriber
     /// <summary>What waits for the game's first screen, or for its turn among the windows.</summary>
     static readonly PerGame<List<Action>> waiting = new(() => []);
 
-    static bool SpinHasTheScreen =>
-        AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && (FreeSpinUI.IsRoundPlaying || ReelsManager.Instance is { IsPlayingSpin: true });
+    /// <summary>The windows of a celebration belong to its spin. Others may be what the player has just bought from, such as the wheel after a big win.</summary>
+    static bool SpinHasTheScreen => WinTelling.Instance is { IsCelebrating: true, awaitsWheel: false }
+        || (AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 0 && (FreeSpinUI.IsRoundPlaying || ReelsManager.Instance is { IsPlayingSpin: true }));
 
     /// <summary>
     /// Shows something now or in its turn: after the win of a spin or the results of a round that goes on, and what comes by
