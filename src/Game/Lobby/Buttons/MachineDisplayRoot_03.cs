@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brightwin.MachineStateManager_03;
 
 namespace Brightwin;
@@ -83,10 +84,14 @@ public sealed class MachineDisplayRoot_03 : Component
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }
 
-    /// <summary>Lets the button shrink away; the others close up.</summary>
+    /// <summary>Lets the button shrink away; the others close up. A machine that is listed again by then keeps it.</summary>
     public void MarkToDestroy()
     {
         const float seconds = 0.35f;
-        Object.ScaleTo(0.01f, seconds).Then(() => MachineStateManager_03.Instance?.RemoveMachine(this));
+        Object.ScaleTo(0.01f, seconds).Then(() =>
+        {
+            if (LevelManager.Instance?.EasyMachines.ContainsKey(machineName) == true) Object.LocalScale = Vector3.One;
+            else MachineStateManager_03.Instance?.RemoveMachine(this);
+        });
     }
 }
