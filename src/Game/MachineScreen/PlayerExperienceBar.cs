@@ -35,7 +35,7 @@ public sealed class PlayerExperienceBar : Component
     // a bar that begins beyond its middle has nothing to announce
     float lastSliderValue = TeaserFrom + 0.01f;
 
-    bool owesTeaser;
+    bool owesTeaser, isStarOld;
 
     /// <summary>Follows the fill of the bar.</summary>
     public void HandleOnValueChange(float value)
@@ -49,6 +49,7 @@ public sealed class PlayerExperienceBar : Component
     protected override void OnUpdate()
     {
         if (owesTeaser && slider.value < 1 && SlideOuts.MayCome(null)) ShowTeaser();
+        if (isStarOld && PlayerScore.Instance is not { keepsOldLevel: true }) ShowStar();
     }
 
     void ShowTeaser()
@@ -81,12 +82,14 @@ public sealed class PlayerExperienceBar : Component
         ShowStar();
     }
 
-    void OnDataReady() => ShowStar();
+    void OnDataReady() => isStarOld = true;
 
-    void OnLevelUp() => ShowStar();
+    // it changes with the number on it
+    void OnLevelUp() => isStarOld = true;
 
     void ShowStar()
     {
+        isStarOld = false;
         if (starSprite != null) starSprite.sprite = StarLook.OfLevel(App.Player.level).Icon;
     }
 

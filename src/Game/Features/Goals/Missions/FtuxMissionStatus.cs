@@ -5,7 +5,7 @@ public sealed class FtuxMissionStatus
 {
     public const int None = -1;
 
-    const string PREF_STATUS = "FtuxMissionStatus", OwedKey = "FtuxMissionOwed", TaskKey = "FtuxMissionTask";
+    const string PREF_STATUS = "FtuxMissionStatus", OwedKey = "FtuxMissionOwed", TaskKey = "FtuxMissionTask", LastWordKey = "FtuxMissionLastWord";
 
     static readonly PerGame<FtuxMissionStatus> current = new(Load);
 
@@ -21,6 +21,17 @@ public sealed class FtuxMissionStatus
 
     /// <summary>The task of the current mission; each run of the game registers its own.</summary>
     public int ChallengeId { get; private set; }
+
+    /// <summary>The last reward is paid, and the player hasn't been told yet that the chain is over.</summary>
+    public static bool OwesLastWord
+    {
+        get => Prefs.HasKey(LastWordKey);
+        set
+        {
+            if (value) Prefs.SetInt(LastWordKey, 1);
+            else Prefs.DeleteKey(LastWordKey);
+        }
+    }
 
     public static FtuxMissionStatus Current => current.Value;
 
@@ -59,7 +70,7 @@ public sealed class FtuxMissionStatus
     public void MarkRewarded()
     {
         OwedIndex = None;
-        LastMissionRewarded = IsCompleted;
+        OwesLastWord = LastMissionRewarded = IsCompleted;
         Save();
     }
 

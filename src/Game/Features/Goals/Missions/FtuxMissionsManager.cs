@@ -12,7 +12,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     /// <summary>A machine that was entered with them keeps them, also when the network drops.</summary>
     bool runs;
 
-    bool inFreeSpins, gaveWay, owesLastWord;
+    bool inFreeSpins, gaveWay;
 
     /// <summary>Whether the missions run for this player, or will when he enters a machine.</summary>
     public static bool IsFeatureAvailable => !Status.LastMissionRewarded
@@ -54,15 +54,13 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         if (isBonusCoinsReward) facts["Base Reward"] = reward;
 
         Wallet.Pay(reward + bonus, "FTUX Missions", Status.MarkRewarded, Wallet.ShownByCaller, facts);
-        owesLastWord = Status.IsCompleted;
         RefreshCurrentMission();
     }
 
     /// <summary>A reward has been seen: after the last the player is told so, and another may have come due meanwhile.</summary>
     public void CheckMissionComplete()
     {
-        if (owesLastWord) ConnectionlessPopupManager.EnableWindow<FtuxMissionsCompletePopup>(PopupPriority);
-        owesLastWord = false;
+        if (FtuxMissionStatus.OwesLastWord) ConnectionlessPopupManager.EnableWindow<FtuxMissionsCompletePopup>(PopupPriority);
         HandleMissionComplete();
     }
 
@@ -127,7 +125,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }) HandleMissionComplete();
     }
 
-    void OnReelsInitialized() => HandleMissionComplete();
+    // also when the game was closed over the last reward's video
+    void OnReelsInitialized() => CheckMissionComplete();
 
     void OnSpinStarted()
     {

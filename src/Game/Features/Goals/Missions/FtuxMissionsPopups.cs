@@ -90,6 +90,7 @@ public sealed class FtuxMissionsCompletePopup : Component
 
     protected override void OnEnable()
     {
+        FtuxMissionStatus.OwesLastWord = false;
         description.text = Localization.Localize(LeadsOn ? "ftux_missions_complete_desc" : "ftux_missions_complete_desc_no_daily_goals");
         buttonText.text = Localization.Localize(LeadsOn ? "show_me_upper" : "ok_upper");
     }
