@@ -102,7 +102,8 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     void OnSpinEnded()
     {
-        if (CanShowAdOnSpins && GameLevelLoadLogic.InGame && !IsWon(SlotMachine.Current.spinType)) ShowSpinsInterstitial();
+        var machine = SlotMachine.Current;
+        if (CanShowAdOnSpins && GameLevelLoadLogic.InGame && !IsWon(machine.spinType) && !machine.HasWonSpins) ShowSpinsInterstitial();
     }
 
     void ShowSpinsInterstitial()

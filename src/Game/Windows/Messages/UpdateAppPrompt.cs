@@ -11,7 +11,8 @@ public sealed class UpdateAppPrompt : Component, HasSample
 
     /// <param name="url">Where the button leads; without one it closes the window.</param>
     /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays. A round of free spins is played to its end first.</param>
-    public static void Show(string message, string button, string url = "", bool hideCloseButton = false)
+    /// <param name="shown">Runs when the message has its turn.</param>
+    public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
     {
         // without its own windows a round would never end
         if (hideCloseButton && !FreeSpinUI.IsRoundOpen && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
@@ -21,6 +22,7 @@ public sealed class UpdateAppPrompt : Component, HasSample
             prompt.message.text = message;
             prompt.clickButton.text = button;
             prompt._closeButton.SetActive(!hideCloseButton);
+            shown?.Invoke();
         });
     }
 
