@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Brightwin.MachineStateManager_03;
 
 namespace Brightwin;
@@ -39,6 +38,9 @@ public sealed class MachineDisplayRoot_03 : Component
     /// <summary>The banner of a club machine stands in the place of the tile's stars.</summary>
     internal bool ShowsBanner => currentState == MachineButtonState.leagueExclusiveHighlighted && !AwaitingDownload;
 
+    /// <summary>Shrinks away. If the machine comes back meanwhile, it gets another button.</summary>
+    public bool isGoing { get; private set; }
+
     /// <summary>From 0 to 1.</summary>
     public float DownloadProgress { get; private set; }
 
@@ -78,20 +80,18 @@ public sealed class MachineDisplayRoot_03 : Component
         c_popOutYellowBanner.SetActive(state is MachineButtonState.lockedLevel or MachineButtonState.vipLocked);
         var isPlain = state is not (MachineButtonState.uninitialized or MachineButtonState.comingSoon or MachineButtonState.adventureLocked
             or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked or MachineButtonState.limitedTimeEventUnavailable);
-        b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
+        b_infoButton.SetActive(AvailableAndDownloaded && isPlain && !ShowsBanner);
         b_bigWinCollection.SetActive(isPlain && state != MachineButtonState.availableWMachineLevel && !ShowsBanner);
         b_limitedTimeEvent.SetActive(state is MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }
 
-    /// <summary>Lets the button shrink away; the others close up. A machine that is listed again by then keeps it.</summary>
+    /// <summary>Lets the button shrink away; the others close up.</summary>
     public void MarkToDestroy()
     {
         const float seconds = 0.35f;
-        Object.ScaleTo(0.01f, seconds).Then(() =>
-        {
-            if (LevelManager.Instance?.EasyMachines.ContainsKey(machineName) == true) Object.LocalScale = Vector3.One;
-            else MachineStateManager_03.Instance?.RemoveMachine(this);
-        });
+        if (isGoing) return;
+        isGoing = true;
+        Object.ScaleTo(0.01f, seconds).Then(() => MachineStateManager_03.Instance?.RemoveMachine(this));
     }
 }
