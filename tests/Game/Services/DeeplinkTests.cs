@@ -70,9 +70,9 @@ public sealed class DeeplinkTests : IDisposable
     [Fact]
     public void A_promised_sale_outlasts_later_links_and_holds_none_of_them_up()
     {
-        Follow("""{"promo":21,"promo_price":4.99}""", """{"credits":5,"url":"https://brightwin.example/news"}""");
+        Follow("""{"promo":21,"promo_price":4.99}""", """{"credits":5}""");
         Assert.Equal((SaleType.TimedSale1_Jackpot, 4.99f), DeeplinkComponent.Promo);
-        Assert.Equal((5, "https://brightwin.example/news"), (Given, Browser.Latest));
+        Assert.Equal(5, Given);
     }
 
     [Fact]

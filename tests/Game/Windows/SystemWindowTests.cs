@@ -74,6 +74,17 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Equal("UpdateAppPrompt", After(client.Major + 1 + ".0"));
         Tap("CloseButton");
 
+        // a game that is closed while the message waits must bring it again
+        ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
+        game.Step(3);
+        var told = App.Player.PLAYER_STATS["device_version_code"];
+        for (var reply = 0; reply < 2; reply++) Assert.Equal("SettingsWindow", After(client.Major + 2 + ".0"));
+        Assert.Equal(told, App.Player.PLAYER_STATS["device_version_code"]);
+        Tap("CloseButton");
+        Assert.Equal("UpdateAppPrompt", Showing);
+        Tap("CloseButton");
+        Assert.Equal("", After(client.Major + 2 + ".0"));
+
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
         game.Step(3);
         Assert.Equal("UpdateAppPrompt", After(Newer(12) + " force"));

@@ -75,7 +75,7 @@ public sealed class BonusPerkInfoWindow : FrameSkipper
 }
 
 /// <summary>Writes the level of the next bonus perk, in a window.</summary>
-public sealed class BonusPerkNextLevel : Component
+public sealed class BonusPerkNextLevel : FrameSkipper
 {
     public Label label;
 
@@ -86,6 +86,9 @@ public sealed class BonusPerkNextLevel : Component
     }
 
     protected override void OnDisable() => BonusPerk.OnNextBonusPerkLevelChanged -= RefreshLabel;
+
+    // the reels may bring that level under the window
+    protected override void UpdateLogic() => BonusPerk.Refresh();
 
     void RefreshLabel(int level) => label.ShowAmount(level, "0");
 }

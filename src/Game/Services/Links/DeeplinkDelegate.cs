@@ -134,7 +134,7 @@ public sealed class DeeplinkDelegate : Component
 
     internal static void OpenPage(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (payload.OpenUrl is { } address) Browser.Open(address);
+        if (payload.OpenUrl is { } address) ShowSceneManager.ShowOverGame(() => Browser.Open(address));
     }
 
     static IEnumerator TryToShow(string machine)

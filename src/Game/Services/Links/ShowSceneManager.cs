@@ -48,6 +48,15 @@ public static class ShowSceneManager
     /// </summary>
     internal static void WhenFree(Action then) => ConnectionlessPopupManager.Instance?.StartRoutine(WaitUntilFree(then));
 
+    /// <summary>What the device shows over the whole game waits for all windows and is one itself, so that no win is told beneath it.</summary>
+    internal static void ShowOverGame(Action open) => ConnectionlessPopupManager.Instance?.StartRoutine(WaitUntilFree(alone: true, then: () =>
+        QueuedWindowProxy.GenerateAndQueueProxy(nameof(ShowOverGame), new()
+        {
+            BackgroundType = WindowDarkenType.None,
+            ActivatedAction = open,
+            CheckActiveCondition = static () => Native.CoversGame,
+        })));
+
     internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay;
 
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
@@ -55,9 +64,9 @@ public static class ShowSceneManager
 
     static bool IsOnTheWay => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false } or { levelIsLoading: true };
 
-    static IEnumerator WaitUntilFree(Action then)
+    static IEnumerator WaitUntilFree(Action then, bool alone = false)
     {
-        while (IsPlayerBusy) yield return null;
+        while (IsPlayerBusy || (alone && AbstractWindowsManager.Instance is { IsEmpty: false })) yield return null;
         then();
     }
 

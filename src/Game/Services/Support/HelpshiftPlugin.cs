@@ -89,7 +89,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
 
     internal static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (payload.NotificationType == "helpshift") Instance.ShowSupport();
+        if (payload.NotificationType == "helpshift") ShowSceneManager.ShowOverGame(static () => Instance.ShowSupport());
     }
 
     protected override void OnCreate() => Object.Keep();

@@ -9,6 +9,9 @@ public static partial class UpdatePrompt
     /// <summary>Key in the player's statistics for what was announced last.</summary>
     const string deviceVersionCode = "device_version_code";
 
+    /// <summary>The announcement whose message waits for its turn, or has had it.</summary>
+    static readonly PerGame<decimal?> offered = new((decimal?)null);
+
     /// <summary>Where a newer version is to be had; empty when the server names no place.</summary>
     public static string StoreUrl => App.Knobs?.getUpdatePromptConfiguration().getString("android_url") ?? "";
 
@@ -30,13 +33,18 @@ public static partial class UpdatePrompt
         var announced = HashOf(versionCode);
         var isFirst = !stats.TryGetValue(deviceVersionCode, out var known);
         if (!isFirst && known == announced) return;
-        if (isFirst || !force)
+        if (isFirst || skip || isCurrent || announcedNumber < ownNumber)
         {
-            stats[deviceVersionCode] = announced;
-            App.Player.SaveState(true);
+            if (isFirst || !force) Remember(announced);
+            return;
         }
-        if (!isFirst && !skip && !isCurrent && announcedNumber >= ownNumber)
-            UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
+        if (!force && offered.Value == announced) return;
+        offered.Value = announced;
+        // a game that is closed before the message has had its turn brings it again
+        UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force, () =>
+        {
+            if (!force) Remember(announced);
+        });
     }
 
     /// <summary>The version as the announcements count it: as a decimal number, so that 1.10 is 1.1 and comes before 1.9.</summary>
@@ -49,7 +57,13 @@ public static partial class UpdatePrompt
     /// <summary>For staff: the running version counts as the one that was announced last.</summary>
     public static void DebugResetPlayerStatsVersion()
     {
-        App.Player.PLAYER_STATS[deviceVersionCode] = HashOf(DeviceIdPlugin.GetClientVersion());
+        offered.Value = null;
+        Remember(HashOf(DeviceIdPlugin.GetClientVersion()));
+    }
+
+    static void Remember(decimal announced)
+    {
+        App.Player.PLAYER_STATS[deviceVersionCode] = announced;
         App.Player.SaveState(true);
     }
 

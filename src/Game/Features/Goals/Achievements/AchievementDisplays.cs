@@ -152,7 +152,7 @@ public sealed class AchievementToast : Component
 }
 
 /// <summary>The level in progress with its tasks; the plate behind them is as long as they need.</summary>
-public sealed class AchievementTaskList : Component
+public sealed class AchievementTaskList : FrameSkipper
 {
     const float bgScaleStep = 90;
 
@@ -165,14 +165,10 @@ public sealed class AchievementTaskList : Component
 
     float? fullHeight;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, AchievementLevelingManager.OnTaskCompleted);
+    protected override void OnEnable() => UpdateLogic();
 
-    protected override void OnEnable() => Refresh();
-
-    // the level may be passed right after its last task is told
-    void OnTaskCompleted() => CallLater(nameof(Refresh), 0);
-
-    void Refresh()
+    // tasks are done under the open list, and the server may know of a higher level
+    protected override void UpdateLogic()
     {
         if (AchievementLevelingManager.Instance is not { LevelInProgress: var level } ladder) return;
         NextLevelLabel.text = Localization.Format("abl_next_level", ladder.LevelInProgressIndex);
