@@ -35,7 +35,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Makes the machine of that name the current one, or the first for an unknown name.</summary>
-    public bool SetCurrentLevel(string levelName, bool setLastLevel) => SetCurrentLevel(GetLevelDefinition(levelName), setLastLevel);
+    public bool SetCurrentLevel(string levelName, bool setLastLevel) => SetCurrentLevel(Played(levelName), setLastLevel);
 
     /// <summary>Makes a machine the current one. When it can't be, all stays as it was and the answer is false.</summary>
     public bool SetCurrentLevel(LevelDefinition? level, bool setLastLevel)

@@ -94,9 +94,10 @@ public sealed partial class LevelManager : Component
     public static LevelDefinition GetDefaultLevel() => Instance?.LoadLastPlayedLevel() ?? new();
 
     /// <summary>The machine of the player's last visit, else the first one that is open to all.</summary>
-    public LevelDefinition LoadLastPlayedLevel() => Prefs.GetString(LastPlayedKey) is { Length: > 0 } name
-        ? AllMachines.Find(level => level.levelName == name && !level.showInLobby) ?? GetLevelDefinition(name)
-        : FirstOpen;
+    public LevelDefinition LoadLastPlayedLevel() => Prefs.GetString(LastPlayedKey) is { Length: > 0 } name ? Played(name) : FirstOpen;
+
+    /// <summary>The machine of that name, also one that isn't entered from the lobby's shelves; else the first one that is open to all.</summary>
+    LevelDefinition Played(string name) => AllMachines.Find(level => level.levelName == name && !level.showInLobby) ?? GetLevelDefinition(name);
 
     public void SaveLastPlayedLevel()
     {

@@ -95,21 +95,27 @@ public sealed partial class MachineStateManager_03
 
     IEnumerable<object?> CheckMachineStates()
     {
-        foreach (var pause in InBatches(machineButtons, entry => CheckMachineState(entry.Key, entry.Value))) yield return pause;
+        foreach (var pause in InBatches(machineButtons.Keys, CheckMachineState)) yield return pause;
         if (!MachineStateChanged) yield break;
 
         MachineStateChanged = false;
-        foreach (var pause in InBatches(machineButtons.Values, button => button.Object.SetActive(IsShown(button)))) yield return pause;
+        foreach (var pause in InBatches(machineButtons.Keys, ShowOrHide)) yield return pause;
         sliderController?.RefreshSlider();
+    }
+
+    // a button may leave between two batches
+    void ShowOrHide(string machineName)
+    {
+        if (GetAMachineForLevel(machineName) is { } button) button.Object.SetActive(IsShown(button));
     }
 
     // the jackpot mode has a button of its own
     static bool IsShown(MachineDisplayRoot_03 button) =>
         button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != LevelManager.JackpotMode;
 
-    void CheckMachineState(string machineName, MachineDisplayRoot_03 button)
+    void CheckMachineState(string machineName)
     {
-        if (LevelManager.getLevelDefinition(machineName, true) is not { } level) return;
+        if (GetAMachineForLevel(machineName) is not { } button || LevelManager.getLevelDefinition(machineName, true) is not { } level) return;
         var state = StateFor(level);
         if (lastMachineButtonStates.TryGetValue(machineName, out var last) && last == state) return;
 

@@ -125,8 +125,11 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>Takes a button out of the lobby for good.</summary>
     public void RemoveMachine(MachineDisplayRoot_03 root)
     {
-        machineButtons.Remove(root.MachineName);
-        lastMachineButtonStates.Remove(root.MachineName);
+        if (GetAMachineForLevel(root.MachineName) == root)
+        {
+            machineButtons.Remove(root.MachineName);
+            lastMachineButtonStates.Remove(root.MachineName);
+        }
         root.Object.Destroy();
         sliderController?.RefreshSlider();
     }
@@ -138,7 +141,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         foreach (var (name, button) in machineButtons)
             if (!catalogue.EasyMachines.ContainsKey(name)) button.MarkToDestroy();
         foreach (var name in catalogue.EasyMachines.Keys)
-            if (!machineButtons.ContainsKey(name)) CreateMachineButton(name, sliderController.gridObject.Object);
+            if (GetAMachineForLevel(name) is null or { isGoing: true }) CreateMachineButton(name, sliderController.gridObject.Object);
         OnCheckMachineButtonStates();
     }
 
@@ -148,6 +151,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         button.MachineName = machineName;
         button.Object.SetActive(false);
         machineButtons[machineName] = button;
+        lastMachineButtonStates.Remove(machineName);
     }
 
     /// <summary>What follows the machines that the player's level still locks; null when it locks none.</summary>

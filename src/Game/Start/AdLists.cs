@@ -9,6 +9,7 @@ static class AdLists
             InterstitialAdsManager.IsStoreOpen,
             InterstitialAdsManager.IsSupportOpen,
             InterstitialAdsManager.IsWinBeingTold,
+            RoroVazezorChallengeController.IsOn,
             ReviewPromptWindow.IsShown,
             BonusWheelWindowV2.IsShown);
 

@@ -29,7 +29,8 @@ static class PlayerSteps
             AdventureModeManager.TakeRestored,
             ReleaseEventManager.TakeRestored,
             SimTournamentManager.ForgetPlayer,
-            SuitBet);
+            SuitBet,
+            CloseWindows);
 
         ServerHandler.gifts.Add("chances", AddWheelSpins);
         ServerHandler.gifts.Add("tickets", AddTickets);
@@ -50,6 +51,12 @@ static class PlayerSteps
     static void SuitBet(ServerHandler server, Player player)
     {
         if (GameLevelLoadLogic.InGame && !SlotsEngine.IsBetHeld) SlotsEngine.Instance.KeepPrice();
+    }
+
+    /// <summary>What they tell of belongs to the progress before. A spin keeps its own: without them it would never end.</summary>
+    static void CloseWindows(ServerHandler server, Player player)
+    {
+        if (!ShowSceneManager.IsPlayerBusy) AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
     }
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);

@@ -29,6 +29,18 @@ public sealed class AdBreakTests : IDisposable
         "ads none", "set InterstitialAdsManager.spinsCount 99", "force loss", "hold SpinButton 2.2", "until PlayStatistics.Current.PaidSpins == 2",
         "ads normal", $"until {Showing}", "expect ButtonAutoSpin.autoSpinActive == false", "expect InterstitialAdsManager.spinsCount == 0");
 
+    [Fact]
+    public void An_ad_that_was_late_for_a_spin_waits_for_the_free_spins_that_it_has_won() => Play(
+        "enter WaysOne", "ads none", "force free-spins", "click SpinButton", "sleep 1", "ads normal", "set InterstitialAdsManager.spinsCount 100",
+        "wait OnSpinEnded", "sleep 1", "expect FreeSpinUI.status == WaitingForUserToStartFreespins", $"expect {Showing} == false",
+        "play-on", "force loss", "click SpinButton", $"until {Showing}");
+
+    [Fact]
+    public void No_ad_comes_while_the_clock_of_a_timed_challenge_runs() => Play(
+        "set RoroVazezorChallengeController.Rule.accumulatedTrigger 1000000000000000", "force loss", "click SpinButton", "until RoroVazezorChallenge.Running", "sleep 1",
+        "click lockBetAndStartButton", "set InterstitialAdsManager.spinsCount 100", "force loss", "click SpinButton", "wait OnSpinEnded", "sleep 1",
+        "expect RoroVazezorChallengeController.IsRunning", $"expect {Showing} == false");
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1680, 720)]

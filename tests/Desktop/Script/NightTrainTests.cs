@@ -54,6 +54,19 @@ public sealed class NightTrainTests : PlayedGame
     }
 
     [Fact]
+    public void A_forced_update_comes_after_the_round_and_leaves_its_banners_alone()
+    {
+        Play("enter ZuveRizudozaro", "rest", "force free-spins", "click SpinButton", "until FreeSpinUI.status == InProgress");
+        Engine.debugForceFeature5 = true;
+        Play("until FreeSpinUI.isRetrigger == true", "until FreeSpinStartBarZuveRizudozaro.Running");
+        Engine.debugForceFeature5 = false;
+
+        UpdateAppPrompt.Show("There is a new version.", "OK", hideCloseButton: true);
+
+        Play("wait OnCloseFreeSpinResults 150", "until UpdateAppPrompt.Running");
+    }
+
+    [Fact]
     public void Respins_wait_for_the_stars_but_not_for_locks_that_are_gone()
     {
         Play("enter ZuveRizudozaro", "force collect", "click SpinButton", "wait OnSpinEnded");

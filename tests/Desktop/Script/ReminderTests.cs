@@ -27,6 +27,17 @@ public sealed class ReminderTests : PlayedGame
         Assert.True(second[^1].due > first[^1]);
     }
 
+    [Fact]
+    public void None_leads_into_a_machine_of_a_higher_vip_level()
+    {
+        Play(InLobby);
+        foreach (var level in LevelManager.Instance!.AllMachines.Where(level => level.levelName != "Knight")) level.vipReqLevel = 9;
+        Play("sleep 4");
+        var named = Waiting(NotificationType.DAILY_REMINDER).FindAll(note => note.data.Contains("scene"));
+        Assert.NotEmpty(named);
+        Assert.All(named, note => Assert.Contains("Knight", note.data));
+    }
+
     [Theory]
     [InlineData(2, 1)]
     [InlineData(60, 0)]

@@ -24,13 +24,15 @@ public sealed class EntryTests : IDisposable
         Assert.Empty(game.Troubles);
     }
 
-    [Fact]
-    public void A_game_can_begin_in_the_machine_played_last()
+    [Theory]
+    [InlineData("WaysOne")]
+    [InlineData(LevelManager.JackpotMode)]
+    public void A_game_can_begin_in_the_machine_played_last(string machine)
     {
-        Prefs.SetString("LastLevelPlayed", "WaysOne");
+        Prefs.SetString("LastLevelPlayed", machine);
         Catalogue.StartRoutine(Catalogue.LoadLastLevelImmediately());
         game.RunUntil(() => GameLevelLoadLogic.InGame, "the machine");
-        Assert.Equal("WaysOne", LevelManager.currentLevelName);
+        Assert.Equal(machine, LevelManager.currentLevelName);
     }
 
     [Fact]

@@ -199,7 +199,7 @@ public sealed class TwoPlayersTests : IDisposable
             Assert.Equal(("", "[]"), (Prefs.GetString("Knight_betLevel"), Prefs.GetString("SimTourneyJackpots")));
             Assert.False(LevelStars.Current.IsWheelWaiting);
             Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);
-            Assert.Single(ServerHandler.Awards);
+            Assert.Equal(5, App.Player.total_awards);
         });
     }
 

@@ -136,6 +136,13 @@ public sealed class LobbyTests : IDisposable
         game.RunUntil(() => Lobby.MachineButtons.TryGetValue("Knight", out var button) && button.currentState != MachineButtonState.uninitialized, "the button is back");
         game.Run(1);
         Assert.True(Lobby.MachineButtons["Knight"].Object.ActiveSelf);
+
+        // also when it hasn't quite left
+        Show(false);
+        game.Run(0.1f);
+        Show(true);
+        game.Run(2);
+        Assert.True(Lobby.MachineButtons["Knight"].Object.ActiveSelf);
         Assert.False(Lobby.MachineButtons[BrightwinJackpotManager.LevelName].Object.ActiveSelf);
         Assert.Empty(game.Troubles);
     }

@@ -391,9 +391,11 @@ public sealed class ServerHandlerTests : IDisposable
             Assert.Equal(("imported", 6000m), (run.Ear.Heard[^1], run.Player.credits));
         }
 
+        using (var first = Start("new")) first.Flush();
         using var fresh = Start("new");
-        fresh.Flush();
         var id = fresh.Player.id;
+        // the server hasn't heard of this start yet, nor of what it has brought
+        Wallet.Pay(70, "PurchasesHandler");
         ServerHandler.Instance.importProgress(support, "WRONG");
         fresh.Exchange();
         Assert.Equal(1, fresh.Player.level);
@@ -401,9 +403,38 @@ public sealed class ServerHandlerTests : IDisposable
         ServerHandler.Instance.importProgress(support, code);
         fresh.Flush();
         fresh.Flush();
-        Assert.Equal(["responded", "not imported", "imported", "responded"], fresh.Ear.Heard);
+        Assert.Equal(["not imported", "imported", "responded"], fresh.Ear.Heard);
         Assert.Equal((id, 30, 5000m), (fresh.Player.id, fresh.Player.level, fresh.Player.credits));
         Assert.Equal((true, support, 5000m), (fresh.Player.Properties.Imported, fresh.Player.Properties.OldSupportId, fresh.Player.Properties.coinsLastTransfer));
+    }
+
+    [Fact]
+    public void A_restore_whose_answer_never_came_has_changed_nothing()
+    {
+        string support, code;
+        using (var run = Start("old"))
+        {
+            run.Flush();
+            run.Player.level = 30;
+            run.Flush();
+            (support, code) = (run.Player.support, run.Player.linkCode);
+        }
+        using (var run = Start("new"))
+        {
+            run.Flush();
+            run.Player.level = 12;
+            run.Flush();
+            Wallet.Pay(5000, "PurchasesHandler");
+            ServerHandler.Instance.importProgress(support, code);
+            OpenRequests.AreHeld = true;
+            run.Exchange();
+        }
+        using var next = Start("new");
+        for (var i = 0; i < 2; i++)
+        {
+            next.Flush();
+            Assert.Equal((12, 5600m, false), (next.Player.level, next.Player.credits, next.Player.Properties.Imported));
+        }
     }
 
     [Fact]

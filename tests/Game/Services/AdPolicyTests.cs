@@ -62,7 +62,8 @@ public sealed class AdPolicyTests : IDisposable
             return Ads.InterstitialEnabled(InterstitialContext.OnLevelComplete);
         }
 
-        Assert.Equal([true, false, true, false], new[] { 0, 59, 61, 100 }.Select(AllowedAfter));
+        // the last one after the clock was put back by a day
+        Assert.Equal([true, false, true, false, true], new[] { 0, 59, 61, 100, -86_400 }.Select(AllowedAfter));
         Assert.False(Ads.InterstitialEnabled(InterstitialContext.OnSpinComplete));
 
         game.Player.no_ads = 2;

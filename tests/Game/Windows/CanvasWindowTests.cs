@@ -74,6 +74,23 @@ public sealed class CanvasWindowTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_asked_for_waits_for_the_win_also_behind_a_window_that_the_player_has_opened()
+    {
+        var telling = new SceneObject("telling").Add<WinTelling>();
+        Pointer.State.IsHeard = true;
+        Show<CanvasWindowA>();
+        Pointer.State.IsHeard = false;
+        telling.AwaitBalance();
+        Show<CanvasWindowB>();
+        Assert.Equal("CanvasWindowA", Next());
+        for (var frame = 0; frame < 60; frame++) world.Step();
+        Assert.Empty(Open);
+        telling.TellBalance();
+        for (var frame = 0; frame < 300 && Open.Count == 0; frame++) world.Step();
+        Assert.Equal("CanvasWindowB", Next());
+    }
+
+    [Fact]
     public void Canvas_windows_take_one_turn_together_and_a_close_counts_once()
     {
         Widget("before", 1);

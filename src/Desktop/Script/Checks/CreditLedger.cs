@@ -29,6 +29,7 @@ sealed class CreditLedger
                 bets += note.Get<decimal>("amount");
             // a lost record has come back from the server, or one from before a backup: another balance, with what was gained since on top
             if (note.name == News.TrustingServerData && (!isServerHeard || App.Player.ProgressCameBack) && App.Player.credits >= Due - start) start += App.Player.credits - Due;
+            if (note.name == ServerHandler.ONSERVERIMPORTRESPONDED) Begin();
             isServerHeard |= note.name == ServerHandler.ONSERVERRESPONDED;
             // in the tournament of forty spins a win is a score
             if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen" && SlotMachine.Current.spinType != SpinType.TOURNAMENT)

@@ -78,7 +78,8 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
     void NotifyMachineDownloaded(string machineName)
     {
         underWay.Remove(machineName);
-        if (machineName == machineDownloading) TryLoadingMachine(machineName);
+        // who is on his way elsewhere has chosen something else
+        if (machineName == machineDownloading && !TransitionUI.SceneChanges) TryLoadingMachine(machineName);
     }
 
     void Fail(string machineName, string pack, string error)

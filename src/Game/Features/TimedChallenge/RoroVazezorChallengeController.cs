@@ -69,7 +69,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     public static bool LocksBet => Instance is { IsBetLocked: true };
 
     /// <summary>From the offer until its prize is collected.</summary>
-    public static bool IsOn => Instance is { State: not RaceState.Waiting };
+    public static bool IsOn() => Instance is { State: not RaceState.Waiting };
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 

@@ -70,6 +70,8 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         Pending.ForEach(BoostedLevels.Current.Forget);
         Pending.Clear();
+        // the other progress may reach the same levels
+        offered.Clear();
         SavePendingRewards();
     }
 

@@ -38,6 +38,9 @@ public sealed class MachineDisplayRoot_03 : Component
     /// <summary>The banner of a club machine stands in the place of the tile's stars.</summary>
     internal bool ShowsBanner => currentState == MachineButtonState.leagueExclusiveHighlighted && !AwaitingDownload;
 
+    /// <summary>Shrinks away. If the machine comes back meanwhile, it gets another button.</summary>
+    public bool isGoing { get; private set; }
+
     /// <summary>From 0 to 1.</summary>
     public float DownloadProgress { get; private set; }
 
@@ -77,7 +80,7 @@ public sealed class MachineDisplayRoot_03 : Component
         c_popOutYellowBanner.SetActive(state is MachineButtonState.lockedLevel or MachineButtonState.vipLocked);
         var isPlain = state is not (MachineButtonState.uninitialized or MachineButtonState.comingSoon or MachineButtonState.adventureLocked
             or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked or MachineButtonState.limitedTimeEventUnavailable);
-        b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
+        b_infoButton.SetActive(AvailableAndDownloaded && isPlain && !ShowsBanner);
         b_bigWinCollection.SetActive(isPlain && state != MachineButtonState.availableWMachineLevel && !ShowsBanner);
         b_limitedTimeEvent.SetActive(state is MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked);
         foreach (var listener in updateListeners) listener.onUpdate(state);
@@ -87,6 +90,8 @@ public sealed class MachineDisplayRoot_03 : Component
     public void MarkToDestroy()
     {
         const float seconds = 0.35f;
+        if (isGoing) return;
+        isGoing = true;
         Object.ScaleTo(0.01f, seconds).Then(() => MachineStateManager_03.Instance?.RemoveMachine(this));
     }
 }

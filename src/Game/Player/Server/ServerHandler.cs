@@ -162,6 +162,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var player = App.Player;
         var restored = read.getString("old_support_id")!;
         var isAnother = restored != player.support;
+        // what this progress has gained since the start goes with its balance
+        if (isAnother) GainsBeforeReply.Current.End();
         // his own codes bring the record of his last flush, and he may have won or bought something since
         UpdatedFromServer(response!, asked, forceUpdate: isAnother);
         if (isAnother) playerReplaced.Run(this, player);

@@ -47,6 +47,7 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
         {
             Prefs.SetString(ADS_WATCHED_COOLDOWN_PREF, StoredText.Of(value));
             StoredTimes.Store(EarnedAtKey, DateTimeCheat.UtcNow);
+            AdsUIController.Instance?.HideUnlessAllowed();
         }
     }
 
@@ -99,7 +100,7 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
         var config = Knobs.interstitialConfig;
         if (!config.AllowedContext.Contains(context) || !InterstitialEnabled()) return false;
         if (context != InterstitialContext.OnLevelComplete) return true;
-        if ((DateTimeCheat.UtcNow - config.LastInterstitial).TotalSeconds < config.InterstitialSeconds) return false;
+        if ((DateTimeCheat.UtcNow - config.LastInterstitial).Duration().TotalSeconds < config.InterstitialSeconds) return false;
 
         config.LastInterstitial = DateTimeCheat.UtcNow;
         return true;

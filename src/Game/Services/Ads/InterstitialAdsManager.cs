@@ -69,8 +69,9 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     {
         if (Time.Frame % FramesBetweenLooks != 0 || !CanShowAdOnIdle || IsBlocked()) return;
 
-        Note($"time inactive: {(DateTimeCheat.UtcNow - idleTimerStart).TotalSeconds}");
-        if (DateTimeCheat.UtcNow <= idleTimerStart.AddMinutes(Config.InterstitialIdleMinutes)) return;
+        var idle = (DateTimeCheat.UtcNow - idleTimerStart).Duration();
+        Note($"time inactive: {idle.TotalSeconds}");
+        if (idle.TotalMinutes <= Config.InterstitialIdleMinutes) return;
         Note($"Attempting to show interstitial after {Config.InterstitialIdleMinutes} minutes of inactivity.");
         if (Show(InterstitialContext.OnIdle, GetIdleInterstitialTag())) ResetTimer();
     }
@@ -102,7 +103,8 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     void OnSpinEnded()
     {
-        if (CanShowAdOnSpins && GameLevelLoadLogic.InGame && !IsWon(SlotMachine.Current.spinType)) ShowSpinsInterstitial();
+        var machine = SlotMachine.Current;
+        if (CanShowAdOnSpins && GameLevelLoadLogic.InGame && !IsWon(machine.spinType) && !machine.HasWonSpins) ShowSpinsInterstitial();
     }
 
     void ShowSpinsInterstitial()

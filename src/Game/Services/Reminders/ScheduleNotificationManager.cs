@@ -28,16 +28,16 @@ public sealed class ScheduleNotificationManager : Component
 
     void scheduleLocalNotifications()
     {
-        // one that is locked or has to be fetched would only disappoint; the last of all is the jackpot mode
-        var machines = LevelManager.Instance?.levels.SkipLast(1).Where(LevelManager.IsMachineTrulyAvailable).ToArray();
-        if (machines is not { Length: > 0 } || !TakeTurn(DailyKey)) return;
+        // one that is locked or has to be fetched would only disappoint, and the tap leads in past a VIP lock
+        var machines = LevelManager.Instance?.GetTruelyAvailableMachines().FindAll(level => !level.IsVipLocked);
+        if (machines is not { Count: > 0 } || !TakeTurn(DailyKey)) return;
 
         var indexes = DailyReminders.GetAllowedIndexes();
         LocalNotificationsPlugin.PostSchedule(
             NotificationType.DAILY_REMINDER,
             from day in Enumerable.Range(FirstDay, Days)
             let index = indexes[Chance.Range(0, indexes.Count)]
-            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), machines[Chance.Range(0, machines.Length)]));
+            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), machines[Chance.Range(0, machines.Count)]));
     }
 
     void scheduleMachineNotifications()

@@ -2,8 +2,8 @@ namespace Brightwin;
 
 /// <summary>
 /// The queue of the canvas windows. They take their turns together: one trigger waits in the main queue for all of
-/// them, and while it has its turn they show one after another in the order in which they joined, but those that the player
-/// has tapped for before the others. What belongs to a spin has a turn of its own, before all.
+/// them, and while it has its turn they show one after another in the order in which they joined. What belongs to a spin has a
+/// turn of its own, before all, and so has what the player has tapped for, before the others.
 /// </summary>
 public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 {
@@ -99,13 +99,13 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     {
         if (!headIsShown || uguiWindowQueue[0].Active) return;
 
-        var wasOfSpin = IsOfSpin(uguiWindowQueue[0]);
+        var rank = RankOf(uguiWindowQueue[0]);
         RemoveHead();
-        if (wasOfSpin && HasQueuedWindows && !IsOfSpin(uguiWindowQueue[0])) DivideTurn();
+        if (HasQueuedWindows && RankOf(uguiWindowQueue[0]) > rank) DivideTurn();
         else ShowWindow();
     }
 
-    /// <summary>The spin isn't told yet, for which the other windows wait.</summary>
+    /// <summary>The spin may not be told yet, for which the other windows wait.</summary>
     void DivideTurn()
     {
         isTurnDivided = true;

@@ -10,11 +10,12 @@ public sealed class UpdateAppPrompt : Component, HasSample
     public SceneObject _closeButton;
 
     /// <param name="url">Where the button leads; without one it closes the window.</param>
-    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays.</param>
+    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays. A round of free spins is played to its end first.</param>
     /// <param name="shown">Runs when the message has its turn.</param>
     public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
     {
-        if (hideCloseButton && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
+        // without its own windows a round would never end
+        if (hideCloseButton && !FreeSpinUI.IsRoundOpen && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
         ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(0, prompt =>
         {
             prompt.Url = url;

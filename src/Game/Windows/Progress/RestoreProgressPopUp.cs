@@ -38,8 +38,7 @@ public sealed class RestoreProgressPopUp : Component
             errorMessage.text = Localization.Localize("invalid_support_id_dash", "Invalid Support Id, add dashes eg. 1234-5678-9100");
         else
         {
-            SaveGameManager.Instance.AddObserverImport();
-            ServerHandler.Instance.importProgress(supportId, linkCode);
+            SaveGameManager.Instance.Restore(supportId, linkCode);
             Object.SetActive(false);
         }
     }

@@ -13,6 +13,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     const float DELAY_ADVICE = 4;
 
     bool observerServerFail;
+    SpinHold? restoring;
 
     protected override void OnCreate()
     {
@@ -63,18 +64,28 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     void OnDataReady() => observerServerFail = false;
 
+    /// <summary>Asks for another progress after the spin in play, whose win belongs to this one; the next spin is the other's.</summary>
+    public void Restore(string supportId, string linkCode) => ShowSceneManager.WhenFree(() =>
+    {
+        AddObserverImport();
+        SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
+        ServerHandler.Instance.importProgress(supportId, linkCode);
+    });
+
     /// <summary>Tells the player how the restore ends that begins now.</summary>
     public void AddObserverImport() =>
         NotificationCenter.Observe(this, ServerHandler.ONSERVERIMPORTFAILED, ServerHandler.ONSERVERIMPORTRESPONDED);
 
     void OnServerImportResponded()
     {
+        restoring?.Dispose();
         Log.Info("OnServerResponded: RestoreProgressPopUp");
         ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>();
     }
 
     void OnServerImportFailed()
     {
+        restoring?.Dispose();
         Log.Info("RestoreProgressPopUp OnServerFailed");
         Tell("error_restore_message");
     }

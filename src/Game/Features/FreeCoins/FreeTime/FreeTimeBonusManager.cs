@@ -43,7 +43,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
 
     /// <summary>A run has a bet of its own, so one that comes due begins only after a timed challenge, and when the machine has kept its promises.</summary>
-    static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn || MachineOwes);
+    static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn() || MachineOwes);
 
     static bool MachineOwes => GameLevelLoadLogic.InGame && SlotMachine.Current.owesNextSpin;
 

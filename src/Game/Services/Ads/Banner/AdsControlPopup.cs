@@ -24,7 +24,6 @@ public sealed class AdsControlPopup : FrameSkipper
     internal static void CountVideo()
     {
         AdsManager.AdsWatched++;
-        AdsUIController.Instance?.HideUnlessAllowed();
         ConnectionlessPopupManager.EnableWindow<AdsControlPopup>()?.UpdateLogic();
     }
 

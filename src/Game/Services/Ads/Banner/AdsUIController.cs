@@ -32,7 +32,7 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
         if (!BannerShowing && !IsCallWaiting(nameof(ShowBanner))) CallLater(nameof(ShowBanner), SecondsBeforeBanner);
     }
 
-    /// <summary>Takes the banner away from a player who has just bought or earned a time without ads.</summary>
+    /// <summary>Takes the banner away from a player who has just bought or been given a time without ads.</summary>
     public void HideUnlessAllowed()
     {
         if (!AdsManager.AdsAllowed || !AdsManager.Instance.BannerEnabled()) HideBanner();
@@ -41,7 +41,7 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnStoreOpened", News.OnStoreClose, News.OnPurchaseCompleted);
+        NotificationCenter.Observe(this, "OnStoreOpened", News.OnStoreClose, News.OnPurchaseCompleted, News.OnDataReady);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
@@ -57,6 +57,9 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     void OnStoreClose() => ResumeBanner();
 
     void OnPurchaseCompleted() => HideUnlessAllowed();
+
+    // the server has other rules now, or the player another progress
+    void OnDataReady() => HideUnlessAllowed();
 
     void ShowBanner()
     {

@@ -130,7 +130,7 @@ public static class TrackingHandler
         if (point == Tournament_Jackpot_2nd_Chance && purchase.LTOModifier == "ksg_default") purchase.LTOModifier = "TourneyJackpot_2nd_Chance";
         if (IsSale(point) || point is Tournament_Jackpot_2nd_Chance or power_play_upsell)
         {
-            facts["LTO Modifier"] = purchase.LTOModifier;
+            if (purchase.LTOModifier != "") facts["LTO Modifier"] = purchase.LTOModifier;
             if (purchase.SaleType != SaleType.KSG_default_saletype) facts["Sale Type"] = purchase.SaleType.ToString();
         }
         if (IsSale(point) && purchase is { SaleType: SaleType.TimedSaleSS_VipLockedMachine, ExtraInfo: not "" }) facts["Vip Machine Purchased"] = purchase.ExtraInfo;

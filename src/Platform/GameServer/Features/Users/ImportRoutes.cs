@@ -24,9 +24,9 @@ sealed class ImportRoutes : ServerFeature
             return new() { ["success"] = false };
         }
 
-        var player = Server.Players.Keep(request.Player, source.Record);
+        var player = Server.Players.Keep(request.Player, PlayerFields.Restored(source.Record));
         Server.Feature<Population>().CopyProfile(source, player);
-        var reply = Server.Feature<UserRoutes>().Reply(player, request.Secret, player.Record);
+        var reply = Server.Feature<UserRoutes>().Reply(player, request.Secret, source.Record);
         reply["success"] = true;
         reply["old_support_id"] = source.Support;
         return reply;

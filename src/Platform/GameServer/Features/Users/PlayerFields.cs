@@ -9,6 +9,9 @@ static class PlayerFields
 {
     const int LongestAmount = 40;
 
+    /// <summary>Stands in a record that another player's progress has replaced, until the client tells what it has.</summary>
+    const string Unheard = "restored";
+
     static readonly Dictionary<string, Field> all = new()
     {
         ["level"] = new(Whole(1), Kept: true),
@@ -66,8 +69,16 @@ static class PlayerFields
         return kept;
     }
 
+    /// <summary>The progress that a player restores. Its answer may get lost: then he plays on with his own, which counts.</summary>
+    public static JsonObject Restored(JsonObject record)
+    {
+        var restored = record.DeepClone().AsObject();
+        restored[Unheard] = true;
+        return restored;
+    }
+
     /// <summary>True when the first record has played on further than the second, or as far and has bought more.</summary>
-    public static bool IsAhead(JsonObject one, JsonObject other) => Progress(one).CompareTo(Progress(other)) > 0;
+    public static bool IsAhead(JsonObject one, JsonObject other) => !one.ContainsKey(Unheard) && Progress(one).CompareTo(Progress(other)) > 0;
 
     static (decimal, decimal, decimal) Progress(JsonObject record) => (Number(record, "level"), Number(record, "experience_bind"), Number(record, "purchases"));
 
