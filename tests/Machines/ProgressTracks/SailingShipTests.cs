@@ -34,6 +34,25 @@ public sealed class SailingShipTests : IDisposable
         Assert.Equal((lines, 15, 1), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult));
     }
 
+    [Fact]
+    public void A_club_counts_each_win_once_whatever_spins_wait()
+    {
+        ship.InsertToken(SpinType.BONUS, 10, 2);
+        ship.InsertToken(SpinType.NORMAL, 10, 1);
+        Ahead(9);
+        Assert.Equal(0, ship.adjustedLeagueWinningsAfterBet);
+        Assert.Equal(ship.Play(10, "10 10 10 10 10") - 250, ship.adjustedLeagueWinningsAfterBet);
+        ship.Play();
+        Assert.Equal(0, ship.adjustedLeagueWinningsAfterBet);
+
+        ship.InsertToken(SpinType.BONUS, 10, 1);
+        ship.InsertToken(SpinType.NORMAL, 10, 1);
+        Ahead(12, new TrackBonus(FREESPIN_BONUS, 0, 10));
+        ship.InsertToken(SpinType.NORMAL, 10, 1);
+        ship.Play();
+        Assert.Equal(ship.Play(10, "10 10 10 10 10") - 250, ship.adjustedLeagueWinningsAfterBet);
+    }
+
     [Theory]
     [InlineData(0, 14)]
     [InlineData(13, 1)]
