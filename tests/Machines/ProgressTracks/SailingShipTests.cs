@@ -25,13 +25,13 @@ public sealed class SailingShipTests : IDisposable
         var paid = ship.Play(200, "10 10 10 04 03");
         var lines = ship.lineCreditValues.Sum();
         Assert.True(lines > 0);
-        Assert.Equal((2 * lines + 25_000, 25_000), (paid, ship.lastChestPayout));
+        Assert.Equal((2 * lines + 25_000, 25_000, false), (paid, ship.lastChestPayout, ship.paysByItsBet));
         Assert.Equal(Math.Max(0, 2 * lines - 5000) + 25_000 - 1250, ship.adjustedLeagueWinningsAfterBet);
 
         ship.Play(200);
         Assert.Equal((5, "+5.5", 0), (ship.currentMult, ship.MultiplierAt(200), ship.adjustedLeagueWinningsAfterBet));
         Assert.Equal(lines * (1 + 1 + 4.5m), ship.Play(200, "10 10 10 04 03"));
-        Assert.Equal((lines, 15, 1), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult));
+        Assert.Equal((lines, 15, 1, true), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult, ship.paysByItsBet));
     }
 
     [Fact]

@@ -63,6 +63,8 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
 
     public override decimal? ownLeagueWinnings => adjustedLeagueWinningsAfterBet;
 
+    public override bool paysByItsBet => minigameHitCreditValue == 0 && minigameCreditValue == 0;
+
     public override decimal freespinPrize => minigameHitCreditValue;
 
     /// <summary>The symbol whose three earn a bonus of that kind.</summary>
@@ -187,7 +189,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         {
             extra += Math.Round(multiplier.Value * (multiplier.BetLevel / spinBetLevel) * (CalcPayout() - minigameHitCreditValue));
             if (minigameHitCreditValue <= 0) continue;
-            var onChest = Math.Round(minigameHitCreditValue * (multiplier.Value * multiplier.BetLevel) / reached.BetLevel);
+            var onChest = Math.Round(reached.Value * scatterPayoutMult * multiplier.Value * multiplier.BetLevel);
             extra += onChest;
             lastChestPayout += onChest;
         }
