@@ -24,25 +24,25 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         if (HasStreak(tourney) && ConnectionlessPopupManager.EnableWindow<TournamentJackpotPopUp>() is { } window) window.Take(tourney, justShowProgress: true);
     }
 
-    /// <summary>It has a turn of its own, so that a look at the progress meanwhile doesn't take its place.</summary>
+    /// <summary>It has a turn of its own, so that a look at the progress meanwhile doesn't take its place, and waits for a spin that begins first.</summary>
     public static void ShowResult(SimTournament tourney)
     {
         if (HasStreak(tourney))
-            ConnectionlessPopupManager.EnableWindowInTurn<TournamentJackpotPopUp>(WindowAttributes.DefaultPriorityIndex, window => window.Take(tourney, justShowProgress: false));
+            ConnectionlessPopupManager.EnableWindowInTurn<TournamentJackpotPopUp>(WindowAttributes.DefaultPriorityIndex, window => window.Take(tourney, justShowProgress: false), unasked: true);
     }
 
-    /// <summary>It would cover the prize on its way to the balance. The tap that collects doesn't ask for it: it also waits for a spin that begins meanwhile.</summary>
+    /// <summary>It would cover the prize on its way to the balance.</summary>
     public static void ShowAfterPrize(SimTournament tourney)
     {
         const float secondsOfFlight = 1.6f;
         float? ends = null;
-        QueuedWindowProxy.GenerateAndQueueProxy(Handler!, new()
+        QueuedWindowProxy.GenerateAndQueueProxy(tourney.name, new()
         {
             BackgroundType = WindowDarkenType.None,
             HoldsSpin = false,
-            ActivatedAction = () => ShowResult(tourney),
             CheckActiveCondition = () => Time.Now < (ends ??= Time.Now + secondsOfFlight),
         });
+        ShowResult(tourney);
     }
 
     public override void FillWithSample()
