@@ -63,7 +63,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
 
     public override decimal? ownLeagueWinnings => adjustedLeagueWinningsAfterBet;
 
-    public override bool paysByItsBet => minigameHitCreditValue == 0 && minigameCreditValue == 0;
+    public override bool paysByItsBet => base.paysByItsBet && minigameHitCreditValue == 0 && minigameCreditValue == 0;
 
     public override decimal freespinPrize => minigameHitCreditValue;
 
