@@ -5,6 +5,9 @@ public sealed class InGameLoadLevel : FrameSkipper
 {
     const float PaleAlpha = 0.6f;
 
+    /// <summary>The machine that the player has chosen last.</summary>
+    static readonly PerGame<string> chosen = new("");
+
     /// <summary>The machine's card; pale while only a higher VIP level would open it.</summary>
     public Texture decal;
 
@@ -49,6 +52,7 @@ public sealed class InGameLoadLevel : FrameSkipper
     public static void LoadNewMachineFromMachine(string levelName)
     {
         var engine = SlotsEngine.Instance;
+        chosen.Value = levelName;
         if (levelName == "" || engine.machine.HasWonSpins) return;
         if (MachineLoader.WaitsForPack(levelName)) return;
         if (ReelsManager.Instance is { } reels && reels.GetSpinState() != ReelsManager.SpinState.Idle)
@@ -64,7 +68,7 @@ public sealed class InGameLoadLevel : FrameSkipper
 
     /// <summary>
     /// The same for a window that has closed by then, and for a download: nobody could choose again, so it goes on by itself after
-    /// the spin. A player who leaves the machine meanwhile has chosen something else.
+    /// the spin. A player who leaves the machine meanwhile, or chooses another one, wants that.
     /// </summary>
     public static void LoadOnceFree(string levelName)
     {
@@ -72,7 +76,7 @@ public sealed class InGameLoadLevel : FrameSkipper
         LoadNewMachineFromMachine(levelName);
         if (hasToWait) ShowSceneManager.WhenFree(() =>
         {
-            if (exit != null && !exit.wantsToLeave) LoadNewMachineFromMachine(levelName);
+            if (exit != null && !exit.wantsToLeave && chosen.Value == levelName) LoadNewMachineFromMachine(levelName);
         });
     }
 }

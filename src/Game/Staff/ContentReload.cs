@@ -29,7 +29,7 @@ static class ContentReload
         else KSGWrapper.LoadLevel(GameLevelLoadLogic.InLobby ? App.GamePathName + "_MainMenu" : GameLevelLoadLogic.LoadedLevel);
     }
 
-    // by its definition, as the jackpot mode stands in no list of machines
+    // by its definition: the machine may be one that is still to come
     static void EnterMachineAgain()
     {
         SlotsEngine.Instance.CancelAutoAndPending();

@@ -31,7 +31,8 @@ public sealed class OutOfCreditsTests : IDisposable
         .. aSpin, "expect OOCFlow.GetTimesGoneOOC == 1",
         "set player.TotalPurchase 90",
         .. toTheStore, "key 27", "sleep 1", "rest",
-        "set player.TotalPurchase 91", "set player.credits 0", "click SpinButton", "until ConsolationAwardPopup.Running", "sleep 1",
+        "set player.TotalPurchase 91", "set player.credits 0", "click SpinButton", "until OutOfCreditsMessage.Running", "sleep 1",
+        "click StoreDoor", "until StoreViewUI.IsOpen", "sleep 1", "key 27", "until ConsolationAwardPopup.Running", "sleep 1",
         "click ConsolationCollectButton", "expect player.credits == 137500000", "sleep 1", "expect StoreViewUI.IsOpen == false",
         .. aSpin,
     ]);

@@ -77,5 +77,9 @@ public sealed class FeatureDelegatorTests
         Prefs.SetString("features", knobs);
         NotificationCenter.Post("OnDataReady");
         Assert.Equal(available, FD.IsAvailable<Friends>());
+
+        Prefs.SetString("features", "{}");
+        NotificationCenter.Post("OnDataReady");
+        Assert.True(FD.IsAvailable<Friends>());
     }
 }

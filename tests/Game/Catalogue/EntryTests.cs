@@ -93,6 +93,22 @@ public sealed class EntryTests : IDisposable
         Assert.False(LevelManager.transitionStarted);
     }
 
+    [Fact]
+    public void Of_two_machines_that_are_chosen_during_a_spin_the_last_one_is_entered()
+    {
+        game.TapMachine("Knight");
+        game.WaitFor(Game.SCENE_LOADED);
+        game.RunUntil(() => ReelsManager.Instance is { IsInitialized: true }, "the reels");
+        game.Run(1);
+
+        SlotsEngine.Instance.PlayerPressSpinButton();
+        game.Run(0.3f);
+        foreach (var machine in new[] { "Age1", "WaysOne" }) MachineLoader.Instance.TryLoadingMachine(machine);
+        Assert.Equal("Knight", LevelManager.currentLevelName);
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal("WaysOne", LevelManager.currentLevelName);
+    }
+
     sealed class EmptyAtlas : AssetSource
     {
         public override object? Load(Type type, string path) => type == typeof(Atlas) && path == "Age1_symbols" ? new Atlas(path) : null;

@@ -198,6 +198,21 @@ public class SpinControllerTests
     }
 
     [Fact]
+    public void A_round_is_over_though_bonus_spins_wait()
+    {
+        using var host = new SpinHost();
+        host.Engine.ActivateBonusSpins(2, 1);
+        host.Fix(4, 4, 4);
+        host.Engine.PlayerPressSpinButton();
+        host.Fix(2, 3, 2);
+        ReplayedRound.Current.GiveUp(700);
+        host.RunToRest();
+
+        Assert.Equal((SpinType.FREESPIN, SpinType.BONUS), (host.Machine.spinType, host.Machine.NextToken()));
+        Assert.Equal((0m, 0), (ReplayedRound.Current.givenUp, host.Engine.freespinsGained));
+    }
+
+    [Fact]
     public void Nothing_spins_on_reels_that_are_about_to_go()
     {
         using var host = new SpinHost();

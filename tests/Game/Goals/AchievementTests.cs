@@ -40,6 +40,17 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
+    public void The_open_list_follows_a_level_that_the_server_knows()
+    {
+        game.InLobby();
+        AchievementLevelUIHandler.ShowFlyout(FlyoutPoint.Lobby);
+        game.Run(1);
+        Ladder.AdoptLevel(4);
+        game.Run(1);
+        Assert.Equal(Ladder.GetLevelNameForIndex(5), Find.One<AchievementTaskList>()!.NextLevelName.text);
+    }
+
+    [Fact]
     public void A_task_that_the_tracker_has_lost_is_not_taken_for_done()
     {
         var (done, lost) = (Ladder.LevelInProgress.tasks[0], Ladder.LevelInProgress.tasks[1]);

@@ -170,13 +170,14 @@ public sealed class SystemWindowTests : IDisposable
         var listener = new SceneObject("listener").Add<Listener>();
         NotificationCenter.Observe(listener, NoConnectionPopup.OnNoConnectionPopupEvent);
         var answers = new List<bool>();
+        static (string, string) Shown() => Find.One<NoConnectionPopup>() is { } popup ? (popup.DescriptionLabel.text, popup.answerLabel.text) : default;
         NoConnectionPopup.ShowPopup("store", "Offline", answers.Add);
         game.Step(3);
-        Assert.Equal("Offline", Find.One<NoConnectionPopup>()!.DescriptionLabel.text);
+        Assert.Equal(("Offline", "TRY AGAIN"), Shown());
         Tap("TryAgainButton");
         NoConnectionPopup.ShowPopup("machine:Knight", null);
         game.Step(3);
-        Assert.StartsWith("Player Profile", Find.One<NoConnectionPopup>()!.DescriptionLabel.text);
+        Assert.Equal(("Player Profile requires\nan internet connection.", "OK"), Shown());
         Tap("CloseButton");
         Assert.Empty(listener.Heard);
         game.Run(0.3f);

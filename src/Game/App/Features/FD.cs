@@ -85,6 +85,7 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
     /// <summary>The knobs name a feature by its manager's class, and tell for each platform who has it: all, from some version on.</summary>
     void OnDataReady()
     {
+        knobEnable.Clear();
         if (App.Knobs?.getFeatureConfiguration() is not { } features) return;
         foreach (var (name, platforms) in features)
         {

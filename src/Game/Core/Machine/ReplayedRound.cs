@@ -25,7 +25,7 @@ public sealed class ReplayedRound : StoredRecord<ReplayedRound>
     internal static void CountWin(SlotsEngine engine, SlotMachine machine)
     {
         if (Current.givenUp == 0) return;
-        Current.givenUp = machine.NextToken() == SpinType.NONE ? 0 : Math.Max(Current.givenUp - machine.finalCreditPayout, 0);
+        Current.givenUp = machine.HasWonSpins ? Math.Max(Current.givenUp - machine.finalCreditPayout, 0) : 0;
         Current.Save();
     }
 }

@@ -45,7 +45,7 @@ public abstract partial class SlotMachine
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
 
-    /// <summary>Free spins or respins wait to be played.</summary>
+    /// <summary>Free spins or respins wait to be played: the round goes on. Given bonus spins may still wait when it is over.</summary>
     public bool HasWonSpins => NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;

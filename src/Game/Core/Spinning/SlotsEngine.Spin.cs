@@ -37,8 +37,9 @@ public sealed partial class SlotsEngine
     /// <summary>Whether the spin started by itself.</summary>
     public bool isAutoSpinning { get; private set; }
 
-    /// <summary>Whether the next spin has to wait: for an overlay, the way into a machine, or a window over the reels.</summary>
-    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (SpinScreen.reelsStand.IsTrue() && AbstractWindowsManager.Instance is { HoldsSpin: true });
+    /// <summary>Whether the next spin has to wait: for an overlay, the way into a machine, or what lies over the reels, a window or a dialog of the device.</summary>
+    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering
+        || (SpinScreen.reelsStand.IsTrue() && (Native.CoversGame || AbstractWindowsManager.Instance is { HoldsSpin: true }));
 
     public void PlayerPressSpinButton()
     {

@@ -94,7 +94,7 @@ public sealed partial class SlotsEngine
 
     internal static void ForgetFreeSpinsGained(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() == SpinType.NONE) engine.freespinsGained = 0;
+        if (!machine.HasWonSpins) engine.freespinsGained = 0;
     }
 
     internal static void EndOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinEnd();

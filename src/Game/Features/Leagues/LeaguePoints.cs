@@ -40,7 +40,7 @@ public static class LeaguePoints
     }
 
     /// <summary>A round of free spins or respins counts at its end, with its total.</summary>
-    static (string Mode, decimal Payout) PayoutThatCounts(SlotMachine machine) => machine.NextToken() is not (SpinType.NORMAL or SpinType.NONE)
+    static (string Mode, decimal Payout) PayoutThatCounts(SlotMachine machine) => machine.NextToken() is not (SpinType.NORMAL or SpinType.BONUS or SpinType.NONE)
         ? ("special", 0)
         : machine.spinType switch
         {

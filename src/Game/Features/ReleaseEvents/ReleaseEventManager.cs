@@ -43,7 +43,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     internal static void TakeBackWin(SlotMachine machine, decimal winnings) => UpdateWinnings(-winnings, capWinnings: true, fromFreespins: true);
 
-    internal static void CountDoubleUpWin(DoubleUpManager gamble, decimal stake) => UpdateWinnings(stake, capWinnings: true, fromFreespins: false);
+    internal static void CountDoubleUpWin(DoubleUpManager gamble, decimal added) => UpdateWinnings(Math.Max(added, 0), capWinnings: true, fromFreespins: false);
 
     internal static void CountMultipliedWin(WinTelling telling, MultipliedWin multiplied) => UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
 

@@ -94,23 +94,27 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         // these windows outrank the loader, and would stand on the empty screen before it
         if (MainSceneLoaderWindow.IsStarting) return;
-        foreach (var level in Pending.ToArray()) Offer(BoostedLevels.RewardOf(level));
+        foreach (var level in Pending.ToArray())
+            if (Offer(BoostedLevels.RewardOf(level))) MachineUnlockedShowNextWindow.TryShow(level);
         if (LevelStars.Current.IsWheelWaiting) StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }
 
     /// <summary>Among the classic rewards, levels that always bring coins or points show them beside the game. All else has a window.</summary>
-    void Offer(LevelUpReward reward)
+    /// <returns>False when it can't be shown yet, or has been in this scene.</returns>
+    bool Offer(LevelUpReward reward)
     {
         if (UseStarJackpot || GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
         {
-            if (!offered.Add(reward.level)) return;
+            if (!offered.Add(reward.level)) return false;
             ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(DoubleLevelUpCoins.Current.Offer(reward)));
+            return true;
         }
+
         // without a machine screen the reward waits for one
-        else if (GameControlUI.Instance is { } screen && screen.playerExpBar != null && screen.playerExpBar.playerLevelUpFrictionless is { } slide)
-        {
-            if (offered.Add(reward.level)) slide.ShowReward(reward);
-        }
+        if (GameControlUI.Instance is not { } screen || screen.playerExpBar == null || screen.playerExpBar.playerLevelUpFrictionless is not { } slide) return false;
+        if (!offered.Add(reward.level)) return false;
+        slide.ShowReward(reward);
+        return true;
     }
 
     internal static void RewardFreeCoins(LevelUpReward reward)

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Brightwin;
 
 /// <summary>Celebrates a machine that a level has opened, leads into it, and shows the one that opens next.</summary>
-public sealed class MachineUnlockedShowNextWindow : Component, HasSample
+public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
 {
     internal static readonly QuestionTable<string> forClubsOnly = new("a machine is for members of a club");
 
@@ -46,7 +46,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     public SceneObject machineShine;
 
     string unlockedGame = "";
-    bool isTransitioning;
+    bool isTransitioning, hasEntered;
 
     public sealed class GameMachineUnlockSettings
     {
@@ -145,12 +145,16 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 
     protected override void OnEnable()
     {
-        isTransitioning = false;
-        Show(false);
+        (isTransitioning, hasEntered) = (false, false);
+        UpdateLogic();
     }
 
     /// <summary>Called at the end of the machine's entrance.</summary>
-    public void onUnlockedAniFinished() => Show(true);
+    public void onUnlockedAniFinished()
+    {
+        hasEntered = true;
+        UpdateLogic();
+    }
 
     public void onPlayButtonClicked()
     {
@@ -165,13 +169,14 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
         if (isTransitioning) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
     }
 
-    void Show(bool afterEntrance)
+    // a club may take the player in meanwhile, or lose him
+    protected override void UpdateLogic()
     {
-        playNowButton.SetActive(afterEntrance && LevelManager.getLevelDefinition(unlockedGame, false) is { IsAvailableRightNow: true });
-        clubsOnly.SetActive(afterEntrance && forClubsOnly.IsTrueOf(unlockedGame));
-        closeButton.SetActive(afterEntrance);
-        nextMachineGroup.SetActive(afterEntrance);
-        machineShine.SetActive(!afterEntrance);
+        playNowButton.SetActive(hasEntered && LevelManager.getLevelDefinition(unlockedGame, false) is { IsAvailableRightNow: true });
+        clubsOnly.SetActive(hasEntered && forClubsOnly.IsTrueOf(unlockedGame));
+        closeButton.SetActive(hasEntered);
+        nextMachineGroup.SetActive(hasEntered);
+        machineShine.SetActive(!hasEntered);
     }
 
     public void FillWithSample()

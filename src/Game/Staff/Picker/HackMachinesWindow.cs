@@ -103,7 +103,7 @@ public sealed class DebugLevelSelectButton : FrameSkipper
     void ButtonClicked()
     {
         Object.GetAbove<HackMachinesWindow>()!.Hide();
-        // by its entry: the catalogue finds no hidden machine by name
+        // by its entry: the catalogue finds no machine by name that is still to come
         if (LevelManager.Instance!.SetCurrentLevel(levelDef, true)) LevelManager.Instance.StartTransitionToLevel();
     }
 }

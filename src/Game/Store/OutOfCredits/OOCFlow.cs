@@ -101,12 +101,11 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         if (Instance is { waitsForMoreGames: true } flow && flow.GoesOn()) flow.EndWithDisplayAd();
     }
 
-    /// <summary>The player wants the store at once. The video that would come before it is offered after it.</summary>
-    public void GoToStore()
+    /// <summary>The player wants the store at once, also when no flow leads there. The video that would come before it is offered after it.</summary>
+    public static void GoToStore()
     {
-        if (!showing) return;
-        WithdrawVideo();
-        StoreQueuePlaceHolder.OfferCredits();
+        if (Showing) WithdrawVideo();
+        StoreQueuePlaceHolder.OfferCredits(isAskedFor: true);
     }
 
     /// <summary>Ends a flow that runs, and counts it.</summary>

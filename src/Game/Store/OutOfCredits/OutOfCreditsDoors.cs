@@ -16,7 +16,7 @@ public sealed class OutOfCreditsDoors : Component
 
     void GoToStore()
     {
-        OOCFlow.Instance?.GoToStore();
+        OOCFlow.GoToStore();
         Get<OutOfCreditsMessage>()!.DisableSelf();
     }
 }

@@ -7,9 +7,14 @@ public sealed class StoreQueuePlaceHolder : Component, DroppableWindow
     Action? open;
 
     /// <summary>Offers the packages to a player who has run out of credits, after the message that says so.</summary>
-    public static void OfferCredits()
+    /// <param name="isAskedFor">Otherwise only if he still needs them.</param>
+    public static void OfferCredits(bool isAskedFor = false)
     {
-        if (ConnectionlessPopupManager.EnableWindow<StoreQueuePlaceHolder>(QConsts.StoreQueuePlaceHolder) is { } holder) holder.open = OpenForCredits;
+        if (ConnectionlessPopupManager.EnableWindow<StoreQueuePlaceHolder>(QConsts.StoreQueuePlaceHolder) is not { } holder) return;
+        holder.open = () =>
+        {
+            if (isAskedFor || OOCFlow.Showing) OpenForCredits();
+        };
     }
 
     /// <param name="openStore">Shows something in the store, or nothing if there is no more need.</param>
@@ -31,7 +36,6 @@ public sealed class StoreQueuePlaceHolder : Component, DroppableWindow
 
     static void OpenForCredits()
     {
-        if (!OOCFlow.Showing) return;
         StoreController.ShowBuyWindow();
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Auto_Store_Popup_OOC.OrInAdventure();
     }

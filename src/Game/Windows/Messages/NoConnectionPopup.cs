@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Tells that something needs the internet, and lets the player try again.</summary>
+/// <summary>Tells that something needs the internet, and lets the player try again where the caller can.</summary>
 public sealed class NoConnectionPopup : Component, DroppableWindow
 {
     public const int OnCloseEvent = 0;
@@ -14,6 +14,9 @@ public sealed class NoConnectionPopup : Component, DroppableWindow
     Action<bool>? onCompleteCallback;
 
     public Label DescriptionLabel;
+
+    /// <summary>Of the button.</summary>
+    public Label answerLabel;
 
     /// <param name="origin">Who opens it; the answer names it.</param>
     /// <param name="localizedMessage">Null = the usual text of the scene.</param>
@@ -35,7 +38,11 @@ public sealed class NoConnectionPopup : Component, DroppableWindow
     // whoever asked is gone with its scene, and must not get the answer that is meant for the next caller
     protected override void OnDisable() => onCompleteCallback = null;
 
-    void Describe() => DescriptionLabel.text = localizedMessage ?? UsualMessage;
+    void Describe()
+    {
+        DescriptionLabel.text = localizedMessage ?? UsualMessage;
+        answerLabel.text = Localization.Localize(onCompleteCallback is null ? "OK" : "try_again");
+    }
 
     static string UsualMessage => GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs
         ? Localization.Localize("requires_internet", "The Clubs Feature requires\nan internet connection.")

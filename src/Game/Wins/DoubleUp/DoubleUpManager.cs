@@ -23,6 +23,9 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>The stake before the last draw.</summary>
     decimal cachedAmount;
 
+    /// <summary>The win that the window opened with.</summary>
+    decimal broughtAmount;
+
     /// <summary>When it was lost, in milliseconds since 1970.</summary>
     long lostAt;
 
@@ -55,6 +58,7 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>What the player would take now.</summary>
     public static decimal Stake => DoubleUpStake.Current.amount;
 
+    /// <summary>Gets what the cards have added: the win itself has been counted with its spin.</summary>
     internal static readonly StepTable<DoubleUpManager, decimal> stakeTaken = new("the stake of the card gamble is taken");
 
     /// <summary>The player looks at an offer, or billing hasn't answered yet.</summary>
@@ -90,6 +94,7 @@ public sealed class DoubleUpManager : Component, HasSample
         ButtonAutoSpin.Instance?.CancelAutoSpin();
         DoubleUpOffer.Hide();
         DoubleUpStake.Current.PutUp();
+        broughtAmount = Stake;
         timesOptedForDoubleUp = 0;
         shownSaleWindowThisRound = retryShown = false;
         reset();
@@ -103,7 +108,7 @@ public sealed class DoubleUpManager : Component, HasSample
         if (Quitting.HasBegun || Stake <= 0) return;
         TrackSessionResult();
         ShowOnWinField();
-        stakeTaken.Run(this, Stake);
+        stakeTaken.Run(this, Stake - broughtAmount);
         DoubleUpStake.Current.PayBack();
     }
 

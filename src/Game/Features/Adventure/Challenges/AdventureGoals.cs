@@ -59,7 +59,7 @@ public static class AdventureGoals
         SPIN_X_FREE_SPINS when machine.respinsCountAsFree == RespinCounting.Everywhere => machine.spinType == SpinType.RESPIN ? 1 : 0,
         SPIN_X_FREE_SPINS => machine.freespinsGained,
         WIN_X => machine.finalCreditPayout,
-        WIN_X_DURING_FREE_SPINS when machine.spinType != SpinType.NORMAL && machine.NextToken() == SpinType.NONE => machine.totalFreespinPayout,
+        WIN_X_DURING_FREE_SPINS when machine.spinType != SpinType.NORMAL && !machine.HasWonSpins => machine.totalFreespinPayout,
         _ => 0,
     };
 

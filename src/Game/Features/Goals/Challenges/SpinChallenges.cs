@@ -17,7 +17,7 @@ static class SpinChallenges
     {
         var tracker = ChallengeTracker.Instance;
         var payout = machine.finalCreditPayout;
-        var isLast = machine.NextToken() == SpinType.NONE;
+        var isLast = !machine.HasWonSpins;
 
         if (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFree != RespinCounting.Nowhere) tracker.FreeSpinsEarned(1);
         if (payout > 0) tracker.Won(payout);

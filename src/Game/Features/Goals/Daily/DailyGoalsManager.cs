@@ -9,7 +9,9 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     /// <summary>Posted whenever the goals look different.</summary>
     public const string Changed = "UpdateDailyGoalsButtonState";
 
+    /// <summary>Settings key: 0 when the player is to hear that the goals are open, 1 when he has.</summary>
     const string UnlockedKey = "daily_goals_unlocked";
+
     const int UnlockedPriority = 1000;
     const float SecondsToAutoPopup = 2, SecondsBetweenChecks = 0.5f;
 
@@ -140,6 +142,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         RefreshDailyGoals();
         NotificationCenter.Post(Changed);
         OfferOwed();
+        TellUnlocked();
     }
 
     void PayEarlierDay()
@@ -162,9 +165,21 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         if (!FeatureCanBeShown) return;
         RefreshDailyGoals();
         if (Prefs.HasKey(UnlockedKey) || !Unasked.Goals.MayCome()) return;
-        Prefs.SetInt(UnlockedKey, 1);
+        NoteUnlocked(isTold: false);
+        TellUnlocked();
+    }
+
+    // the way home or a restart may take the window away before its turn
+    static void TellUnlocked()
+    {
+        if (Prefs.GetInt(UnlockedKey, 1) == 0) ConnectionlessPopupManager.EnableWindow<DailyGoalsUnlockedPopup>(UnlockedPriority);
+    }
+
+    internal static void NoteUnlocked(bool isTold)
+    {
+        if (isTold && !Prefs.HasKey(UnlockedKey)) return;
+        Prefs.SetInt(UnlockedKey, isTold ? 1 : 0);
         PrefsSerializationManager.SavePlayerPrefs();
-        ConnectionlessPopupManager.EnableWindow<DailyGoalsUnlockedPopup>(UnlockedPriority);
     }
 
     /// <summary>A player who has outgrown the first set gets real goals at once.</summary>

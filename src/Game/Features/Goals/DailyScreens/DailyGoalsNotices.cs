@@ -91,6 +91,8 @@ public sealed class FeatureLockedPopup : Component, HasSample
 /// <summary>Tells that the daily goals have opened, and leads there.</summary>
 public sealed class DailyGoalsUnlockedPopup : Component
 {
+    protected override void OnEnable() => DailyGoalsManager.NoteUnlocked(isTold: true);
+
     void OnClick_ShowMeButton()
     {
         DailyGoalsPopup.Show();
