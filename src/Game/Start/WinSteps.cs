@@ -55,6 +55,7 @@ static class WinSteps
 
         SlotMachine.winTakenBack.Fill(
             ReleaseEventManager.TakeBackWin,
+            FreeTimeBonusManager.TakeBackWin,
             RoroVazezorChallengeController.TakeBackWin);
 
         DoubleUpManager.stakeTaken.Fill(

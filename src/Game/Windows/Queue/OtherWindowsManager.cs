@@ -86,10 +86,10 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (!_blocked) ShowNextQueuedWindow();
     }
 
-    public override void AddTurn(SceneObject window, int priority, Action setUp)
+    public override void AddTurn(SceneObject window, int priority, Action setUp, bool unasked = false)
     {
         AddLog($": Show in turn ({priority} priority) {window.Name}");
-        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor, setUp));
+        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor && !unasked, setUp));
         if (!_blocked) ShowNextQueuedWindow();
     }
 

@@ -136,10 +136,15 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         SetFreeTimeReadyLocked();
     }
 
-    internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine)
+    internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine) => Count(machine.finalCreditPayout);
+
+    /// <summary>Of what is given up for a replay only a streak has been counted: a round of free spins pauses the run.</summary>
+    internal static void TakeBackWin(SlotMachine machine, decimal winnings) => Count(-winnings);
+
+    static void Count(decimal won)
     {
         if (Instance is not { Mode: var mode } || !CheckFreeSpin || mode.currentState != READY_RUNNING) return;
-        mode.currentFreeWinnings += machine.finalCreditPayout;
+        mode.currentFreeWinnings += won;
         mode.Store();
     }
 
@@ -284,12 +289,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     }
 
     /// <summary>
-    /// The respins and free spins that a free spin has won belong to the run. What else it has begun is played to its end at
-    /// the free bet, which may take two minutes: a paid one would make more of it than it has cost.
+    /// The respins and free spins that a free spin has won belong to the run, as does the replay that their results offer. What
+    /// else it has begun is played to its end at the free bet, which may take two minutes: a paid one would make more of it than
+    /// it has cost.
     /// </summary>
     void EndRunWhenDue()
     {
-        if (Mode.secondsLeft <= 0 && !(GameLevelLoadLogic.InGame && SlotMachine.Current.HasWonSpins) && !MachineOwes) EndRun();
+        if (Mode.secondsLeft <= 0 && !(GameLevelLoadLogic.InGame && (SlotMachine.Current.HasWonSpins || FreeSpinUI.IsRoundOpen)) && !MachineOwes) EndRun();
     }
 
     void EndRun()

@@ -25,11 +25,11 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         if (HasStreak(tourney) && ConnectionlessPopupManager.EnableWindow<TournamentJackpotPopUp>() is { } window) window.Take(tourney, justShowProgress: true);
     }
 
-    /// <summary>It has a turn of its own, so that a look at the progress meanwhile doesn't take its place.</summary>
+    /// <summary>It has a turn of its own, so that a look at the progress meanwhile doesn't take its place, and waits for a spin that begins first.</summary>
     public static void ShowResult(SimTournament tourney)
     {
         if (HasStreak(tourney))
-            ConnectionlessPopupManager.EnableWindowInTurn<TournamentJackpotPopUp>(WindowAttributes.DefaultPriorityIndex, window => window.Take(tourney, justShowProgress: false));
+            ConnectionlessPopupManager.EnableWindowInTurn<TournamentJackpotPopUp>(WindowAttributes.DefaultPriorityIndex, window => window.Take(tourney, justShowProgress: false), unasked: true);
     }
 
     public override void FillWithSample()

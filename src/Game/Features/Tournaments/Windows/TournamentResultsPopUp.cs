@@ -56,13 +56,14 @@ public class TournamentResultsPopUp : TournamentWindow
     protected void Collect()
     {
         if (!Running) return;
-        LetPrizeArrive(simTournament!);
+        LetPrizeArrive();
+        TournamentJackpotPopUp.ShowResult(simTournament!);
         PlayCollectSound();
         Continue();
     }
 
-    /// <summary>The next window would cover the coins on their way to the balance. The streak's isn't asked for by this tap: it also waits for a spin that begins meanwhile.</summary>
-    void LetPrizeArrive(SimTournament tourney)
+    /// <summary>The next window would cover the coins on their way to the balance.</summary>
+    void LetPrizeArrive()
     {
         const float secondsOfFlight = 1.6f;
         float? ends = null;
@@ -70,7 +71,6 @@ public class TournamentResultsPopUp : TournamentWindow
         {
             BackgroundType = WindowDarkenType.None,
             HoldsSpin = false,
-            ActivatedAction = () => TournamentJackpotPopUp.ShowResult(tourney),
             CheckActiveCondition = () => Time.Now < (ends ??= Time.Now + secondsOfFlight),
         });
     }
