@@ -42,7 +42,8 @@ public abstract class AbstractWindowsManager : Component
     public abstract void AddToQueue(SceneObject window, int priority);
 
     /// <summary>Gives a window one more turn, even when it waits or shows already, and sets it up when that turn has come.</summary>
-    public abstract void AddTurn(SceneObject window, int priority, Action setUp);
+    /// <param name="unasked">It waits for a win, though the player's tap has led to it.</param>
+    public abstract void AddTurn(SceneObject window, int priority, Action setUp, bool unasked = false);
 
     public abstract void RemoveFromQueue(SceneObject window);
 

@@ -38,9 +38,9 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     /// Opens a window once for each call, for rewards and news that may come while the one before still shows. It is
     /// set up when its turn has come.
     /// </summary>
-    public static void EnableWindowInTurn<T>(int priority, Action<T> setUp) where T : Component
+    public static void EnableWindowInTurn<T>(int priority, Action<T> setUp, bool unasked = false) where T : Component
     {
-        if (GetWindow<T>() is { } window) AbstractWindowsManager.Instance?.AddTurn(window.Object, priority, () => setUp(window));
+        if (GetWindow<T>() is { } window) AbstractWindowsManager.Instance?.AddTurn(window.Object, priority, () => setUp(window), unasked);
     }
 
     /// <summary>Finds or makes a window without showing it.</summary>

@@ -86,10 +86,10 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (!_blocked) ShowNextQueuedWindow();
     }
 
-    public override void AddTurn(SceneObject window, int priority, Action setUp)
+    public override void AddTurn(SceneObject window, int priority, Action setUp, bool unasked = false)
     {
         AddLog($": Show in turn ({priority} priority) {window.Name}");
-        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor, setUp));
+        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor && !unasked, setUp));
         if (!_blocked) ShowNextQueuedWindow();
     }
 
@@ -163,6 +163,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         queuedWindows.Clear();
         queuedWindows.AddRange(inOrder);
         AddLog(": CurrentWindow = " + GetActiveWindowNames());
+        if (CurrentActiveQueuedWindow is { makesWay: true } slide && queuedWindows.Exists(WaitForWin.IsWish)) slide.Close();
         if (CurrentActiveQueuedWindow != null) return;
         var next = win.FirstFree(queuedWindows);
         waitsForWin = next is null && queuedWindows.Count > 0;

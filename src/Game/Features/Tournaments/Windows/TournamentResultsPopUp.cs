@@ -56,23 +56,9 @@ public class TournamentResultsPopUp : TournamentWindow
     protected void Collect()
     {
         if (!Running) return;
-        LetPrizeArrive(simTournament!);
+        TournamentJackpotPopUp.ShowAfterPrize(simTournament!);
         PlayCollectSound();
         Continue();
-    }
-
-    /// <summary>The next window would cover the coins on their way to the balance. The streak's isn't asked for by this tap: it also waits for a spin that begins meanwhile.</summary>
-    void LetPrizeArrive(SimTournament tourney)
-    {
-        const float secondsOfFlight = 1.6f;
-        float? ends = null;
-        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
-        {
-            BackgroundType = WindowDarkenType.None,
-            HoldsSpin = false,
-            ActivatedAction = () => TournamentJackpotPopUp.ShowResult(tourney),
-            CheckActiveCondition = () => Time.Now < (ends ??= Time.Now + secondsOfFlight),
-        });
     }
 
     protected void Continue()
