@@ -82,7 +82,17 @@ public sealed class CanvasWindowTests : IDisposable
         Pointer.State.IsHeard = false;
         telling.AwaitBalance();
         Show<CanvasWindowB>();
+        world.Step();
+        Pointer.State.IsHeard = true;
         Assert.Equal("CanvasWindowA", Next());
+        Pointer.State.IsHeard = false;
+        Show<CanvasWindowC>();
+        for (var frame = 0; frame < 60; frame++) world.Step();
+        Assert.Empty(Open);
+        Pointer.State.IsHeard = true;
+        Show<CanvasWindowC>();
+        Assert.Equal("CanvasWindowC", Next());
+        Pointer.State.IsHeard = false;
         for (var frame = 0; frame < 60; frame++) world.Step();
         Assert.Empty(Open);
         telling.TellBalance();

@@ -39,6 +39,18 @@ public sealed class BigWinCollectionTests : IDisposable
         Assert.Equal((43209845m, 43209844.5m, -1), (getMachineLevelAmount("Knight", 0), getLastSavedBigWin("Knight"), LevelOf("Knight")));
     }
 
+    [Fact]
+    public void Stars_that_staff_take_away_leave_the_lobby_at_once()
+    {
+        var tile = MachineStateManager_03.Instance!.MachineButtons["Knight"];
+        bool Shines() => tile.Object.GetBelow<BigWinCollectionDisplay>()!.starHolderGroup.prizes[0].ActiveSelf;
+        saveWin("Knight", getMachineLevelAmount("Knight", 0));
+        tile.updateButtonDisplay(tile.currentState);
+        Assert.True(Shines());
+        SROptions_Resets.Instance.ClearBigWinCollections();
+        Assert.False(Shines());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("nonsense")]

@@ -26,14 +26,21 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     {
         if (GetWindow<T>() is not { } window) return null;
 
-        var isClosing = headIsShown && !window.Object.Active && ReferenceEquals(uguiWindowQueue[0], window.Object);
-        if (isClosing || !uguiWindowQueue.Contains(window.Object))
-        {
-            if (window.Object.Get<UGUIMonolithWindow>() is { } canvas) canvas.isAskedFor = OtherWindowsManager.Instance is { IsAskedFor: true };
-            uguiWindowQueue.Insert(PlaceOf(window.Object), window.Object);
-        }
-        AwaitTurn(priority, isAskedFor: true);
+        if (!headIsShown || !window.Object.Active) Queue(window.Object);
+        AwaitTurn(priority);
         return window;
+    }
+
+    /// <summary>One that waits already keeps its place, but for a player who now taps for it.</summary>
+    void Queue(SceneObject window)
+    {
+        var canvas = window.Get<UGUIMonolithWindow>()!;
+        var isAskedFor = OtherWindowsManager.Instance is { IsAskedFor: true };
+        var place = uguiWindowQueue.FindIndex(headIsShown ? 1 : 0, waiting => ReferenceEquals(waiting, window));
+        if (place >= 0 && (canvas.isAskedFor || !isAskedFor)) return;
+        if (place >= 0) uguiWindowQueue.RemoveAt(place);
+        canvas.isAskedFor = isAskedFor;
+        uguiWindowQueue.Insert(PlaceOf(window), window);
     }
 
     int PlaceOf(SceneObject window)
@@ -45,11 +52,12 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 
     static int RankOf(SceneObject? window) => IsOfSpin(window) ? 0 : window != null && window.Get<UGUIMonolithWindow>() is { isAskedFor: true } ? 1 : 2;
 
-    void AwaitTurn(int priority, bool isAskedFor)
+    void AwaitTurn(int priority)
     {
         var trigger = ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
-        if (trigger?.Object.Get<QueuedWindow>() is { } turn)
-            (turn.ofSpin, turn.unasked) = (IsOfSpin(uguiWindowQueue.Find(static waiting => waiting != null)), !isAskedFor);
+        var rank = RankOf(uguiWindowQueue.Find(static waiting => waiting != null));
+        // the tap that closes a window may bring the turn of others, and is no wish for them
+        if (trigger?.Object.Get<QueuedWindow>() is { } turn) (turn.ofSpin, turn.unasked) = (rank == 0, rank == 2);
     }
 
     static bool IsOfSpin(SceneObject? window) => window != null && window.Get<UGUIMonolithWindow>() is { ofSpin: true };
@@ -111,7 +119,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         isTurnDivided = true;
         CloseTrigger();
         isTurnDivided = false;
-        AwaitTurn(WindowAttributes.DefaultPriorityIndex, isAskedFor: false);
+        AwaitTurn(WindowAttributes.DefaultPriorityIndex);
     }
 
     /// <summary>The main queue has taken the turn away.</summary>

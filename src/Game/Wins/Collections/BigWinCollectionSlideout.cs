@@ -30,7 +30,7 @@ public sealed class BigWinCollectionSlideout : Component
         && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && ToastNotificationManager.Instance is not { IsShowing: true };
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle", BigWinCollectionsManager.OnBigWinsReloaded);
 
     protected override void OnStart()
     {
@@ -40,6 +40,8 @@ public sealed class BigWinCollectionSlideout : Component
         Place(LevelManager.IsChallengeRunning ? 0 : 1);
         Hide();
     }
+
+    void OnBigWinsReloaded() => lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
 
     void OnSpinEnded()
     {

@@ -6,6 +6,8 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
     public const string BWC_BigWins_KEY = "PREFS_BigWinCollectionsData_KEY", BWC_Thresholds_KEY = "PREFS_BigWinCollectionsGeneratedData_KEY";
     public const string BWC_CONVERTED = "BWC_Conv_v3";
 
+    internal const string OnBigWinsReloaded = nameof(OnBigWinsReloaded);
+
     const int FormatVersion = 2;
 
     static readonly IReadOnlyList<decimal> defaultThresholds = [1_000, 10_000, 30_000, 100_000, 1_000_000, 1_000_000_000];
@@ -49,7 +51,12 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
         ConnectionlessPopupManager.EnableWindow<BigWinCollectionInfoWindow>();
     }
 
-    public static void reloadData() => Instance?.loadDataFromPrefs();
+    /// <summary>For staff, who have changed what is stored: all that shows or announces stars follows.</summary>
+    public static void reloadData()
+    {
+        Instance?.loadDataFromPrefs();
+        NotificationCenter.Post(OnBigWinsReloaded);
+    }
 
     protected override void OnStart()
     {

@@ -5,6 +5,10 @@ public sealed class MachineBigWinCollectionBar : MachineDisplay
 {
     public BigWinCollectionDisplay display;
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, BigWinCollectionsManager.OnBigWinsReloaded);
+
+    void OnBigWinsReloaded() => display.Show(machineName);
+
     public override void onUpdate(MachineStateManager_03.MachineButtonState state) => display.Show(machineName);
 
     void OnClick()
