@@ -16,6 +16,8 @@ public abstract class PoolsSlotMachine(string storageKey, int firstTier, decimal
     /// <summary>The part of this spin's awards that came out of the pools.</summary>
     protected decimal progressivePart { get; private set; }
 
+    public override bool paysByItsBet => progressivePart == 0;
+
     /// <summary>Whether bets that can't win the pools feed them all the same.</summary>
     protected virtual bool EveryBetContributes => true;
 

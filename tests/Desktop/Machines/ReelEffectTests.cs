@@ -106,6 +106,12 @@ public sealed class ReelEffectTests : EffectScene
         Assert.True(luck.tapInstance.Count > 0);
         Assert.Equal((2, 2, 0), (PlayStatistics.Current.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
 
+        ConnectionlessPopupManager.EnableWindow<FullScreenHelpInstantiator>();
+        WaitUntil(() => FullScreenHelpInstantiator.Instance is { helpContents: not null });
+        Touch(640, 0.1f);
+        Assert.True(Reels.ReelsSpinning > 0);
+        Assert.Equal(2, PlayStatistics.Current.TotalLuckTaps);
+
         void Touch(float x, float seconds)
         {
             World.Current.Input.Add(new(InputKind.PointerPressed, new(x, 360)));

@@ -91,4 +91,12 @@ public class PayTableEntryTests
         Assert.Equal(["[ffffff]5×[-] [2BE915]5K[-]", "[ffffff]4×[-] [2BE915]500[-]", "[ffffff]3×[-] [2BE915]100[-]", "[ffffff]2×[-] [2BE915]5[-]"], group.data.Select(label => label.text).Where(text => text != ""));
         Assert.Equal(2, group.grid.maxPerLine);
     }
+
+    [Fact]
+    public void A_machine_is_introduced_by_what_is_special_in_it_rather_than_by_its_jackpot_symbol()
+    {
+        using var desk = new ReelsDesk(MachineType.Knight);
+        Assert.Contains(SlotMachine.SYMBOL_JACKPOT_STD, MachineRules.SpecialSymbols());
+        Assert.Equal(["bo", "wi", SymbolTransitionInfo.AdditionalInfo], SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.symbolName));
+    }
 }

@@ -212,8 +212,8 @@ public sealed class TournamentTests : IDisposable
             if (result == 'G') streak.reset();
             if (result is 'W' or 'L') end = end.AddSeconds(600);
             if (result == 'w') end = end.AddSeconds(10);
-            if (result == 'L') streak.addLost(40);
-            if (streak.jackpotLost && chance.ExtraInfo == "") streak.OfferSecondChance(chance, end);
+            if (result == 'L') streak.addLost(40, toldAt: end);
+            if (streak.jackpotLost && chance.ExtraInfo == "") streak.OfferSecondChance(chance);
             if (result is not ('W' or 'w')) continue;
             if (!streak.canStreak(end, 600)) streak.reset();
             streak.addWin(110.5m, end, 10);

@@ -107,11 +107,11 @@ public sealed class OwnJackpotTests : IDisposable
         Prefs.SetString(key, "[\"700\",\"700\",\"700\"]");
         var machine = Finish(Create<PoolsSlotMachine>(type).Show(SpinType.NORMAL, row, Low, Other));
         Assert.Equal([new(tier, bets * 25)], machine.jackpotAwards);
-        Assert.Equal(700 + fed, machine.Pool(tier));
+        Assert.Equal((700 + fed, true), (machine.Pool(tier), machine.paysByItsBet));
 
         var least = machine.MinJackpotBet / machine.numberOfLines;
         Finish(Write(Draw(machine, SpinType.NORMAL, least), row, Low, Other));
-        Assert.Equal((700 + fed + (bets + 0.005m) * machine.MinJackpotBet, 0), (machine.jackpotAwards[0].Credits, machine.Pool(tier)));
+        Assert.Equal((700 + fed + (bets + 0.005m) * machine.MinJackpotBet, 0, false), (machine.jackpotAwards[0].Credits, machine.Pool(tier), machine.paysByItsBet));
     }
 
     [Theory]

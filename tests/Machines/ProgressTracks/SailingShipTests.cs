@@ -25,13 +25,32 @@ public sealed class SailingShipTests : IDisposable
         var paid = ship.Play(200, "10 10 10 04 03");
         var lines = ship.lineCreditValues.Sum();
         Assert.True(lines > 0);
-        Assert.Equal((2 * lines + 25_000, 25_000), (paid, ship.lastChestPayout));
+        Assert.Equal((2 * lines + 25_000, 25_000, false), (paid, ship.lastChestPayout, ship.paysByItsBet));
         Assert.Equal(Math.Max(0, 2 * lines - 5000) + 25_000 - 1250, ship.adjustedLeagueWinningsAfterBet);
 
         ship.Play(200);
         Assert.Equal((5, "+5.5", 0), (ship.currentMult, ship.MultiplierAt(200), ship.adjustedLeagueWinningsAfterBet));
         Assert.Equal(lines * (1 + 1 + 4.5m), ship.Play(200, "10 10 10 04 03"));
-        Assert.Equal((lines, 15, 1), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult));
+        Assert.Equal((lines, 15, 1, true), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult, ship.paysByItsBet));
+    }
+
+    [Fact]
+    public void A_club_counts_each_win_once_whatever_spins_wait()
+    {
+        ship.InsertToken(SpinType.BONUS, 10, 2);
+        ship.InsertToken(SpinType.NORMAL, 10, 1);
+        Ahead(9);
+        Assert.Equal(0, ship.adjustedLeagueWinningsAfterBet);
+        Assert.Equal(ship.Play(10, "10 10 10 10 10") - 250, ship.adjustedLeagueWinningsAfterBet);
+        ship.Play();
+        Assert.Equal(0, ship.adjustedLeagueWinningsAfterBet);
+
+        ship.InsertToken(SpinType.BONUS, 10, 1);
+        ship.InsertToken(SpinType.NORMAL, 10, 1);
+        Ahead(12, new TrackBonus(FREESPIN_BONUS, 0, 10));
+        ship.InsertToken(SpinType.NORMAL, 10, 1);
+        ship.Play();
+        Assert.Equal(ship.Play(10, "10 10 10 10 10") - 250, ship.adjustedLeagueWinningsAfterBet);
     }
 
     [Theory]

@@ -38,6 +38,9 @@ public abstract partial class SlotMachine
     /// <summary>What the spin counts for league points, on a machine whose wins belong to the bets of earlier spins.</summary>
     public virtual decimal? ownLeagueWinnings => null;
 
+    /// <summary>The last win would have grown with the spin's bet. A pot wouldn't, nor what an earlier spin has promised at its own bet.</summary>
+    public virtual bool paysByItsBet => jackpotCreditValue == 0;
+
     internal static readonly StepTable<SlotMachine, decimal> prizePaid = new("a prize is paid outside a spin");
 
     /// <summary>Tells whoever counts the player's wins of one that no spin or round of free spins has booked.</summary>

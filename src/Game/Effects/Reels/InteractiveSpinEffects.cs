@@ -72,7 +72,7 @@ public sealed class InteractiveSpinEffects : Component
 
     protected override void OnUpdate()
     {
-        var held = ReelsTurn ? Held() : null;
+        var held = ReelsTurn && !ButtonAutoSpin.IsCovered ? Held() : null;
         if (gesture == Gesture.None && held is { } began) (gesture, touchDuration, currentFinger) = (Gesture.Tapping, Time.Delta, began.Id);
         else if (held is { } still) Hold(still.Position);
         else if (gesture != Gesture.None) EndGesture();

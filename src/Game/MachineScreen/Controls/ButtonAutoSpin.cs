@@ -36,8 +36,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>Windows that stand in no queue.</summary>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
-    /// <summary>Whether the pointer can't reach the button; the space bar must not either.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
+    /// <summary>Whether the pointer can't reach the button, nor the reels; the space bar must not either.</summary>
+    public static bool IsCovered => StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
         || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>

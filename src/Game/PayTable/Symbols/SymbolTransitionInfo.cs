@@ -9,9 +9,9 @@ public static class SymbolTransitionInfo
     const string TopSymbol = "topSymbol";
     const int MostRows = 3;
 
-    /// <summary>What is told first.</summary>
+    /// <summary>What is told first. Wild and jackpot are much the same on all machines: they have the room that the machine's own rules leave.</summary>
     static readonly IReadOnlyList<string> symbolNames =
-        [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, AdditionalInfo, TopSymbol];
+        [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, AdditionalInfo, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, TopSymbol];
 
     /// <summary>A symbol, or <see cref="AdditionalInfo"/>, and a text about it.</summary>
     public sealed record SymbolInfoPair(string symbolName, string localizationText);

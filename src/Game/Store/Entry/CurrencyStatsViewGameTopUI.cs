@@ -38,7 +38,7 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     // a falling balance waits for the end of its spin
     void UpdatePlayerStats()
     {
-        if (!topUpUI.ActiveSelf || HasFewerSpinsLeft(SpinsLeftWhenLow)) return;
+        if (!topUpUI.ActiveSelf || HasFewerSpinsLeft(quickBuyPrompt.ActiveSelf ? SpinsLeftForQuickBuy : SpinsLeftWhenLow)) return;
         CancelCalls();
         CallLater(nameof(UpdateTopUpUI), SecondsToLeave);
     }

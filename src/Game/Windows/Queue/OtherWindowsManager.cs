@@ -163,6 +163,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         queuedWindows.Clear();
         queuedWindows.AddRange(inOrder);
         AddLog(": CurrentWindow = " + GetActiveWindowNames());
+        if (CurrentActiveQueuedWindow is { makesWay: true } slide && queuedWindows.Exists(WaitForWin.IsWish)) slide.Close();
         if (CurrentActiveQueuedWindow != null) return;
         var next = win.FirstFree(queuedWindows);
         waitsForWin = next is null && queuedWindows.Count > 0;

@@ -36,6 +36,9 @@ public sealed class QueuedWindow : Component
     /// <summary>Never the player's wish, though the tap that closes another window may bring it.</summary>
     public bool unasked;
 
+    /// <summary>Closes for a window that the player taps for meanwhile.</summary>
+    public bool makesWay;
+
     /// <summary>Whether a window that holds the next spin is on screen, in its turn or past the queue.</summary>
     public static bool AnyHoldsSpin => shown.Value.Exists(static window => window.holdsSpin);
 

@@ -49,7 +49,8 @@ sealed class WaitForWin
 
     static bool IsPartOfSpin(WindowAttributes turn) => IsWish(turn) || IsOfSpin(turn);
 
-    static bool IsWish(WindowAttributes turn) => turn.isAskedFor && turn.windowObject?.Get<QueuedWindow>() is not { unasked: true };
+    /// <summary>The player has tapped for it.</summary>
+    public static bool IsWish(WindowAttributes turn) => turn.isAskedFor && turn.windowObject?.Get<QueuedWindow>() is not { unasked: true };
 
     static bool IsOfSpin(WindowAttributes turn) =>
         turn.windowObject == null || turn.windowObject.Get<QueuedWindow>() is { ofSpin: true };

@@ -13,7 +13,7 @@ public sealed class BigWinMaxBetUI : Component
     protected override void OnEnable()
     {
         var (bet, highest) = (SlotMachine.Current.spinBetLevel, Economy.getBet(Economy.getBetCount() - 1));
-        plate.SetActive(bet > 0 && bet < highest);
+        plate.SetActive(bet > 0 && bet < highest && SlotMachine.Current.paysByItsBet);
         if (plate.ActiveSelf) SetLabel(BigWinEffect.FinalCreditPayout / bet * highest);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
     /// <summary>The multipliers collected on the ship's side.</summary>
     readonly List<TrackBonus> currentMults = [];
 
-    /// <summary>What reels and chests have won beyond their stakes since the paid spin, or since the round began.</summary>
+    /// <summary>What reels and chests have won beyond their stakes in this spin, or since the round began.</summary>
     decimal spinWinningsAfterBet, chestWinningsAfterBet;
 
     public SailingShipSlotMachine()
@@ -63,6 +63,8 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
 
     public override decimal? ownLeagueWinnings => adjustedLeagueWinningsAfterBet;
 
+    public override bool paysByItsBet => base.paysByItsBet && minigameHitCreditValue == 0 && minigameCreditValue == 0;
+
     public override decimal freespinPrize => minigameHitCreditValue;
 
     /// <summary>The symbol whose three earn a bonus of that kind.</summary>
@@ -89,7 +91,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
     {
         if (shipPos != shipNextPos) bonusTrack[shipPos] = default;
         shipPos = shipNextPos;
-        if (spinType == SpinType.NORMAL) OpenAccounts(spinBetLevel);
+        if (spinType != SpinType.FREESPIN) OpenAccounts(spinBetLevel);
         adjustedLeagueWinningsAfterBet = 0;
         newBonusLocs.Clear();
     }
@@ -187,7 +189,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         {
             extra += Math.Round(multiplier.Value * (multiplier.BetLevel / spinBetLevel) * (CalcPayout() - minigameHitCreditValue));
             if (minigameHitCreditValue <= 0) continue;
-            var onChest = Math.Round(minigameHitCreditValue * (multiplier.Value * multiplier.BetLevel) / reached.BetLevel);
+            var onChest = Math.Round(reached.Value * scatterPayoutMult * multiplier.Value * multiplier.BetLevel);
             extra += onChest;
             lastChestPayout += onChest;
         }
@@ -200,7 +202,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         var chest = minigameHitCreditValue > 0 ? lastChestPayout : 0;
         spinWinningsAfterBet += CalcPayout() - chest;
         chestWinningsAfterBet += chest;
-        if (NextToken() != SpinType.NONE && !freespinFeatureTriggered) return;
+        if (HasWonSpins && !freespinFeatureTriggered) return;
         adjustedLeagueWinningsAfterBet = Math.Max(0, spinWinningsAfterBet) + Math.Max(0, chestWinningsAfterBet);
         if (freespinFeatureTriggered) OpenAccounts(reached.BetLevel);
     }

@@ -36,7 +36,10 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     public Label info_vip_and_donation_amount, info_percent_donation_explanation;
 
     bool enteringLeagues;
-    decimal shownLimit;
+    (decimal Limit, int Month) shown;
+
+    /// <summary>What the shares in the rows are measured by.</summary>
+    static (decimal Limit, int Month) Measure => (Handler.BaseMonthlyDonationLimit, ServerHandler.serverTime.Month);
 
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Donation_Button;
 
@@ -45,8 +48,8 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     protected override void OnCreate()
     {
         NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
-        // the limit follows the VIP level, whose boost may end
-        Object.GetOrAdd<FrameSkipper>().updateLogic.Add(FollowLimit);
+        // the limit follows the VIP level, whose boost may end, and each month begins at nothing
+        Object.GetOrAdd<FrameSkipper>().updateLogic.Add(FollowMeasure);
     }
 
     protected override void OnEnable()
@@ -65,7 +68,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
 
     protected override void ShowTab()
     {
-        shownLimit = Handler.BaseMonthlyDonationLimit;
+        shown = Measure;
         information.SetActive(selectedTab == tab_info);
         switch (selectedTab)
         {
@@ -92,10 +95,10 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
         Setup();
     }
 
-    void FollowLimit()
+    void FollowMeasure()
     {
         UpdateInfoText();
-        if (shownLimit != Handler.BaseMonthlyDonationLimit) Setup();
+        if (shown != Measure) Setup();
     }
 
     void UpdateInfoText()

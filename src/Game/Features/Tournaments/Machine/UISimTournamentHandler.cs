@@ -111,7 +111,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnGameSceneVisible));
         if (InstantiatorManager.GetInstanceOfType(nameof(GlobalTournamentStatsUI), false, TakeDisplay) is { } display) TakeDisplay(display);
         StartNewTournament();
     }
@@ -127,7 +127,9 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     {
         TournamentPrizes.Pay(tourney, payment);
         if (totalReward > payment) Wallet.Pay(decimal.Truncate(totalReward - payment), TournamentPrizes.Source);
-        Instance?.clearAndCollect();
+        if (Instance is not { } handler) return;
+        handler.clearAndCollect();
+        TournamentJackpotPopUp.ShowAfterPrize(tourney);
     }
 
     void RefreshTournament()
@@ -153,6 +155,12 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         if (TotalLastFinishedTournamentPayment > 0) ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUpWithRankings>();
         else if (TournamentResultSale.HasOffer) ConnectionlessPopupManager.EnableWindow<TournamentResultSale>();
         else ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUp>();
+    }
+
+    // a streak whose window the way home or a restart has taken away
+    void OnGameSceneVisible()
+    {
+        if (currentTornament is { } tourney && SimTourneyJackpot.get(tourney.name) is { AwaitsPlayer: true }) TournamentJackpotPopUp.ShowResult(tourney);
     }
 
     void OnFreeSpinsStart() => isFreeSpinning = true;

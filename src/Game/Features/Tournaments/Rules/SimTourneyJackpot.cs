@@ -33,9 +33,15 @@ public sealed class SimTourneyJackpot
 
     public bool jackpotLost { get; private set; }
 
+    /// <summary>When the loss came that the player is to be told of. Not set for one that he wasn't there to see.</summary>
+    public DateTime brokenAt { get; private set; }
+
     public static bool isAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SIM_TOURNEY_JACKPOT);
 
     public bool IsComplete => winStreak >= WIN_STREAK_JACKPOT;
+
+    /// <summary>There is a jackpot to collect, or a loss to buy back.</summary>
+    public bool AwaitsPlayer => IsComplete || (winStreak > 0 && jackpotLost && brokenAt > DateTime.MinValue);
 
     public decimal Jackpot => prizePool * prizeMult;
 
@@ -70,7 +76,8 @@ public sealed class SimTourneyJackpot
     }
 
     /// <summary>The first loss can still be bought back; the second ends the streak.</summary>
-    public void addLost(int pos)
+    /// <param name="toldAt">See <see cref="brokenAt"/>.</param>
+    public void addLost(int pos, DateTime toldAt = default)
     {
         if (jackpotLost)
         {
@@ -79,7 +86,7 @@ public sealed class SimTourneyJackpot
         else if (prevPositions.Count < WIN_STREAK_JACKPOT)
         {
             prevPositions.Add(pos);
-            jackpotLost = true;
+            (jackpotLost, brokenAt) = (true, toldAt);
             Store();
         }
     }
@@ -95,7 +102,7 @@ public sealed class SimTourneyJackpot
     }
 
     /// <summary>Makes a package the second chance of this streak. It carries the streak, for it may be paid when that has been given up.</summary>
-    public void OfferSecondChance(PurchaseModel package, DateTime brokenAt)
+    public void OfferSecondChance(PurchaseModel package)
     {
         package.SaleType = SaleType.TourneyJackpot_2nd_Chance;
         package.Good = $"streak {tourneyName} {StoredText.Of(brokenAt)}";
@@ -149,7 +156,8 @@ public sealed class SimTourneyJackpot
             item => read.lastStreakTime = StoredText.TryDate(Json.TextOf(item), out var time) ? time : DateTime.MinValue,
             item => read.prevPositions = Items(item).ConvertAll(Integer),
             item => read.purchasedExtention = Flag(item),
-            item => read.jackpotLost = Flag(item));
+            item => read.jackpotLost = Flag(item),
+            item => read.brokenAt = StoredText.TryDate(Json.TextOf(item), out var time) ? time : DateTime.MinValue);
         return read;
     }
 
@@ -169,6 +177,6 @@ public sealed class SimTourneyJackpot
     List<object?> serialize() =>
     [
         tourneyName, winStreak, StoredText.Of(prizePool), StoredText.Of(prizeMult), StoredText.Of(lastStreakTime),
-        prevPositions, StoredText.Of(purchasedExtention), StoredText.Of(jackpotLost),
+        prevPositions, StoredText.Of(purchasedExtention), StoredText.Of(jackpotLost), StoredText.Of(brokenAt),
     ];
 }

@@ -27,13 +27,16 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
         steps.Run(tourney, new(duration, isPresent, tourney.getPlayerPlace(), tourney.getPlayerPayout()));
     }
 
+    /// <summary>The player is at its machine, and will see how it has ended.</summary>
+    static bool IsShown(SimTournament tourney) => UISimTournamentHandler.Instance?.Shows(tourney) == true;
+
     static bool HasJustEnded(SimTournament tourney) => tourney.getSecondsLeft() >= -SecondsOfPresence;
 
     /// <summary>A game that was paused over the end at this machine still shows the result, and pays it.</summary>
     static void KeepPrize(SimTournament tourney, TournamentEnd end)
     {
         tourney.prizeDoubledFromPerk |= TournamentPrizes.IsDoubledNow;
-        if (end.Payout > 0 && (end.IsPresent || UISimTournamentHandler.Instance?.Shows(tourney) == true)) TournamentPrizes.Keep(tourney);
+        if (end.Payout > 0 && (end.IsPresent || IsShown(tourney))) TournamentPrizes.Keep(tourney);
     }
 
     static void ReportPlace(SimTournament tourney, TournamentEnd end)
@@ -52,7 +55,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
         if (SimTourneyJackpot.get(tourney.name) is not { } streak) return;
         if (!end.IsPresent || end.Place > SimTourneyJackpot.WorstPlace)
         {
-            streak.addLost(end.Place);
+            streak.addLost(end.Place, toldAt: IsShown(tourney) ? tourney.timeEnd : default);
             return;
         }
 
@@ -100,7 +103,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
 
     static void ShowResult(SimTournament tourney, TournamentEnd end)
     {
-        if (UISimTournamentHandler.Instance is { } handler && handler.Shows(tourney)) handler.checkTournamentStatus();
+        if (IsShown(tourney)) UISimTournamentHandler.Instance!.checkTournamentStatus();
     }
 }
 

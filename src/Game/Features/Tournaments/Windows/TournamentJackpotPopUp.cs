@@ -10,7 +10,6 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
     public Label secondChanceInfoLabel, creditsAmountLabel, creditsPriceLabel;
     public AutoClose autoClose;
 
-    SimTournament? simTournament;
     SimTourneyJackpot? simJackpot;
     PurchaseModel? currentPackage;
 
@@ -32,14 +31,27 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
             ConnectionlessPopupManager.EnableWindowInTurn<TournamentJackpotPopUp>(WindowAttributes.DefaultPriorityIndex, window => window.Take(tourney, justShowProgress: false), unasked: true);
     }
 
+    /// <summary>It would cover the prize on its way to the balance.</summary>
+    public static void ShowAfterPrize(SimTournament tourney)
+    {
+        const float secondsOfFlight = 1.6f;
+        float? ends = null;
+        QueuedWindowProxy.GenerateAndQueueProxy(tourney.name, new()
+        {
+            BackgroundType = WindowDarkenType.None,
+            HoldsSpin = false,
+            CheckActiveCondition = () => Time.Now < (ends ??= Time.Now + secondsOfFlight),
+        });
+        ShowResult(tourney);
+    }
+
     public override void FillWithSample()
     {
         simJackpot = new();
         simJackpot.reset();
         foreach (var place in (int[])[12, 4])
         {
-            simTournament = Sample(place);
-            simJackpot.addWin(simTournament.getPlayerPayout(), Time.UtcNow, place);
+            simJackpot.addWin(Sample(place).getPlayerPayout(), Time.UtcNow, place);
         }
     }
 
@@ -56,7 +68,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
     static bool HasStreak(SimTournament tourney) => SimTourneyJackpot.get(tourney.name) is { winStreak: > 0 };
 
     void Take(SimTournament tourney, bool justShowProgress) =>
-        (simTournament, simJackpot, showFromUI) = (tourney, SimTourneyJackpot.get(tourney.name), justShowProgress);
+        (simJackpot, showFromUI) = (SimTourneyJackpot.get(tourney.name), justShowProgress);
 
     void SetupUI()
     {
@@ -94,7 +106,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         currentPackage = StoreController.GetPackageList_NearestToPrice(Consumable.credits, App.Player.LastPurchasePrice, 1, nearestHigher: true).FirstOrDefault();
         if (currentPackage is not { } package) return false;
 
-        simJackpot!.OfferSecondChance(package, simTournament!.timeEnd);
+        simJackpot!.OfferSecondChance(package);
         var price = package.SalePrice.ToString("##,##.##");
         secondChanceInfoLabel.text = Localization.Format("tournamentjackpot_purchase", price);
         UpdateLogic();

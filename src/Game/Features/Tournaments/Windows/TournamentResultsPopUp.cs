@@ -56,23 +56,9 @@ public class TournamentResultsPopUp : TournamentWindow
     protected void Collect()
     {
         if (!Running) return;
-        LetPrizeArrive();
-        TournamentJackpotPopUp.ShowResult(simTournament!);
+        TournamentJackpotPopUp.ShowAfterPrize(simTournament!);
         PlayCollectSound();
         Continue();
-    }
-
-    /// <summary>The next window would cover the coins on their way to the balance.</summary>
-    void LetPrizeArrive()
-    {
-        const float secondsOfFlight = 1.6f;
-        float? ends = null;
-        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
-        {
-            BackgroundType = WindowDarkenType.None,
-            HoldsSpin = false,
-            CheckActiveCondition = () => Time.Now < (ends ??= Time.Now + secondsOfFlight),
-        });
     }
 
     protected void Continue()
