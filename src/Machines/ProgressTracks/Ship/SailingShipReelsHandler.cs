@@ -38,7 +38,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
             yield return Wait.Seconds(SecondsForBonus);
         }
-        var news = machine.newBonusLocs.Select(square => WordsFor(machine.bonusTrack[square].Kind)).ToList();
+        var news = machine.newBonusLocs.Select(square => WordsFor(machine.bonusTrack[square].Kind)).Distinct().ToList();
         var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
         if (hasEarned && news.Count == 0) news.Add("ship_track_full");
         foreach (var words in news)
@@ -96,8 +96,11 @@ public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXT
     {
         foreach (var square in Ship.newBonusLocs)
         {
-            var symbol = SailingShipSlotMachine.SymbolOf(Ship.bonusTrack[square].Kind);
-            var earnedBy = ReelsManager.CellsOf(Ship.scatterWinningSymbols).Where(cell => Ship.GetSymbol(cell.column, cell.row) == symbol);
+            var kind = Ship.bonusTrack[square].Kind;
+            // free spins that the ship has met in a round may move as new ones come: the symbols fly to one square only
+            var isLast = Ship.newBonusLocs.FindLast(other => Ship.bonusTrack[other].Kind == kind) == square;
+            var earnedBy = ReelsManager.CellsOf(Ship.scatterWinningSymbols)
+                .Where(cell => isLast && Ship.GetSymbol(cell.column, cell.row) == SailingShipSlotMachine.SymbolOf(kind));
             Display.AddBonus(square, Ship.bonusTrack[square], [.. earnedBy]);
         }
         Display.ActivateCurrBonus(Ship.spinBetLevel);
