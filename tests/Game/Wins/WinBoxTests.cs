@@ -67,12 +67,14 @@ public class WinBoxTests
         Assert.Equal(("0", true), (desk.Lit(0), desk.Boxes.darkened));
 
         var box = desk.Boxes.GetWinBoxHighlighter(2, 2)!;
+        desk.Boxes.AddWinBox(2, 2, 0, Color.White, true, 2, true, false);
         desk.Boxes.LockSymbol(2, 2, true, false, false);
         SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
         desk.Boxes.ClearLocks();
         desk.Boxes.HideAll(true);
-        desk.Run(0.1f);
+        desk.Run(0.5f);
         Assert.True(box.locked && box.GetTopReelSymbol().Object.Active);
+        Assert.Equal("", desk.Lit(2));
 
         using var other = new WinsDesk();
         other.Boxes.LockSymbol(2, 2, true, false, false);

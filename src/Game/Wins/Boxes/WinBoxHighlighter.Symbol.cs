@@ -107,7 +107,8 @@ public sealed partial class WinBoxHighlighter
     /// <summary>The box no longer belongs to a win.</summary>
     public void Hide()
     {
-        highlightSprite.alpha = 0;
+        // ends the change of colour that a new win begins: it would light the outline of a held symbol again
+        TweenColor.Begin(highlightSprite.Object, 0, highlightSprite.color with { A = 0 });
         PlayWinBoxParticleEffect(false);
         showing = false;
         lineConnections.Clear();
