@@ -21,6 +21,12 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
         NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
     }
 
+    // entering a machine ends all holds
+    protected override void OnUpdate()
+    {
+        if (restoring is not null) SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
+    }
+
     /// <summary>To be called after a level-up.</summary>
     public void showSaveProgressAdvice()
     {
@@ -78,16 +84,22 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     void OnServerImportResponded()
     {
-        restoring?.Dispose();
+        LetSpin();
         Log.Info("OnServerResponded: RestoreProgressPopUp");
         ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>();
     }
 
     void OnServerImportFailed()
     {
-        restoring?.Dispose();
+        LetSpin();
         Log.Info("RestoreProgressPopUp OnServerFailed");
         Tell("error_restore_message");
+    }
+
+    void LetSpin()
+    {
+        restoring?.Dispose();
+        restoring = null;
     }
 
     /// <summary>Shows a text by its key, with an OK button.</summary>

@@ -86,6 +86,7 @@ public sealed class FtuxMissionStatus
     {
         if (App.Player.level <= 1 || MissionIndex == None) return;
         OwedIndex = None;
+        OwesLastWord = false;
         MarkLastMissionRewarded();
     }
 
