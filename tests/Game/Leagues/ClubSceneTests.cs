@@ -92,6 +92,18 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
+    public void A_new_rank_of_the_club_also_brings_the_table_of_its_tier()
+    {
+        JoinAndEnter();
+        var rank = DAO.MyGuild!.rank;
+        Skip(11 * 60);
+        DAO.ContributeCoins(0.1m, null);
+        game.Run(2);
+        Assert.NotEqual(rank, DAO.MyGuild.rank);
+        Assert.Equal(DAO.MyGuild.ServerId, DAO.GuildsInMyTier[DAO.MyGuild.rank - 1].ServerId);
+    }
+
+    [Fact]
     public void A_renewal_without_a_former_level_offers_the_three_passes()
     {
         Receive($"{{'myself':{{'id':{DAO.MyId},'guild_id':-1,'pro_expire_at':5,'pro_level':-1}}}}");

@@ -183,8 +183,11 @@ public sealed partial class LeaguesDataController
     internal Guild? TakeClub(Reply reply)
     {
         if (reply.Part("guild") is not { } sent || sent.Whole("id") is not { } id) return null;
+        var rankBefore = GetGuild(id)?.rank;
         knownGuilds.Update([sent]);
         var club = knownGuilds[id];
+        // else the race track would go on to show the old one beside it
+        if (club == MyGuild && rankBefore is { } before && before != club.rank) GetGuildsInMyTier();
         if (reply.ContainsKey("memberships"))
         {
             // the player's own record comes as "myself", which is never older
