@@ -22,6 +22,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     // no balance display, nor the store, gives a win away that is still being celebrated
     readonly SecretCredits secret = new();
 
+    /// <summary>The share of the win that the player no longer has.</summary>
+    decimal givenAway;
+
     int openWinShows;
     bool celebrationIsComing, isCelebrationDue;
     float toldAt;
@@ -71,12 +74,19 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     }
 
     /// <summary>The next spin begins.</summary>
-    internal void Forget() => payoutForMW = 0;
+    internal void Forget() => payoutForMW = givenAway = 0;
+
+    /// <summary>A share of the win has gone to somebody else, perhaps while the rest is a secret already.</summary>
+    internal void GiveAway(decimal share)
+    {
+        givenAway += share;
+        secret.Lessen(share);
+    }
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
     public void OnBigWinBegun()
     {
-        if (openWinShows++ == 0 && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(SlotMachine.Current.finalCreditPayout);
+        if (openWinShows++ == 0) KeepSecret(SlotMachine.Current.finalCreditPayout);
         celebrationIsComing = false;
     }
 
@@ -112,7 +122,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
         var ends = Time.Now + longestReservation;
         celebrationIsComing = isCelebrationDue = true;
-        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(spinWin.Payout);
+        KeepSecret(spinWin.Payout);
         windows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(Reels.isFreeSpin) : 0, WinValue);
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
@@ -121,6 +131,11 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
             BackgroundType = WindowDarkenType.None,
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });
+    }
+
+    void KeepSecret(decimal payout)
+    {
+        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(Math.Max(0, payout - givenAway));
     }
 
     // the player may also leave before the celebration

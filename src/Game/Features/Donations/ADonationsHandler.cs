@@ -114,6 +114,7 @@ public abstract class ADonationsHandler
             Wallet.Take(amount, Source, showIn: Wallet.ShownByCaller);
         }
         DoubleUpState.last_awarded_amount -= amount;
+        WinTelling.Instance?.GiveAway(amount);
         OnDonated();
         if (!isFreesSpin) UpdateDonationsProgression();
         return amount;

@@ -11,6 +11,9 @@ sealed class SecretCredits
         PlayerStatsUIDeductibles.AddCreditsDeduction(kept = credits);
     }
 
+    /// <summary>The player no longer has all of them.</summary>
+    public void Lessen(decimal credits) => Keep(Math.Max(0, kept - credits));
+
     public void End()
     {
         PlayerStatsUIDeductibles.RemoveCreditsDeduction(kept);
