@@ -12,7 +12,7 @@ public sealed class DailyGoalButton : Component
 
     bool hasNews;
 
-    static bool GivesWayToFreeTime => GameLevelLoadLogic.InGame
+    static bool isFreeTimeActive => GameLevelLoadLogic.InGame
         && (FreeTimeBonusManager.CheckFreeSpin || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY));
 
     protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded,
@@ -31,7 +31,7 @@ public sealed class DailyGoalButton : Component
     void Show()
     {
         hasNews = false;
-        face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !GivesWayToFreeTime);
+        face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !isFreeTimeActive);
         if (!face.Object.ActiveSelf) return;
 
         var day = DailyGoalsManager.FeatureCanBeShown ? DailyGoalsManager.Instance.Day : null;
