@@ -83,10 +83,13 @@ public sealed class ReelsSound : Component
     /// <summary>What a symbol says as it lands.</summary>
     public void PlayLanding(Waveform? sound, string cap) => SlotsSoundManager.PlayCappedSFX(sound, cap, LandingVolume, pitch: 1);
 
+    /// <summary>Symbols flash until the next spin: under a window, or where free spins have taken the reels' place, they are silent.</summary>
+    static bool AreReelsCovered => (FullScreenManager.isFullScreenView && FullScreenManager.isHidingReels) || AbstractWindowsManager.Instance is { IsEmpty: false };
+
     /// <summary>Many symbols that flash together are heard once.</summary>
     public void PlaySymbolFlashingSound()
     {
-        if (flashingSoundPlayed) return;
+        if (flashingSoundPlayed || AreReelsCovered) return;
         flashingSoundPlayed = true;
         SlotsSoundManager.PlaySound(SlotsSoundManager.wins.flashingWinSound, SoundCaps.Feature, false);
         CallLater(nameof(ResetFlashingSymbolSound), 0.1f);
