@@ -83,13 +83,11 @@ public sealed class ReelsSound : Component
     /// <summary>What a symbol says as it lands.</summary>
     public void PlayLanding(Waveform? sound, string cap) => SlotsSoundManager.PlayCappedSFX(sound, cap, LandingVolume, pitch: 1);
 
-    /// <summary>Symbols flash until the next spin: under a window, or where free spins have taken the reels' place, they are silent.</summary>
-    static bool AreReelsCovered => (FullScreenManager.isFullScreenView && FullScreenManager.isHidingReels) || AbstractWindowsManager.Instance is { IsEmpty: false };
-
     /// <summary>Many symbols that flash together are heard once.</summary>
     public void PlaySymbolFlashingSound()
     {
-        if (flashingSoundPlayed || AreReelsCovered) return;
+        // they flash until the next spin, also under a window
+        if (flashingSoundPlayed || AbstractWindowsManager.Instance is { IsEmpty: false }) return;
         flashingSoundPlayed = true;
         SlotsSoundManager.PlaySound(SlotsSoundManager.wins.flashingWinSound, SoundCaps.Feature, false);
         CallLater(nameof(ResetFlashingSymbolSound), 0.1f);
