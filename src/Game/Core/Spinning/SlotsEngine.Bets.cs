@@ -26,6 +26,9 @@ public sealed partial class SlotsEngine
     /// <summary>The bet of a spin that was there before the player asked for one, until he has seen what it has won.</summary>
     decimal? waitingBet;
 
+    /// <summary>The same for a paid spin that has come back, until it and all that it wins are over.</summary>
+    decimal? resumedBet;
+
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
@@ -39,6 +42,9 @@ public sealed partial class SlotsEngine
     /// own. All that shows what a spin pays goes by it.
     /// </summary>
     public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : Instance.waitingBet ?? givenBets.Ask(Instance)) ?? bet.Value;
+
+    /// <summary>What the player stakes per line: the selected bet, or that of a paid spin that has come back.</summary>
+    public static decimal StakedBet => Instance.resumedBet ?? SelectedBet;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }
@@ -91,6 +97,7 @@ public sealed partial class SlotsEngine
     {
         var before = betLevelSelection;
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
+        if (waitingBet is null) resumedBet = null;
         if (betLevelSelection == before) return;
         NotificationCenter.Post(News.OnBetSelectionChange, this);
         NotificationCenter.Post("BetLockRefresh", this);
