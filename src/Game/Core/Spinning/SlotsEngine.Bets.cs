@@ -95,10 +95,10 @@ public sealed partial class SlotsEngine
     /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
     void FollowWaitingSpin()
     {
-        var before = betLevelSelection;
+        var before = (betLevelSelection, StakedBet);
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
         if (waitingBet is null) resumedBet = null;
-        if (betLevelSelection == before) return;
+        if ((betLevelSelection, StakedBet) == before) return;
         NotificationCenter.Post(News.OnBetSelectionChange, this);
         NotificationCenter.Post("BetLockRefresh", this);
     }
