@@ -39,6 +39,7 @@ public static class PlayerReset
         ServerHandler.Instance.RequestDataFlush(reset: true);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+        NotificationCenter.Post(News.OnLevelUp);
     }
 
     /// <summary>As if the player had never bought anything.</summary>
