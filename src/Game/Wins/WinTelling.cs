@@ -177,7 +177,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         else if (HasFiveOfAKindWindow && windows is not null)
             // it brings the win's fanfare
             AbstractWindowsManager.Instance?.AddToQueue(windows.fiveOfAKind.Object, WinShow.Priority);
-        else if (!Reels.jackpotWonThisSet) PlaySoundOfWin();
+        else if (!machine.jackpotHit) PlaySoundOfWin();
         HoldToasts(true);
     }
 

@@ -65,6 +65,9 @@ public abstract partial class SlotMachine
         return count;
     }
 
+    /// <summary>The bet of the first waiting spin of that type; others, such as a paid one that came back, may wait before it.</summary>
+    public decimal BetOfWaiting(SpinType type) => tokens.First(token => token.spinType == type).betLevel;
+
     protected virtual bool LoadNextToken()
     {
         if (!tokens.TryPop(out var token)) return false;

@@ -26,6 +26,9 @@ public sealed partial class SlotsEngine
     /// <summary>The bet of a spin that was there before the player asked for one, until he has seen what it has won.</summary>
     decimal? waitingBet;
 
+    /// <summary>The same for a paid spin that has come back, until it and all that it wins are over.</summary>
+    decimal? resumedBet;
+
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
@@ -39,6 +42,9 @@ public sealed partial class SlotsEngine
     /// own. All that shows what a spin pays goes by it.
     /// </summary>
     public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : Instance.waitingBet ?? givenBets.Ask(Instance)) ?? bet.Value;
+
+    /// <summary>What the player stakes per line: the selected bet, or that of a paid spin that has come back.</summary>
+    public static decimal StakedBet => Instance.resumedBet ?? SelectedBet;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }
@@ -89,9 +95,10 @@ public sealed partial class SlotsEngine
     /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
     void FollowWaitingSpin()
     {
-        var before = betLevelSelection;
+        var before = (betLevelSelection, StakedBet);
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
-        if (betLevelSelection == before) return;
+        if (waitingBet is null) resumedBet = null;
+        if ((betLevelSelection, StakedBet) == before) return;
         NotificationCenter.Post(News.OnBetSelectionChange, this);
         NotificationCenter.Post("BetLockRefresh", this);
     }

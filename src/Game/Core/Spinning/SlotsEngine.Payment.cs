@@ -111,6 +111,7 @@ public sealed partial class SlotsEngine
         // where one bet pays for all lines, all are played: machines that share a type may have more of them than the one that was paid
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
+        resumedBet = betLevel;
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>
