@@ -166,6 +166,7 @@ public class SpinControllerTests
         using var host = new SpinHost();
         host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 5);
         host.Engine.ActivateBonusSpins(3, 2);
+        host.Engine.machine.InsertToken(SpinType.NORMAL, 50, 1);
         host.Engine.SetMachine(MachineType.Knight, FactoryMode.RizOdodorav, 1);
         host.Engine.ActivateBonusSpins(1, 2);
         host.Enter(MachineType.TumbleDeleted);
