@@ -97,6 +97,33 @@ public class MachineDataTests
         };
     }
 
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void A_near_miss_covers_nothing_that_has_won(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        (App.Player.level, App.Player.credits) = (20, 0);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        var machine = SlotMachine.CreateMachine(type);
+
+        for (var spin = 0; spin < 1_000; spin++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            Prefs.DeleteKey("LastTriggerTime_NearMissFreeSpins");
+            var shown = NearMissPolicy.LifeTimeNearMissTriggers;
+            machine.RunMachineReelsSpinning();
+
+            if (NearMissPolicy.LifeTimeNearMissTriggers > shown)
+            {
+                var hasBonus = machine.minigameFeatureTriggered;
+                machine.RetallyAfterMod();
+                Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
+            }
+            Finish(machine);
+        }
+    }
+
     [Fact]
     public void Experience_symbols_cover_nothing_that_has_to_be_read()
     {

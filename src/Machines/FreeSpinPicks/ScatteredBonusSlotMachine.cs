@@ -17,11 +17,7 @@ public abstract class ScatteredBonusSlotMachine : SlotMachine
         AnticipateLines(11, 3, 3);
     }
 
-    // a bonus symbol must not cover a scatter that has paid
-    protected override void AddNearMisses()
-    {
-        if (scatterCreditValue == 0) AddFreespinNearMissToLoss();
-    }
+    protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
     protected override void SetFreespinNearMiss() => AddBonusSymbols([0, 1], 2);
 
