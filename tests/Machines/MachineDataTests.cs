@@ -141,6 +141,9 @@ public class MachineDataTests
         Covered(plates.Show(SpinType.NORMAL));
         Assert.Equal((2, 4), (plates.wildReels, Enumerable.Range(0, 4).Count(row => plates.slotResults[1, row] == "wi")));
 
+        var stopped = Covered(new PitsSlotMachine().Show(SpinType.NORMAL, "01 02 00 03 01", "01 02 01 00 01", "00 02 01 03 01", "01 00 01 03 01"));
+        Assert.Equal(4, stopped.GetResultsSymbolCount("00"));
+
         static T Covered<T>(T machine) where T : SlotMachine
         {
             while (machine.AddGameFeatureSymbol(SlotMachine.SYMBOL_XP)) { }

@@ -71,9 +71,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     {
         if (!LoadNextToken()) return;
         DrawWithoutControl();
-
-        // a bonus symbol could take the place of the star; a sample has nobody to show it to
-        if (!collectFeatureStart && !sampling) AddNearMisses();
+        AddNearMisses();
     }
 
     protected override void PrepMachine()
