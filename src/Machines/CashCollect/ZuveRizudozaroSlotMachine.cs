@@ -71,7 +71,9 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     {
         if (!LoadNextToken()) return;
         DrawWithoutControl();
-        AddNearMisses();
+
+        // a bonus symbol could take the place of the star; a sample has nobody to show it to
+        if (!collectFeatureStart && !sampling) AddNearMisses();
     }
 
     protected override void PrepMachine()

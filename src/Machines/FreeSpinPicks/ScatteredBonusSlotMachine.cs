@@ -17,7 +17,11 @@ public abstract class ScatteredBonusSlotMachine : SlotMachine
         AnticipateLines(11, 3, 3);
     }
 
-    protected override void AddNearMisses() => AddFreespinNearMissToLoss();
+    // a bonus symbol must not cover a scatter that has paid
+    protected override void AddNearMisses()
+    {
+        if (scatterCreditValue == 0) AddFreespinNearMissToLoss();
+    }
 
     protected override void SetFreespinNearMiss() => AddBonusSymbols([0, 1], 2);
 

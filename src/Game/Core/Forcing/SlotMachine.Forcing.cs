@@ -89,11 +89,11 @@ public abstract partial class SlotMachine
         if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted, rows);
     }
 
-    /// <summary>Shows the near miss on a paid spin that has won nothing at all, of a player who may see one. It would cover what has won.</summary>
+    /// <summary>Shows the near miss on a losing paid spin of a player who may see one.</summary>
     protected void AddFreespinNearMissToLoss()
     {
         if (sampling || spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
-        if (anyFeatureHit || minigameFeatureTriggered || CalcPayout() > 0) return;
+        if (lineCreditValues.Total > 0) return;
         if (NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
     }
 
