@@ -23,6 +23,7 @@ public sealed class GameConfig
     /// <summary>The address in invitations that the attribution service counts.</summary>
     public string inviteUrl = "";
 
+    /// <summary>The keys of the texts with which players share the game.</summary>
     public string facebookViralText = "facebookViralText";
     public string twitterViralText = "twitterViralText";
     public string pinterestViralText = "pinterestViralText";

@@ -45,6 +45,7 @@ public sealed class RoroVazezorChallengeProgressBar : Component
 public sealed class RoroVazezorChallengeGridItem : Component
 {
     const float AlphaNotComplete = 0.4f, Darkening = 0.2f;
+    const int ShortenedFrom = 1000;
 
     public enum Completion { NotCompleted, InProgress, Completed }
 
@@ -61,7 +62,7 @@ public sealed class RoroVazezorChallengeGridItem : Component
     public void Show(int index, decimal amount, int multiplier, Completion status)
     {
         indexLabel.ShowAmount(index + 1, "0");
-        amountLabel.text = MetricSystem.Abbreviate(amount, useColor: false, maxValueWithoutAbbr: 1000).Replace(" ", "");
+        amountLabel.text = MetricSystem.Abbreviate(amount, useColor: false, maxValueWithoutAbbr: ShortenedFrom).Replace(" ", "");
         amountLabel.color = ColorOf(amount, isDark: status == Completion.NotCompleted);
         ShowMultiplier(multiplierLabel, multiplier);
         shownOnComplete.SetActive(status == Completion.Completed);
@@ -72,7 +73,8 @@ public sealed class RoroVazezorChallengeGridItem : Component
 
     static Color ColorOf(decimal amount, bool isDark)
     {
-        var color = MetricSystem.GetMetricColor(amount);
+        // an amount without a letter would be black
+        var color = amount < ShortenedFrom ? Color.White : MetricSystem.GetMetricColor(amount);
         return isDark ? new(Darker(color.R), Darker(color.G), Darker(color.B)) : color;
     }
 

@@ -18,6 +18,7 @@ public sealed partial class ReelsManager
         currentmachineReelsHandler = MachineReelsHandler.Create(level.machineType);
         reelsCamera = Object.GetAbove<Camera>();
         if (reelsCamera == null) D.LogClientError("Did not find reels camera", Object);
+        spinStyle = level.spinStyle;
         if (WinBoxes.Instance is { } boxes) boxes.onCreationComplete = OnWinBoxesComplete;
 
         CreateReels();

@@ -35,7 +35,7 @@ static class GoalActions
     public static void PostTweet(GoalInfo goal)
     {
         var config = App.Configuration!.gameConfig;
-        IntentPlugin.showIntent(IntentPlugin.Network.TWITTER, $"{config.twitterViralText} {config.recommenderUrl}", "");
+        IntentPlugin.showIntent(IntentPlugin.Network.TWITTER, $"{Localization.Localize(config.twitterViralText)} {config.recommenderUrl}", "");
         ChallengeTracker.Instance.SharedToTwitter();
     }
 
