@@ -38,6 +38,7 @@ static class FeatureAnswers
             AreCompsOffered);
 
         RandomMessageSetting.inClub.Fill(IsInClub);
+        RandomMessageSetting.wheelComesSooner.Fill(DoesWheelComeSooner);
     }
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
@@ -57,4 +58,6 @@ static class FeatureAnswers
     static bool AreCompsOffered() => CompsManager.ShowsButton;
 
     static bool IsInClub() => LeaguesRecord.Current.IsInClub;
+
+    static bool DoesWheelComeSooner() => HourPower.periodicIntervalSeconds < Economy.getPeriodicIntervalSeconds();
 }

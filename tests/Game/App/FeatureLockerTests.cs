@@ -106,6 +106,10 @@ public sealed class FeatureLockerTests : IDisposable
         Assert.True(Comes("tired_of_ads2"));
         App.Player.TotalPurchase = 2;
         Assert.False(Comes("tired_of_ads2"));
+
+        Assert.True(Comes("hint_three_hour_power"));
+        (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow);
+        Assert.False(Comes("hint_three_hour_power"));
     }
 
     [Fact]

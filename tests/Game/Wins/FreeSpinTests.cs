@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Tests;
 
 public class FreeSpinTests
@@ -194,5 +196,24 @@ public class FreeSpinTests
         // two that fly at once have a place each, and more than the bar has end at its last
         Assert.Equal(bar.stars[1..], Enumerable.Range(1, 12).Select(_ => bar.GetNextBonusStar()));
         Assert.Equal(bar.stars[12], bar.GetNextBonusStar());
+    }
+
+    [Fact]
+    public void A_star_tells_of_its_spins_and_of_no_others()
+    {
+        using var desk = new FreeSpinsDesk();
+        desk.Round.SpinHUDSetActive(true);
+        desk.Show.Run(0.1f);
+        void Send(int reel, float seconds, int spins) =>
+            WinBoxes.Instance!.CreateFlyingStarEffect(reel, 0, Vector3.Zero, null, seconds, false, Ease.Linear, spins);
+        bool IsToldOf() => desk.Round.additionalSpinsMessage!.messageLabel.text == "+3";
+
+        Send(0, 0.2f, spins: 0);
+        Send(1, 0.6f, spins: 3);
+        Send(2, 0.8f, spins: 0);
+        desk.Show.Run(0.4f);
+        Assert.False(IsToldOf());
+        desk.Show.Run(0.3f);
+        Assert.True(IsToldOf());
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class SlotsEngine
     /// <summary>The bet of a spin that was there before the player asked for one, until he has seen what it has won.</summary>
     decimal? waitingBet;
 
+    /// <summary>The same for a paid spin that has come back, until it and all that it wins are over.</summary>
+    decimal? resumedBet;
+
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
@@ -39,6 +42,9 @@ public sealed partial class SlotsEngine
     /// own. All that shows what a spin pays goes by it.
     /// </summary>
     public static decimal betLevelSelection => (App.Player.IsOnlyMeasured ? null : Instance.waitingBet ?? givenBets.Ask(Instance)) ?? bet.Value;
+
+    /// <summary>What the player stakes per line: the selected bet, or that of a paid spin that has come back.</summary>
+    public static decimal StakedBet => Instance.resumedBet ?? SelectedBet;
 
     /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
     public int betLevelIndex { get; private set; }
@@ -89,9 +95,10 @@ public sealed partial class SlotsEngine
     /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
     void FollowWaitingSpin()
     {
-        var before = betLevelSelection;
+        var before = (betLevelSelection, StakedBet);
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
-        if (betLevelSelection == before) return;
+        if (waitingBet is null) resumedBet = null;
+        if ((betLevelSelection, StakedBet) == before) return;
         NotificationCenter.Post(News.OnBetSelectionChange, this);
         NotificationCenter.Post("BetLockRefresh", this);
     }
@@ -180,7 +187,7 @@ public sealed partial class SlotsEngine
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
-            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen))));
+            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)), autoadjust: true));
         knownBet = SelectedBet;
     }
 
@@ -210,12 +217,12 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
-    public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent);
+    public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent, autoadjust: false);
 
-    void SetBetUpTo(decimal target)
+    void SetBetUpTo(decimal target, bool autoadjust)
     {
         var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
-        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
+        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), autoadjust);
     }
 
     /// <summary>Play prices to offer a player: a low one, the ones just below and at the jackpot's minimum, and a high one.</summary>

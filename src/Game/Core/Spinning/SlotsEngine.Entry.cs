@@ -52,10 +52,10 @@ public sealed partial class SlotsEngine
         entry?.Stop();
         CancelPending();
         UnlockBetSelection();
-        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.NextTokenBetLevel());
+        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.BetOfWaiting(SpinType.BONUS));
 
         Try(machine.Discard);
-        (machine, waitingBet) = (entered, null);
+        (machine, waitingBet, resumedBet) = (entered, null, null);
         progress = SpinProgress.None;
         CheckDebugOverrides();
         entry = StartRoutine(Enter(itsPrice));

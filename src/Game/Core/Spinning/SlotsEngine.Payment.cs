@@ -93,6 +93,7 @@ public sealed partial class SlotsEngine
     internal static void ForgetStoredTokens()
     {
         foreach (var type in Enum.GetNames<MachineType>()) Prefs.DeleteKey(type + BetLevelKey);
+        Instance.machine.ForgetSoldSpins();
     }
 
     /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>
@@ -110,6 +111,7 @@ public sealed partial class SlotsEngine
         // where one bet pays for all lines, all are played: machines that share a type may have more of them than the one that was paid
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
+        resumedBet = betLevel;
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>

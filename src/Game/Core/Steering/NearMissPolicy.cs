@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Brightwin.StoredTimes;
 
 namespace Brightwin;
 
@@ -13,18 +14,15 @@ public static class NearMissPolicy
 
     static readonly PerGame<bool> triggered = new(false);
 
-    /// <summary>When a near miss of the free spins was last shown. A time that can't be read counts as long ago.</summary>
+    /// <summary>When a near miss of the free spins was last shown; 100 days ago for a player who has seen none.</summary>
     static DateTime lastTriggerTime_NearMissFreeSpins
     {
         get
         {
-            var text = Prefs.GetString(lastNearMissKey);
-            if (DateTime.TryParseExact(text, "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time)) return time;
-
-            if (text != "") Log.Warn($"The stored time \"{text}\" of {lastNearMissKey} can't be read: it counts as 100 days ago.");
-            return lastTriggerTime_NearMissFreeSpins = DateTimeCheat.UtcNow.AddDays(-100);
+            StoreIfMissing(lastNearMissKey, DateTimeCheat.UtcNow.AddDays(-100));
+            return StoredTime(lastNearMissKey);
         }
-        set => Prefs.SetString(lastNearMissKey, value.ToString("O", CultureInfo.InvariantCulture));
+        set => Store(lastNearMissKey, value);
     }
 
     public static int LifeTimeNearMissTriggers

@@ -18,7 +18,7 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     /// <summary>
     /// What stands in the middle, as a share of the strip; null while that is hidden. It stays there when a window of another
-    /// shape has the machines in other rows.
+    /// shape has the machines in other rows; a strip that stands at an end stays at that end.
     /// </summary>
     float? shareInTheMiddle;
 
@@ -121,7 +121,13 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
             draggablePanel.StopSpring();
             draggablePanel.Move(WayTo(all.Left + shareInTheMiddle * all.Width ?? draggablePanel.Middle.X));
         }
-        shareInTheMiddle = all.Width > 0 ? (draggablePanel.Middle.X - all.Left) / all.Width : null;
+        shareInTheMiddle = all.Width > 0 ? ShareInTheMiddle(all) : null;
+    }
+
+    float ShareInTheMiddle(Extent all)
+    {
+        if (!HasMoreLeft) return 0;
+        return HasMoreRight ? (draggablePanel.Middle.X - all.Left) / all.Width : 1;
     }
 
     /// <summary>Lets the strip reach from edge to edge of the screen, and be as high as its rows.</summary>

@@ -55,7 +55,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     public void SetText()
     {
         if (betPopupLabel == null) return;
-        var bet = Shown(SlotsEngine.SelectedBet);
+        var bet = Shown(SlotsEngine.StakedBet);
         if (debugLog) Log.Error($"BetPopupList - SetText: {StoredText.Of(bet)}, {StoredText.Of(SlotsEngine.SelectedBet)}, {StoredText.Of(Economy.getBet(0))}");
         var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.InFull();
 

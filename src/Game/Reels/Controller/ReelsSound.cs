@@ -86,7 +86,8 @@ public sealed class ReelsSound : Component
     /// <summary>Many symbols that flash together are heard once.</summary>
     public void PlaySymbolFlashingSound()
     {
-        if (flashingSoundPlayed) return;
+        // they flash until the next spin, also under a window
+        if (flashingSoundPlayed || AbstractWindowsManager.Instance is { IsEmpty: false }) return;
         flashingSoundPlayed = true;
         SlotsSoundManager.PlaySound(SlotsSoundManager.wins.flashingWinSound, SoundCaps.Feature, false);
         CallLater(nameof(ResetFlashingSymbolSound), 0.1f);

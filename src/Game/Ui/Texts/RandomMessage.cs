@@ -13,6 +13,8 @@ public static class RandomMessageSetting
 
     internal static readonly QuestionTable inClub = new("the player is in a club");
 
+    internal static readonly QuestionTable wheelComesSooner = new("a power shortens the wait for the wheel's free spin");
+
     static readonly PerGame<List<Message>> Messages = new(InitMessages);
     static readonly PerGame<Message?> prevChosen = new(default(Message));
 
@@ -32,7 +34,7 @@ public static class RandomMessageSetting
 
     /// <summary>The key of a tip, and what goes into its "{0}".</summary>
     /// <param name="of">The tip waits until this is open to the player: before that he would look for it in vain.</param>
-    /// <param name="isDone">Whether the player has done what the tip advises.</param>
+    /// <param name="isDone">Whether the player has what the tip advises, or more than it tells of.</param>
     sealed record Message(string key, string xtraParam = "", FeatureNames of = FeatureNames.NONE, Func<bool>? isDone = null)
     {
         public bool CanBeFollowed => isDone?.Invoke() != true
@@ -55,7 +57,7 @@ public static class RandomMessageSetting
         return
         [
             new("hint_ratings2"),
-            new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture)),
+            new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture), isDone: wheelComesSooner.IsTrue),
             new("hint_daily_goals", of: FeatureNames.DAILYGOALS),
             new("hint_vault"),
             new("hint_multiplier_wheel2"),
@@ -72,7 +74,7 @@ public static class RandomMessageSetting
             new("hint_leagues", of: FeatureNames.LEAGUES, isDone: inClub.IsTrue),
             new("hint_jackpot_bet"),
             new("hint_level_up"),
-            new("hint_three_hour_power"),
+            new("hint_three_hour_power", isDone: wheelComesSooner.IsTrue),
             new("tired_of_ads2", of: FeatureNames.REMOVE_ADS, isDone: AdsManager.PlayerIsPurchaser),
         ];
     }

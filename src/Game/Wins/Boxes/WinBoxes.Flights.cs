@@ -26,9 +26,6 @@ public sealed partial class WinBoxes
     /// <summary>The points between both ends of its way.</summary>
     public int lightningPointsMin = 4, lightningPointsMax = 9;
 
-    /// <summary>Free spins of which the round's message tells whenever something arrives.</summary>
-    int addedSpins;
-
     /// <summary>Parent of what flies, and a point that it may pass; without them those of the free-spin round.</summary>
     public SceneObject? flyingStarParent, flyingStarMidPoint;
 
@@ -49,8 +46,7 @@ public sealed partial class WinBoxes
         var star = Launch(flyingStarPrefab, box).Get<FlyToTarget>()!;
         star.time = flyTime;
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
-        addedSpins = spins;
-        TellOfArrival(flyTime);
+        TellOfArrival(flyTime, spins);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }
 
@@ -60,24 +56,23 @@ public sealed partial class WinBoxes
         Template flyingPrefab, int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, int spins = 0)
     {
         if (GetWinBoxHighlighter(reel, pos) is not { } box) return;
-        addedSpins = spins;
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
             var way = WayTo(flyToPos, box, useMidPoint);
             Log.Info(way.Length > 2 ? "Flying 3+ points" : "Flying A to B");
             // on the flight itself: hiding a box ends all routines here, and would leave it hanging over the reels
-            flight.StartRoutine(WaitAndFly(flight, way, sendReachedEventTo));
+            flight.StartRoutine(WaitAndFly(flight, way, sendReachedEventTo, spins));
         }
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }
 
-    IEnumerator WaitAndFly(FlyToTarget flight, Vector3[] way, SceneObject? sendReachedEventTo)
+    IEnumerator WaitAndFly(FlyToTarget flight, Vector3[] way, SceneObject? sendReachedEventTo, int spins)
     {
         flight.Object.PunchScale(Object.LocalScale * 1.5f, PopSeconds);
         yield return Wait.Seconds(PopSeconds);
         flight.Fly(way, sendReachedEventTo);
-        if (SlotMachine.Current.spinType == SpinType.FREESPIN) TellOfArrival(flight.time + flight.flyDelay);
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN) TellOfArrival(flight.time + flight.flyDelay, spins);
     }
 
     /// <summary>Lets sparks dart like lightning from a power-up symbol to a point of the world.</summary>
@@ -127,9 +122,9 @@ public sealed partial class WinBoxes
         useMidPoint && FlyingStarMidPoint is { } middle ? [from.flyFromPos, middle.Position, target] : [from.flyFromPos, target];
 
     // the round waits for it: what waits here ends as the boxes are hidden. The total win has coins of its own
-    void TellOfArrival(float seconds) => FreeSpinUI.Instance?.StartRoutine(TellRound(FreeSpinUI.Instance, seconds));
+    void TellOfArrival(float seconds, int addedSpins = 0) => FreeSpinUI.Instance?.StartRoutine(TellRound(FreeSpinUI.Instance, seconds, addedSpins));
 
-    IEnumerator TellRound(FreeSpinUI round, float seconds)
+    IEnumerator TellRound(FreeSpinUI round, float seconds, int addedSpins)
     {
         yield return Wait.Seconds(seconds);
         if (addedSpins > 0) round.freeSpinReachedBonusStar(addedSpins);

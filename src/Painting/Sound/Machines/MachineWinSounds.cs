@@ -30,7 +30,7 @@ static class MachineWinSounds
         ["fiveOfAKind"] = tune => Jingle(tune, [3, 4, 5, 6, 7, 8, 9], 0.065, Levels.MiddleWin),
         ["cashBack"] = tune => Jingle(tune, [9, 10, 11, 12, 11, 12], 0.05, Levels.SmallWin),
         ["doubleUpWinSound"] = tune => Fanfare(tune, 1, Levels.MiddleWin),
-        ["flashingWinSound"] = tune => Jingle(tune, [6, 8, 6, 8], 0.09, Levels.TinyWin, 0.4),
+        ["flashingWinSound"] = tune => Jingle(tune, [6, 8], 0.09, Levels.Soft, 0.4),
         ["collectWinSound"] = tune => Jingle(tune, [2, 3, 4, 5, 6, 8], 0.05, Levels.SmallWin),
         ["levelUp"] = tune => Fanfare(tune, 2, Levels.MiddleWin),
         ["levelUpVIP"] = tune => Fanfare(tune, 3, Levels.MiddleWin),
