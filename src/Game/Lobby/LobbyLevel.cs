@@ -7,13 +7,15 @@ public sealed class LobbyLevel : Component
 {
     public PlayerExperienceBar bar;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete, News.OnLevelUp);
 
     protected override void OnStart() => Show();
 
     void OnDataReady() => Show();
 
     void OnLobbyLoadingComplete() => Show();
+
+    void OnLevelUp() => Show();
 
     void Show()
     {

@@ -10,6 +10,8 @@ public static class PlayerReset
         SlotsEngine.Instance.CancelAutoAndPending();
         // a reply on its way would bring the old record back, and the reset's own flush would be dropped
         yield return Wait.While(() => ServerHandler.Instance.IsFlushing);
+        // the server would hear of the old achievement level again, and give it back at the next start
+        AchievementLevelingManager.Instance!.ResetLevel();
         if (SocialManager.Instance.IsAvailable) SocialManager.Instance.ResetPlayer();
         if (LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None) LeaguesManager.DAO.ResetMembership();
         new DataStoring().DeleteBaseDirectory();
@@ -37,6 +39,7 @@ public static class PlayerReset
         ServerHandler.Instance.RequestDataFlush(reset: true);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+        NotificationCenter.Post(News.OnLevelUp);
     }
 
     /// <summary>As if the player had never bought anything.</summary>

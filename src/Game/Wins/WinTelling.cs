@@ -243,6 +243,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         if (WinValueDisplay.Instance is not { } display) return;
 
         if (Reels.isFreeSpin && next == SpinType.FREESPIN) ShowTotal(machine.totalFreespinPayout);
+        // a wheel may have multiplied it, also that of a series of respins
+        else if (payoutForMW > WinValue) Show(payoutForMW);
         else if (machine.spinType == SpinType.RESPIN || (machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(machine.totalRespinPayout);
         else if (payoutForMW > 0) Show(payoutForMW);
         else if (!Handler.HasShownWinItself) Show(won);

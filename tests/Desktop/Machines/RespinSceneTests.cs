@@ -54,18 +54,21 @@ public sealed class RespinSceneTests : EffectScene
         Assert.Equal((true, false), Seen());
         Assert.Equal(App.Player.credits.InFull(), message.GetBelow<TickUpLabel>()!.Object.Get<Label>()!.text);
 
-        // who can't pay for the next spin needs the bar, until he can
-        var credits = App.Player.credits;
-        App.Player.credits = 0;
-        NotificationCenter.Post(News.OnSpinEnded);
-        Wait(2);
-        Assert.Equal((false, true), Seen());
-        App.Player.credits = credits;
-        NotificationCenter.Post(News.UpdatePlayerStats);
-        Wait(1);
-        Assert.Equal((false, true), Seen());
-        Wait(2);
-        Assert.Equal((true, false), Seen());
+        // who can't pay for the next spin, perhaps after a lost gamble, needs the bar until he can
+        foreach (var told in (string[])[News.OnSpinEnded, News.UpdatePlayerStats])
+        {
+            var credits = App.Player.credits;
+            App.Player.credits = 0;
+            NotificationCenter.Post(told);
+            Wait(3);
+            Assert.Equal((false, true), Seen());
+            App.Player.credits = credits;
+            NotificationCenter.Post(News.UpdatePlayerStats);
+            Wait(1);
+            Assert.Equal((false, true), Seen());
+            Wait(2);
+            Assert.Equal((true, false), Seen());
+        }
 
         InFullScreen(() => Play("scatter-prize"));
         Assert.Equal((false, true), Seen());

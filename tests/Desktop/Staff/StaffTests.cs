@@ -196,7 +196,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void After_a_reset_the_next_start_finds_a_new_player_with_the_same_id()
     {
-        Start(staff: true, "enter Knight", "rest", F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "play-on", "restart", "enter Knight", "rest");
+        Start(staff: true, "enter Knight", "rest", F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "row Achievements: Finish Levels", "play-on", "restart", "enter Knight", "rest");
         var id = App.Player.id;
         StoreGiftManager.HandleCollect();
 
@@ -208,6 +208,7 @@ public sealed class StaffTests : IDisposable
         Start(staff: false, "sleep 3");
 
         Assert.Equal((id, 1, Economy.initialCredits, 0m), (App.Player.id, App.Player.level, App.Player.credits, PlayStatistics.Current.TotalSpins));
+        Assert.Equal(0, AchievementLevelingManager.Instance!.CurrentLevelIndex);
         Assert.True(StoreGiftManager.ReadyToCollect);
         Assert.False(TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin));
     }

@@ -154,6 +154,26 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_reset_that_the_server_did_not_hear_is_told_again_after_the_next_start()
+    {
+        server.ServesStaff = true;
+        using (var run = Start())
+        {
+            run.Flush();
+            run.Player.level = 9;
+            run.Flush();
+            server.Mood = ServerMood.Failing;
+            run.Player.BeginAnew();
+            run.Flush(reset: true);
+            server.Mood = ServerMood.Normal;
+        }
+
+        using var next = Start();
+        next.Flush();
+        Assert.Equal((1, 1), (next.Player.level, (int)server.Players.Find(next.Player.id)!.Record["level"]!));
+    }
+
+    [Fact]
     public void A_second_flush_waits_for_the_next_occasion()
     {
         using var run = Start();

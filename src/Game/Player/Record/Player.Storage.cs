@@ -71,6 +71,7 @@ public sealed partial class Player
         Prefs.DeleteAll();
         StoredRecords.Forget();
         HardReset();
+        ServerHandler.OweReset();
         WriteKeys();
         Properties.Save(true);
         Prefs.Store.Seal();

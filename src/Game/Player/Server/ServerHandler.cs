@@ -22,6 +22,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     const string WelcomedKey = "server_welcomed";
 
+    /// <summary>Set until the server has taken the record of a player who was reset in place of its own.</summary>
+    const string ResetKey = "server_reset";
+
     /// <summary>The progress of another player has taken the place of this one's.</summary>
     internal static readonly StepTable<ServerHandler, Player> playerReplaced = new("another player's progress is restored");
 
@@ -44,6 +47,11 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     public bool IsFlushing => inRequest;
 
+    /// <summary>The server may still tell of the player as he was before a reset.</summary>
+    public static bool OwesReset => Prefs.HasKey(ResetKey);
+
+    internal static void OweReset() => Prefs.SetInt(ResetKey, 1);
+
     protected override void AwakeLogic()
     {
         if (initialized.Value) return;
@@ -54,9 +62,10 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     /// <summary>Sends the player's record and merges the reply.</summary>
     /// <param name="immediate">Sends only: the reply is not merged.</param>
-    /// <param name="reset">The server takes the record whatever it holds itself.</param>
+    /// <param name="reset">The server takes the record whatever it holds itself. It is told again until it has answered.</param>
     public void RequestDataFlush(bool immediate = false, bool reset = false)
     {
+        if (reset) OweReset();
         var player = App.Player;
         if (App.ApiRequester is not { Reachable: true } api || inRequest || isImporting.Value || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
         var isNew = ServerSecret.MustRegister;
@@ -65,7 +74,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;
-        if (reset) body["hard_reset"] = true;
+        var resets = OwesReset;
+        if (resets) body["hard_reset"] = true;
         if (player.WantsLostRecord) body["record_lost"] = true;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;
@@ -87,6 +97,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             if (isNew) isRegistering.Value = false;
             if (IsUserReply(reply)) once.Arrived();
             else once.PutBack();
+            if (resets && IsUserReply(reply)) Prefs.DeleteKey(ResetKey);
             if (immediate) return;
             if (request!.SecretRefused && request.Secret == ServerSecret.Value && !justRegistered.Value) RegisterAgain();
             else OnRequestResponse(url, reply, asked);

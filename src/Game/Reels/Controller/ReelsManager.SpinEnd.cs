@@ -168,17 +168,10 @@ public sealed partial class ReelsManager
         LeadThroughFreeSpins();
     }
 
-    /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>
+    /// <summary>Ends the round with its last spin, and opens one that the spin has triggered.</summary>
     void LeadThroughFreeSpins()
     {
-        if (isFreeSpin && !SlotMachine.Current.HasWonSpins)
-        {
-            FreeSpinUI.Instance?.EndFreeSpin();
-            spinStyle = LevelManager.CurrentLevel.spinStyle;
-        }
-
-        if (!SlotMachine.Current.freespinFeatureTriggered) return;
-        FreeSpinUI.Instance?.ShowFreeSpinWindow();
-        spinStyle = spinStyle == SpinStyle.Staggered ? SpinStyle.Classic : SpinStyle.Staggered;
+        if (isFreeSpin && !SlotMachine.Current.HasWonSpins) FreeSpinUI.Instance?.EndFreeSpin();
+        if (SlotMachine.Current.freespinFeatureTriggered) FreeSpinUI.Instance?.ShowFreeSpinWindow();
     }
 }

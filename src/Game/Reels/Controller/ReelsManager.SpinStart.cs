@@ -68,6 +68,7 @@ public sealed partial class ReelsManager
         RefreshLockedTopSymbols();
         yield return StartRoutine(currentmachineReelsHandler.DoWindUpSpecialAnimations());
 
+        SetSpinStyle();
         SetSpinDirections();
         if (IsFreeSpinToken) FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
         (ReelsSpinning, ReelsWindingUp, nextReelToStop) = (0, 0, 0);
@@ -84,6 +85,14 @@ public sealed partial class ReelsManager
     }
 
     static bool IsFreeSpinToken => SlotMachine.Current.spinType == SpinType.FREESPIN;
+
+    /// <summary>A round of free spins turns in the other style, and so do the respins in it.</summary>
+    void SetSpinStyle()
+    {
+        if (SlotMachine.Current.spinType == SpinType.RESPIN) return;
+        var usual = LevelManager.CurrentLevel.spinStyle;
+        spinStyle = !IsFreeSpinToken ? usual : usual == SpinStyle.Staggered ? SpinStyle.Classic : SpinStyle.Staggered;
+    }
 
     void SetSpinDirections()
     {

@@ -17,6 +17,7 @@ public sealed class AutoPlaySelf : Component
     readonly HashSet<SceneObject> standing = [];
 
     int spinsLeft, stairwaysPlayed, levelsPlayed, stepsHeldUp;
+    float secondsToStep;
 
     public int spinsMin = 5, spinsMax = 15;
     public SceneObject infoPanel;
@@ -33,19 +34,25 @@ public sealed class AutoPlaySelf : Component
         Log.Info("Auto Play");
         infoPanel.SetActive(true);
         spinsLeft = Chance.Range(spinsMin, spinsMax);
+        secondsToStep = SecondsBetweenSteps;
         Report();
-        CallLater(nameof(SpinAgain), SecondsBetweenSteps, SecondsBetweenSteps);
     }
 
     public void CountLevelLoad() => levelsPlayed++;
 
-    public void Stop()
-    {
-        CancelCalls();
-        infoPanel.SetActive(false);
-    }
+    public void Stop() => infoPanel.SetActive(false);
 
     protected override void OnStart() => NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnMiniGameComplete));
+
+    // an ad stops the game's time, and waits for whoever closes it
+    protected override void OnUpdate()
+    {
+        if (!playing) return;
+        secondsToStep -= Native.CoversGame ? Time.RealDelta : Time.Delta;
+        if (secondsToStep > 0) return;
+        secondsToStep = SecondsBetweenSteps;
+        SpinAgain();
+    }
 
     void OnSpinEnded()
     {
@@ -69,9 +76,9 @@ public sealed class AutoPlaySelf : Component
     void SpinAgain()
     {
         updateInfoLabel();
-        if (StaffWindow.Topmost is not null || Engine.IsEntering) return;
+        if (StaffWindow.Topmost is not null || (Engine.IsEntering && !Native.CoversGame)) return;
         var open = Taps.All().FindAll(tap => tap.Target.Layer != DebugPanelInstantiator.Layer);
-        if (!Engine.IsIdle || AbstractWindowsManager.Instance is { HoldsSpin: true } || StoreViewUI.IsOpen) PressWayOn(open);
+        if (Native.CoversGame || !Engine.IsIdle || AbstractWindowsManager.Instance is { HoldsSpin: true } || StoreViewUI.IsOpen) PressWayOn(open);
         else if (!GameLevelLoadLogic.InGame || (spinsLeft == 0 && Engine.machine.NextToken() == SpinType.NONE)) ChangeMachine();
         else if (ReelsManager.Instance is { IsInitialized: true } reels) Spin(reels, open);
     }

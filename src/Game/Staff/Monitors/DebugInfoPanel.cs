@@ -41,10 +41,13 @@ public class DebugInfoPanel : Component
         if (line.text != text) line.text = text;
     }
 
-    public virtual void Clear()
+    public virtual void Clear() => KeepOnly([]);
+
+    /// <summary>The other lines go.</summary>
+    protected void KeepOnly(HashSet<string> names)
     {
-        foreach (var line in infoLabels.Values) line.Object.Destroy();
-        infoLabels.Clear();
+        foreach (var name in infoLabels.Keys.Where(name => !names.Contains(name)).ToList())
+            if (infoLabels.Remove(name, out var line)) line.Object.Destroy();
         table.repositionNow = true;
     }
 
@@ -93,22 +96,24 @@ public class DebugInfoPanel : Component
     void FitBackdrop() => backdrop.Size = backdrop.Size with { Y = infoLabels.Values.Sum(line => line.relativeSize.Y * line.Size.Y) + 2 * Margin };
 }
 
-/// <summary>The spin controller and its machine.</summary>
+/// <summary>The spin controller and its machine. A line that has nothing more to tell goes, such as what only the machine before knew.</summary>
 public sealed class DebugSlotsEngine : DebugInfoPanel
 {
     const string None = "none \n";
 
+    readonly HashSet<string> told = [];
+    int slotsEnginesCount;
+
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    protected override void OnStart()
-    {
-        if (Find.All<SlotsEngine>().Count is > 1 and var count) AddInfo("ERROR", $"<color=#FF2222>{count} SlotsEngine(s) found.</color>", showName: true);
-    }
+    protected override void OnStart() => slotsEnginesCount = Find.All<SlotsEngine>().Count;
 
     protected override void Refresh()
     {
+        told.Clear();
         var machine = Engine.machine;
-        UpdateInfo("lastResults", MachineTraces.LastSlotResults(), showName: false);
+        if (slotsEnginesCount > 1) Tell("ERROR", $"<color=#FF2222>{slotsEnginesCount} SlotsEngine(s) found.</color>");
+        Tell("lastResults", MachineTraces.LastSlotResults(), showName: false);
         Tell("machine.spinType", machine.spinType);
         Tell("machine.NextToken", machine.NextToken());
         Tell("machine.type", machine.type);
@@ -134,9 +139,14 @@ public sealed class DebugSlotsEngine : DebugInfoPanel
         Tell("slotsEngine REDEEMING: ", Engine.HasState(SlotsEngine.State.REDEEMING));
         Tell("slotsEngine SPINNING: ", Engine.HasState(SlotsEngine.State.SPINNING));
         Tell("Spin Attempts: ", Engine.currentSpin);
+        KeepOnly(told);
     }
 
-    void Tell(string name, object value) => UpdateInfo(name, $"{value}", showName: true);
+    void Tell(string name, object value, bool showName = true)
+    {
+        told.Add(name);
+        UpdateInfo(name, $"{value}", showName);
+    }
 }
 
 /// <summary>The widget under the pointer.</summary>

@@ -50,8 +50,6 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
         }
 
         UpdateRemainingRespins(isSpinning: false);
-        if (machine.finalCreditPayout > 0)
-            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.finalCreditPayout, "", "");
     }
 }
 

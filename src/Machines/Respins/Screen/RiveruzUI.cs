@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Takes the place of the top bar while scatters stick, and says how many more are needed in how many spins.</summary>
 public sealed class RiveruzUI : Component
 {
-    const string ColorFormat = "[FFC93A]{0}[fef699]";
+    const string ColorFormat = "[FF0500]{0} [fef699]";
     const float SecondsToSeeBalance = 1.5f;
     const ToggleStatusBarBase.ControlsType TopBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
 
@@ -20,11 +20,11 @@ public sealed class RiveruzUI : Component
 
     protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
 
-    // it returns when the player can pay again and has seen his balance count
+    // it goes when a lost gamble leaves too little for the next spin, and returns when the player can pay again and has seen his balance count
     void UpdatePlayerStats()
     {
         CancelCalls(nameof(AskAgain));
-        if (!shown) CallLater(nameof(AskAgain), SecondsToSeeBalance);
+        CallLater(nameof(AskAgain), SecondsToSeeBalance);
     }
 
     // the next machine is current a moment before this screen goes

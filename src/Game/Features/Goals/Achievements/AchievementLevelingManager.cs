@@ -86,6 +86,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
         FD.RegisterManager(this);
         NotificationCenter.Observe(this, nameof(GainedProgressCallback));
         CurrentLevelIndex = Math.Clamp(Prefs.GetInt(KEY_level_current), 0, LastIndex);
+        hasReset = ServerHandler.OwesReset;
     }
 
     protected override void OnStart()
