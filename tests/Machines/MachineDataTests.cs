@@ -97,12 +97,45 @@ public class MachineDataTests
         };
     }
 
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void A_near_miss_covers_nothing_that_has_won(MachineType type)
+    {
+        // its respins go on with the scatters that are left
+        if (type == MachineType.RuziredOreda) return;
+        using var world = new World();
+        RandomSet.Seed(1);
+        (App.Player.level, App.Player.credits) = (20, 0);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        var machine = SlotMachine.CreateMachine(type);
+
+        for (var spin = 0; spin < 1_000; spin++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            Prefs.DeleteKey("LastTriggerTime_NearMissFreeSpins");
+            var shown = NearMissPolicy.LifeTimeNearMissTriggers;
+            machine.RunMachineReelsSpinning();
+
+            if (NearMissPolicy.LifeTimeNearMissTriggers > shown)
+            {
+                var hasBonus = machine.minigameFeatureTriggered;
+                machine.RetallyAfterMod();
+                Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
+            }
+            Finish(machine);
+        }
+    }
+
     [Fact]
     public void Experience_symbols_cover_nothing_that_has_to_be_read()
     {
         using var world = new World();
         var hotPot = Covered(new ZidazirFactorySlotMachine { sampling = true }.Show(SpinType.NORMAL, "r7 fe r7"));
         Assert.Equal(0, hotPot.numRubySymbols);
+
+        // neither the arrow bar's reel nor the blanks between close rows
+        var emeralds = Covered(new TwinGemSlotMachine().Show(SpinType.NORMAL, "09 01 12", "01 03 01", "12 01 04"));
+        Assert.Equal(("09", "xp", 3), (emeralds.slotResults[0, 0], emeralds.slotResults[1, 1], emeralds.numRubySymbols));
 
         var cards = Covered(new BeatTheDealerSlotMachine().Show(SpinType.NORMAL, "10 06 10 10 10", "02 02 02 02 10", "10 09 10 10 10"));
         Assert.Equal([2, 5, 2], cards.lineLengths);
@@ -113,6 +146,9 @@ public class MachineDataTests
         (plates.featureBet, plates.lineLevelSelection) = (1, 1);
         Covered(plates.Show(SpinType.NORMAL));
         Assert.Equal((2, 4), (plates.wildReels, Enumerable.Range(0, 4).Count(row => plates.slotResults[1, row] == "wi")));
+
+        var stopped = Covered(new PitsSlotMachine().Show(SpinType.NORMAL, "01 02 00 03 01", "01 02 01 00 01", "00 02 01 03 01", "01 00 01 03 01"));
+        Assert.Equal(4, stopped.GetResultsSymbolCount("00"));
 
         static T Covered<T>(T machine) where T : SlotMachine
         {

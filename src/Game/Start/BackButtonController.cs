@@ -15,12 +15,15 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>A transition that was announced holds the key until the next announcement.</summary>
     public bool locked { get; private set; }
 
-    /// <summary>What the store showed as the key went down.</summary>
+    /// <summary>What lay in front as the key went down.</summary>
     SceneObject? pressedOver;
 
     static bool backButtonPressed => KSGInput.GetKeyUp(Keys.Escape);
 
-    static SceneObject? ShownByStore => StoreViewUI.IsOpen ? StoreViewUI.Instance!.OnShow : null;
+    /// <summary>What closes the foremost window, or else what the store shows.</summary>
+    static SceneObject? InFront => WayToClose ?? (StoreViewUI.IsOpen ? StoreViewUI.Instance!.OnShow : null);
+
+    static SceneObject? WayToClose => RedCrossInReach() ?? LastInReach(Find.All<BackKeyButton>().Select(mark => mark.Object));
 
     protected override void OnCreate()
     {
@@ -32,9 +35,9 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     protected override void OnUpdate()
     {
-        if (Keys.WasPressed(Keys.Escape)) pressedOver = ShownByStore;
-        // a receipt that has come up since would go unread
-        if (backButtonPressed && !Native.CoversGame && ReferenceEquals(pressedOver, ShownByStore)) triggerTask();
+        if (Keys.WasPressed(Keys.Escape)) pressedOver = InFront;
+        // a window that has come up since would go unread, and below one that has gone the key would lead out
+        if (backButtonPressed && !Native.CoversGame && ReferenceEquals(pressedOver, InFront)) triggerTask();
     }
 
     /// <summary>What the back key does.</summary>
@@ -51,7 +54,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             choice.Close();
             return;
         }
-        if ((RedCrossInReach() ?? LastInReach(Find.All<BackKeyButton>().Select(mark => mark.Object))) is { } way)
+        if (WayToClose is { } way)
         {
             way.Send("OnClick");
             return;

@@ -106,6 +106,12 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
         if (minigameFeatureTriggered) MarkScatterWin(SYMBOL_MINIGAME);
     }
 
+    // a bonus symbol could take the place of the only box
+    protected override void AddNearMisses()
+    {
+        if (!minigameFeatureTriggered) base.AddNearMisses();
+    }
+
     protected override float? TensionOf(int reel) => reel > 1 ? 6 * (reel - 1) : null;
 
     protected override void ActuateResults()

@@ -299,6 +299,9 @@ public sealed class PitsSlotMachine : SlotMachine
         Tally();
     }
 
+    /// <summary>Without its stopper the row would pay.</summary>
+    protected override bool TakesIdleSymbol(int reel, int row) => slotResults[reel, row] != SYMBOL_BLANK && base.TakesIdleSymbol(reel, row);
+
     // written past the counts: covering a bonus symbol of another row mustn't call off a streak that has been won
     void AddIdleJackpotSymbol(int reel)
     {

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>1,024 ways. It sells ten enhanced spins: paid spins at a locked bet, on strips with golden symbols that count as the best one.</summary>
 public sealed class VedozoVivivovSlotMachine : SlotMachine
 {
-    public const string SYMBOL_GOLDEN = "sc", SYMBOL_BUFFALO = "10", ENHANCED_SPINS_PREF_KEY = "en_sp_save";
+    public const string SYMBOL_GOLDEN = "sc", SYMBOL_BUFFALO = "10", ENHANCED_SPINS_PREF_KEY = soldSpinsKey;
     public const int SpinsOfPackage = 10;
     const int PricesOfPackage = 5, EnhancedStrips = 1, FreeStrips = 2;
 
@@ -130,11 +130,21 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
     /// <summary>A package goes on at the bet at which it was bought.</summary>
     public override void OnEntered()
     {
+        // the spin that was to come back may have gone with the progress that had paid for it
+        enhancedSpinRuns &= GetTokenCount(SpinType.NORMAL) > 0;
         if (enhancedSpinsRemaining <= 0) return;
         var engine = SlotsEngine.Instance;
         engine.UnlockBetSelection();
         engine.SelectForPlayer(enhancedSpinsBetLevel);
         engine.LockBetSelection();
+    }
+
+    public override void ForgetSoldSpins()
+    {
+        if (enhancedSpinsRemaining > 0) SlotsEngine.Instance.UnlockBetSelection();
+        (enhancedSpinsRemaining, enhancedSpinRuns) = (0, false);
+        SaveEnhanced();
+        NotificationCenter.Post("BetLockRefresh");
     }
 
     public override void AddSessionFacts(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;

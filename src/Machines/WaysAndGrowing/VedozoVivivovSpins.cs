@@ -43,7 +43,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         UpdateStatus();
     }
 
-    protected override void UpdateLogic() => activateBtn.interactable = CanSell;
+    protected override void UpdateLogic() => UpdateStatus();
 
     public void OnActivateBtnClicked()
     {
@@ -93,7 +93,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         activateBtn.interactable = CanSell;
         btnText.text = HasSpinsLeft ? Localization.Localize("ltp_active", "ACTIVE") : Localization.Localize("activate_upper", "ACTIVATE");
 
-        if (HasSpinsLeft || inSpinOrFreeSpin || !onVedozoVivivovSpins) return;
+        if (HasSpinsLeft || inSpinOrFreeSpin || Engine.HasState(SlotsEngine.State.SPINNING) || !onVedozoVivivovSpins) return;
         onVedozoVivivovSpins = false;
         Game.StopAutoSpin();
     }

@@ -35,7 +35,12 @@ public sealed class VudaziZoziveviBorderLight : BaseMachineReelsBorderAnimationE
 
     protected override void OnSpinStarted(Notification notification) => pace = flashSpeed * UsualPace;
 
-    protected override void StartFreeSpin(Notification notification) => pace = flashSpeed * UsualPace;
+    // no bonus symbol lands before a round that is replayed
+    protected override void StartFreeSpin(Notification notification)
+    {
+        pace = flashSpeed * UsualPace;
+        Sweep();
+    }
 
     protected override void OnSpinEnded(Notification notification) => bonusCount = 0;
 
@@ -43,9 +48,14 @@ public sealed class VudaziZoziveviBorderLight : BaseMachineReelsBorderAnimationE
 
     void VedozoVivivovFreegameBonusTriggered()
     {
-        inFreeSpin = true;
         bonusCount = bonusCount == 0 ? 1 : bonusCount * FasterPerReel;
         pace = flashSpeed * LandingPace * bonusCount;
+        Sweep();
+    }
+
+    void Sweep()
+    {
+        inFreeSpin = true;
         if (!IsSweeping) sweeping = StartRoutine(StartFlash());
     }
 

@@ -56,6 +56,12 @@ public class SpinControllerTests
         host.Spin();
         // the spin's price of 3, and half as much again for the symbol at the third bet
         Assert.Equal((1, 4m, 7m), (host.Machine.numRubySymbols, Economy.rubyPerSymbol, host.Player.experience));
+
+        // held for a respin, it has been counted
+        Array.Fill(host.Machine.reelsLocked, true);
+        host.Machine.InsertToken(SpinType.RESPIN, 3, 1);
+        host.Spin();
+        Assert.Equal((1, 7m), (host.Machine.numRubySymbols, host.Player.experience));
     }
 
     [Fact]

@@ -57,6 +57,14 @@ public abstract partial class SlotMachine
 
     public virtual int GetWinningSymbolCount(string symbol) => CountSymbols(symbol, onlyWinning: true);
 
+    /// <summary>How many of a symbol this spin has brought. Those on a held reel have been there before.</summary>
+    internal int CountLanded(string symbol)
+    {
+        var (count, number) = (0, symbols.NumberOf(symbol));
+        for (var reel = 0; reel < numberOfReels; reel++) count += reelsLocked[reel] ? 0 : CellsInPlay(reel).Count(number);
+        return count;
+    }
+
     void NumberCounters()
     {
         counterOf = new byte[byte.MaxValue + 1];

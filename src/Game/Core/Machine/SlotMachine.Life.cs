@@ -46,13 +46,13 @@ public abstract partial class SlotMachine
     public virtual void Discard() { }
 
     /// <summary>
-    /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun is played on at its own bet. A
-    /// sample leaves it all alone.
+    /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun, or a paid one that has come back,
+    /// is played on at its own bet. A sample leaves it all alone.
     /// </summary>
     protected void HoldBet(bool hold)
     {
         if (sampling) return;
-        if (hold && spinType == SpinType.BONUS) SlotsEngine.Instance.LendBet(spinBetLevel);
+        if (hold && (spinType == SpinType.BONUS || SlotsEngine.StakedBet != SlotsEngine.SelectedBet)) SlotsEngine.Instance.LendBet(spinBetLevel);
         if (hold) SlotsEngine.Instance.LockBetSelection();
         else SlotsEngine.Instance.UnlockBetSelection();
     }

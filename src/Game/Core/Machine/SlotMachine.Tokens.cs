@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>The spins that wait, the line selection and the play price.</summary>
 public abstract partial class SlotMachine
 {
+    /// <summary>Where a machine keeps the spins that it has sold ahead.</summary>
+    protected const string soldSpinsKey = "en_sp_save";
+
     readonly Stack<Token> tokens = new();
 
     /// <summary>How many spins waited when the one in progress began.</summary>
@@ -87,6 +90,9 @@ public abstract partial class SlotMachine
 
     /// <summary>Takes the next waiting spin away unplayed.</summary>
     public void DropToken() => tokens.TryPop(out _);
+
+    /// <summary>Whoever has bought spins ahead no longer plays here.</summary>
+    public virtual void ForgetSoldSpins() => Prefs.DeleteKey(soldSpinsKey);
 
     /// <summary>Plays one line more, and after the last a single one.</summary>
     public void IncrementLines() => SetLineLevel(lineLevelSelection + 1);

@@ -187,7 +187,7 @@ public sealed partial class SlotsEngine
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
-            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen))));
+            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)), autoadjust: true));
         knownBet = SelectedBet;
     }
 
@@ -217,12 +217,12 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
-    public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent);
+    public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent, autoadjust: false);
 
-    void SetBetUpTo(decimal target)
+    void SetBetUpTo(decimal target, bool autoadjust)
     {
         var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
-        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
+        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), autoadjust);
     }
 
     /// <summary>Play prices to offer a player: a low one, the ones just below and at the jackpot's minimum, and a high one.</summary>

@@ -93,6 +93,7 @@ public sealed partial class SlotsEngine
     internal static void ForgetStoredTokens()
     {
         foreach (var type in Enum.GetNames<MachineType>()) Prefs.DeleteKey(type + BetLevelKey);
+        Instance.machine.ForgetSoldSpins();
     }
 
     /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>

@@ -192,7 +192,7 @@ public sealed partial class SlotsEngine
     void StopReels()
     {
         if (progress != SpinProgress.None) progress = SpinProgress.Stopped;
-        landedExperienceSymbols = machine.numRubySymbols;
+        landedExperienceSymbols = machine.CountLanded(SlotMachine.SYMBOL_XP);
         Try(machine.RunMachineReelsStopped);
     }
 

@@ -50,6 +50,7 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
     /// <summary>Lets the machine's screen tell of the win from now on.</summary>
     protected virtual void TellWin(ZadovivavIdedeSlotMachine played)
     {
+        if (played.jackpotHit) return;
         if (!played.bigWin) Wallet.ShowBalance();
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, played.finalCreditPayout, "", "");
     }

@@ -10,7 +10,8 @@ public abstract class BonusWheelReelsHandler<TPopup> : MachineReelsHandler where
 
     protected readonly ZadovivavIdedeSlotMachine machine = (ZadovivavIdedeSlotMachine)SlotMachine.Current;
 
-    public override bool HasShownWinItself => machine.wheelMinigameHit;
+    // a jackpot won beside it is told by its own window, and the sum only then
+    public override bool HasShownWinItself => machine.wheelMinigameHit && !machine.jackpotHit;
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
