@@ -143,6 +143,10 @@ public class MachineDataTests
         var hotPot = Covered(new ZidazirFactorySlotMachine { sampling = true }.Show(SpinType.NORMAL, "r7 fe r7"));
         Assert.Equal(0, hotPot.numRubySymbols);
 
+        // neither the arrow bar's reel nor the blanks between close rows
+        var emeralds = Covered(new TwinGemSlotMachine().Show(SpinType.NORMAL, "09 01 12", "01 03 01", "12 01 04"));
+        Assert.Equal(("09", "xp", 3), (emeralds.slotResults[0, 0], emeralds.slotResults[1, 1], emeralds.numRubySymbols));
+
         var cards = Covered(new BeatTheDealerSlotMachine().Show(SpinType.NORMAL, "10 06 10 10 10", "02 02 02 02 10", "10 09 10 10 10"));
         Assert.Equal([2, 5, 2], cards.lineLengths);
         Assert.All(ReelsManager.CellsOf(cards.scatterWinningSymbols), star => Assert.True(star.column >= cards.lineLengths[star.row]));
