@@ -98,6 +98,16 @@ public class MachineDataTests
     }
 
     [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Rounds_that_nobody_replays_leave_the_help_for_a_first_replay(MachineKind kind)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        Play(kind.Create(), 5_000);
+        Assert.Equal(0, Prefs.GetInt("got_retry_bonus"));
+    }
+
+    [Theory]
     [MemberData(nameof(Built))]
     public void A_near_miss_covers_nothing_that_has_won(MachineType type)
     {
@@ -132,6 +142,10 @@ public class MachineDataTests
         using var world = new World();
         var hotPot = Covered(new ZidazirFactorySlotMachine { sampling = true }.Show(SpinType.NORMAL, "r7 fe r7"));
         Assert.Equal(0, hotPot.numRubySymbols);
+
+        // neither the arrow bar's reel nor the blanks between close rows
+        var emeralds = Covered(new TwinGemSlotMachine().Show(SpinType.NORMAL, "09 01 12", "01 03 01", "12 01 04"));
+        Assert.Equal(("09", "xp", 3), (emeralds.slotResults[0, 0], emeralds.slotResults[1, 1], emeralds.numRubySymbols));
 
         var cards = Covered(new BeatTheDealerSlotMachine().Show(SpinType.NORMAL, "10 06 10 10 10", "02 02 02 02 10", "10 09 10 10 10"));
         Assert.Equal([2, 5, 2], cards.lineLengths);

@@ -32,6 +32,8 @@ public sealed class TwinGemSlotMachine : SlotMachine
 
     protected override int firstPayCount => 1;
 
+    protected override string crowdedBlank => Blank;
+
     bool IsInFreeSpins => NextToken() == SpinType.FREESPIN || (spinType == SpinType.FREESPIN && !SlotsEngine.Instance.IsIdle);
 
     bool WillNudge => NudgeOf(0) != 0 || NudgeOf(1) != 0 || NudgeOf(2) != 0;
@@ -214,6 +216,9 @@ public sealed class TwinGemSlotMachine : SlotMachine
         SelectJackpot();
         RunJackpot3Reel1Line();
     }
+
+    // it might cover the arrow
+    protected override bool TakesIdleSymbol(int reel, int row) => NudgeOf(reel) == 0 && base.TakesIdleSymbol(reel, row);
 
     /// <summary>A jackpot symbol stands on the line between blanks, so that its reel isn't nudged.</summary>
     protected override void AddJackpotSymbols(int count, bool onLine)

@@ -52,6 +52,8 @@ public sealed class ZozodaVazerSlotMachine : WeightedStopsSlotMachine
 
     protected override int firstPayCount => 1;
 
+    protected override string crowdedBlank => SYMBOL_BLANK;
+
     Outcome? ShownOutcome => OutcomeOf(slotResults[0, LineRow], slotResults[1, LineRow], slotResults[2, LineRow]);
 
     int WildsOnLine => Enumerable.Range(0, numberOfReels).Count(reel => slotResults[reel, LineRow] == SYMBOL_WILD);

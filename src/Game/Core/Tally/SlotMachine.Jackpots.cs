@@ -147,9 +147,12 @@ public abstract partial class SlotMachine
         scatterWinningSymbols[reel, row] = true;
     }
 
+    /// <summary>The blank between rows so close that a symbol in its place would touch both its neighbours.</summary>
+    protected virtual string? crowdedBlank => null;
+
     /// <summary>Whether a symbol that doesn't belong to the result may land on this cell: one of a jackpot that isn't won, or of experience.</summary>
     protected internal virtual bool TakesIdleSymbol(int reel, int row) =>
-        !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel);
+        !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel) && slotResults[reel, row] != crowdedBlank;
 
     protected float jackpotTension => selectedJackpot switch
     {

@@ -11,6 +11,8 @@ public sealed class DazizozavOreru2SlotMachine : ZadovivavIdedeSlotMachine
 
     protected override int firstPayCount => 1;
 
+    protected override string crowdedBlank => SYMBOL_GAP;
+
     protected override int[] OpeningStops => [18, 3, 0];
 
     protected override void InitMachineData()
@@ -47,9 +49,6 @@ public sealed class DazizozavOreru2SlotMachine : ZadovivavIdedeSlotMachine
         if (!winningSymbols.Contains(-1)) fullWinningLines.Add(Array.IndexOf(lineStrings, line));
         return pay * spinBetLevel;
     }
-
-    /// <summary>The rows are so close that a symbol on a blank would touch both its neighbours.</summary>
-    protected override bool TakesIdleSymbol(int reel, int row) => base.TakesIdleSymbol(reel, row) && slotResults[reel, row] != SYMBOL_GAP;
 
     /// <summary>A cherry takes the wilds of its line for itself, whatever else they could have made.</summary>
     LinePay Judge(params ReadOnlySpan<string> symbols)
