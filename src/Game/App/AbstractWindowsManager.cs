@@ -23,10 +23,10 @@ public abstract class AbstractWindowsManager : Component
     /// <summary>Whether a window keeps taps from the screen below.</summary>
     public abstract bool TakesAllTaps { get; }
 
-    /// <summary>Lets something stand for so long, from when the player has closed a window, or the store, that covers it.</summary>
+    /// <summary>Lets something stand for so long, from when the player has closed what covers it: a window, the store or a dialog of the device.</summary>
     public static IEnumerator LetBeSeen(float seconds)
     {
-        while (Instance is { TakesAllTaps: true } or { IsHeld: true }) yield return null;
+        while (Native.CoversGame || Instance is { TakesAllTaps: true } or { IsHeld: true }) yield return null;
         yield return Wait.Seconds(seconds);
     }
 
