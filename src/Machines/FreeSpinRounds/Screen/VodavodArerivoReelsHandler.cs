@@ -44,12 +44,6 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
         box.ShowLabel();
     }
 
-    // the payout lets the amount fly over the reels, which alone says what it is for
-    public override IEnumerator PostspinAnimsBeforTallySymbols()
-    {
-        if (machine.minigameHitCreditValue > 0) yield return AbstractWindowsManager.LetBeSeen(0);
-    }
-
     public override IEnumerator PostspinAnimsAfterTallySymbols() =>
         IsFreeSpin && machine.freespinsGained > 0
             ? Widget<FreeSpinsVodavodArerivo>().PlayGetBonusFromReelAnimation()
