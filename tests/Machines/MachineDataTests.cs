@@ -98,6 +98,16 @@ public class MachineDataTests
     }
 
     [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Rounds_that_nobody_replays_leave_the_help_for_a_first_replay(MachineKind kind)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        Play(kind.Create(), 5_000);
+        Assert.Equal(0, Prefs.GetInt("got_retry_bonus"));
+    }
+
+    [Theory]
     [MemberData(nameof(Built))]
     public void A_near_miss_covers_nothing_that_has_won(MachineType type)
     {

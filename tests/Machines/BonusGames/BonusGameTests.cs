@@ -190,12 +190,14 @@ public sealed class BonusGameTests : IDisposable
         Assert.All(ProgressiveJackpot.Jackpots, pot => Assert.Equal(before[pot.Name], pot.TotalValue));
     }
 
-    [Fact]
-    public void A_won_race_outlives_its_machine_and_is_paid_once()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10_000)]
+    public void A_won_race_outlives_its_machine_and_is_paid_once(int bet)
     {
         var machine = new RacetrackSlotMachine();
         machine.PlaceRunners(179, 0);
-        Play(machine, betLevel: 10_000);
+        Play(machine, betLevel: bet);
         machine.StoreState();
         var expected = App.Player.credits + machine.prize;
         Assert.NotEqual(0, machine.prize);

@@ -119,8 +119,9 @@ public sealed class ProgressiveJackpot
     /// <summary>Claims a pot that belongs to one machine.</summary>
     public void ClaimPartnerJackpot() => ClaimJackpot(TotalValue);
 
+    /// <summary>With its fraction: where bets are small, a step is less than a credit.</summary>
     /// <param name="share">Where the step lies between the smallest and the largest, from 0 to 1.</param>
-    internal decimal StepOfGrowth(double share) => Math.Round(Pack * (Factors.IncMin + (Factors.IncMax - Factors.IncMin) * (decimal)share));
+    internal decimal StepOfGrowth(double share) => Pack * (Factors.IncMin + (Factors.IncMax - Factors.IncMin) * (decimal)share);
 
     internal void Refresh()
     {

@@ -7,7 +7,6 @@ static class BigWinWheel
     const int multiplierWheelThreshold = 70;
 
     const int LowestTier = 2;
-    const float SecondsUntilShown = 0.5f;
 
     /// <summary>What follows when the wheel has closed, multiplied or not.</summary>
     internal static readonly StepTable<WinTelling, MultipliedWin> closed = new("the multiplier wheel has closed");
@@ -30,7 +29,8 @@ static class BigWinWheel
     internal static void PayExtra(WinTelling telling, MultipliedWin multiplied)
     {
         DoubleUpState.last_awarded_amount = multiplied.Total;
-        if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, CreditSource.Untracked("MultiplierWheel"), showIn: SecondsUntilShown);
+        // the balance takes it in together with the win, whose coins are still to come
+        if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, CreditSource.Untracked("MultiplierWheel"), showIn: telling != null ? Wallet.ShownByCaller : 0);
     }
 
     internal static void ShowTotal(WinTelling telling, MultipliedWin multiplied)

@@ -25,6 +25,8 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     List<int> Pending => pending ??= LoadPendingRewards();
 
+    static bool HasUntoldWin => SlotMachine.Current is { hasUntoldWin: true } || WinTelling.Instance is { isComing: true };
+
     /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>
     public static bool JackpotSliceFlowModified => App.Knobs?.getGameplayKnobs().getBool("js_fm") == true;
 
@@ -123,8 +125,10 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         var source = isDoubled ? "Rewarded Ad Level Up" : "LevelUpReward";
         var half = reward.amount / 2;
         Dictionary<string, object?>? facts = isDoubled ? new() { ["Base Reward"] = half, ["Rewarded Ad Level Up Bonus"] = half } : null;
-        Wallet.PayOnce(reward.amount, source, () => Instance.HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
+        var isPaid = Wallet.PayOnce(reward.amount, source, () => Instance.HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
         DontSpoilZadovivavIdede();
+        // a tall board leaves no room for the bar with the balance
+        if (isPaid && !HasUntoldWin && !FreeSpinUI.IsRoundOpen) CoinsEffects.TellUnseenGain(reward.amount);
         SecretGiftTeaser.TryShow();
     }
 
@@ -146,8 +150,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>Refreshes the balance, unless that would tell of a win before its reels or its wheel do.</summary>
     static void DontSpoilZadovivavIdede()
     {
-        if (SlotMachine.Current is { hasUntoldWin: true } || WinTelling.Instance is { isComing: true }) return;
-        NotificationCenter.Post(News.UpdatePlayerStats);
+        if (!HasUntoldWin) NotificationCenter.Post(News.UpdatePlayerStats);
     }
 
     void SavePendingRewards()

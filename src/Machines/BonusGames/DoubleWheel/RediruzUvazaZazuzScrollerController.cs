@@ -55,7 +55,10 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
     {
         var scroller = scrollerPrefab.Copy(Object);
         scroller.Object.SetLayer(Object.Layer);
-        scroller.Object.Position = BoardSpace.Over(reel, row, scroller.Object);
+        // in a window of another shape its cell stands elsewhere
+        var place = scroller.Object.Add<AnchorToSymbolPosition2D>();
+        (place.doOnce, place.z) = (false, false);
+        place.SetParams(reel, row + 1);
         scroller.destination = value;
         scrollers.Add(scroller);
     }

@@ -1,8 +1,10 @@
 namespace Brightwin.Machines;
 
 /// <summary>Explains the race, or tells how it has ended. However the view of a won race goes, its prize is paid.</summary>
-public sealed class RacetrackPopup : Component, HasSample
+public sealed class RacetrackPopup : FrameSkipper, HasSample
 {
+    const int FewBets = 10;
+
     public SceneObject initialPopup, playerWinPopup, playerLostPopup;
     public Label playerWinAmountLabel;
 
@@ -16,11 +18,15 @@ public sealed class RacetrackPopup : Component, HasSample
 
     public void ShowOpponentWinPopup()
     {
-        const int fewBets = 10;
-
-        getMoreChipsButton.SetActive(App.Player.credits < fewBets * SlotMachine.Current.currentPlayPrice);
-        lostButtons.repositionNow = true;
+        UpdateLogic();
         ShowOnly(playerLostPopup);
+    }
+
+    // he may come back from the store with credits
+    protected override void UpdateLogic()
+    {
+        getMoreChipsButton.SetActive(App.Player.credits < FewBets * SlotMachine.Current.currentPlayPrice);
+        lostButtons.repositionNow = true;
     }
 
     public void ShowPlayerWinPopup(RacetrackSlotMachine race)

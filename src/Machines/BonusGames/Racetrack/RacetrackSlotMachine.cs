@@ -23,8 +23,11 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     decimal sample_RaceWinnings, sample_RaceCompletions, sample_RaceVictories;
 
-    /// <summary>What the race is run for so far.</summary>
-    public decimal prize { get; private set; }
+    /// <summary>The prize with its fractions: a small bet adds less than a credit.</summary>
+    decimal exactPrize;
+
+    /// <summary>What the race is run for so far; never nothing.</summary>
+    public decimal prize => Math.Ceiling(exactPrize);
 
     /// <summary>What this spin has added to that.</summary>
     public decimal playerContribute { get; private set; }
@@ -98,7 +101,7 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     void initRace()
     {
-        prize = playerContribute = 0;
+        exactPrize = playerContribute = 0;
         totalSteps = (int)Math.Round(250 * hitrateAvg) + 150;
         playerPosition = opponentPosition = playerMoved = opponentMoved = 0;
         lowWin = Math.Round(CreditPacks.First / 20);
@@ -113,8 +116,9 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
         if (playerWins || opponentWins) initRace();
         opponentSpun = playerTookLead = opponentTookLead = false;
         opponentPayout = 0;
-        playerContribute = Math.Round(RandomSet.singleInRange(250, 500) * PlayPriceForBetLevel(spinBetLevel) / 100_000);
-        prize += playerContribute;
+        var before = prize;
+        exactPrize += RandomSet.singleInRange(250, 500) * PlayPriceForBetLevel(spinBetLevel) / 100_000;
+        playerContribute = prize - before;
         Move(1, 1);
     }
 

@@ -186,5 +186,11 @@ public sealed class CoinsEffects : Component
         Instance.PlayEffect(from, null, hideBank: true);
     }
 
+    /// <summary>Tells of credits that came without coins, should the screen's own balance be out of sight.</summary>
+    public static void TellUnseenGain(decimal gained)
+    {
+        if (Find.Tagged("PlayerCreditsStatView") is { } balance && !balance.IsInSight()) Instance.TellGain(gained);
+    }
+
     protected override void OnStart() => _ = Instance;
 }
