@@ -69,6 +69,21 @@ public class MachineDataTests
     }
 
     [Theory]
+    [InlineData(MachineType.Derezoda, "bo", 2)]
+    [InlineData(MachineType.Riveruz, "mg", 0)]
+    public void A_machine_opens_on_no_symbols_that_seem_to_lock_the_bet(MachineType type, string symbol, int most)
+    {
+        using var world = new World();
+        for (var seed = 1u; seed <= 50; seed++)
+        {
+            RandomSet.Seed(seed);
+            var opened = SlotMachine.CreateMachine(type);
+            opened.OpenOnLoss(type);
+            Assert.InRange(opened.GetResultsSymbolCount(symbol), 0, most);
+        }
+    }
+
+    [Theory]
     [MemberData(nameof(Kinds))]
     public void No_reel_waits_that_can_show_one_thing_only(MachineKind kind)
     {
@@ -159,6 +174,12 @@ public class MachineDataTests
 
         var stopped = Covered(new PitsSlotMachine().Show(SpinType.NORMAL, "01 02 00 03 01", "01 02 01 00 01", "00 02 01 03 01", "01 00 01 03 01"));
         Assert.Equal(4, stopped.GetResultsSymbolCount("00"));
+
+        // under a bonus symbol one couldn't fly off as its reel lands
+        var flipping = new ZizAdoziSlotMachine().Show(SpinType.NORMAL, "03 04 07 08 09 02 05 10 06");
+        flipping.AddMinigameScatter();
+        Covered(flipping);
+        Assert.All(Enumerable.Range(0, 9), cell => Assert.False(flipping.bonusSymbols[cell] && flipping.slotResults[cell, 0] == "xp"));
 
         static T Covered<T>(T machine) where T : SlotMachine
         {
