@@ -69,6 +69,21 @@ public class MachineDataTests
     }
 
     [Theory]
+    [InlineData(MachineType.Derezoda, "bo", 2)]
+    [InlineData(MachineType.Riveruz, "mg", 0)]
+    public void A_machine_opens_on_no_symbols_that_seem_to_lock_the_bet(MachineType type, string symbol, int most)
+    {
+        using var world = new World();
+        for (var seed = 1u; seed <= 50; seed++)
+        {
+            RandomSet.Seed(seed);
+            var opened = SlotMachine.CreateMachine(type);
+            opened.OpenOnLoss(type);
+            Assert.InRange(opened.GetResultsSymbolCount(symbol), 0, most);
+        }
+    }
+
+    [Theory]
     [MemberData(nameof(Kinds))]
     public void No_reel_waits_that_can_show_one_thing_only(MachineKind kind)
     {
@@ -95,6 +110,16 @@ public class MachineDataTests
             RuzuRuvuSlotMachine mint => mint.wildStacks[reel],
             _ => false,
         };
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Rounds_that_nobody_replays_leave_the_help_for_a_first_replay(MachineKind kind)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        Play(kind.Create(), 5_000);
+        Assert.Equal(0, Prefs.GetInt("got_retry_bonus"));
     }
 
     [Theory]

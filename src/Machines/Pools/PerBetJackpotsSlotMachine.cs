@@ -5,6 +5,9 @@ public abstract class PerBetJackpotsSlotMachine(string storageKey, int recordSiz
 {
     readonly List<decimal[]> records = [];
 
+    /// <summary>At another bet another jackpot would have been won.</summary>
+    public override bool paysByItsBet => jackpotAwards.Count == 0;
+
     protected decimal[] SpinRecord => RecordFor(spinBetLevel);
 
     protected decimal[] SelectedRecord => RecordFor(SlotsEngine.betLevelSelection);

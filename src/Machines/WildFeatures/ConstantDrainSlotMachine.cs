@@ -79,7 +79,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     void ProcessSpinTimes()
     {
         var engine = SlotsEngine.Instance;
-        if (sampling || engine.GetOverlayCount() > 0 || spinType == SpinType.FREESPIN || NextToken() == SpinType.FREESPIN) return;
+        if (sampling || engine.IsHeldBack || spinType == SpinType.FREESPIN || NextToken() == SpinType.FREESPIN) return;
 
         tachometer.Advance(Time.Delta);
         if (engine.HasState(SlotsEngine.State.AUTOSPIN)) tachometer.Pin(PlaySpeed.AUTO, AutoSpinReading);

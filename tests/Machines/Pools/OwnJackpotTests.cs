@@ -195,6 +195,7 @@ public sealed class OwnJackpotTests : IDisposable
 
             Assert.Equal((wedge is > 0 and <= 50, wedge <= 50 ? wedge : 0), (machine.freespinFeatureTriggered, machine.freespinsGained));
             Assert.Equal(won >= 0 ? before[won] : wedge > 50 ? wedge : 0, machine.finalCreditPayout - machine.lineCreditValues.Sum());
+            Assert.Equal(won < 0, machine.paysByItsBet);
             Assert.Equal(before.Select((value, tier) => tier == won ? machine.FixedBets(tier) * 40 : value), Values(machine));
             Assert.Equal(0, machine.SelectedBoostSpins);
             wedges.Add(machine.bonusWheelRolledIndex);

@@ -13,6 +13,9 @@ public abstract partial class SlotMachine
 
     protected virtual void DrawOpening() => SetSlotResults(null);
 
+    /// <summary>Symbols have won something by their number, which may be only a locked bet, or stay for the next spins.</summary>
+    bool LightsOrHolds => scatterWinningSymbols.Cast<bool>().Contains(true) || symbolsLocked.Cast<bool>().Contains(true);
+
     /// <summary>Counting a spin also writes to pots, waiting spins and features: a copy of the machine does it, in a world of its own.</summary>
     bool OpensOnWin(MachineKind kind)
     {
@@ -37,6 +40,6 @@ public abstract partial class SlotMachine
         copy.Tally();
         copy.RunMachineReelsStopped();
         copy.RunMachinePayout();
-        return copy.finalCreditPayout > 0 || copy.anyFeatureHit || copy.NextToken() != SpinType.NONE;
+        return copy.finalCreditPayout > 0 || copy.anyFeatureHit || copy.NextToken() != SpinType.NONE || copy.LightsOrHolds;
     }
 }

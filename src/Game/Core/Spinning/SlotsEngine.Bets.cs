@@ -95,10 +95,10 @@ public sealed partial class SlotsEngine
     /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
     void FollowWaitingSpin()
     {
-        var before = (betLevelSelection, StakedBet);
+        var before = (betLevelSelection, resumedBet);
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
         if (waitingBet is null) resumedBet = null;
-        if ((betLevelSelection, StakedBet) == before) return;
+        if ((betLevelSelection, resumedBet) == before) return;
         NotificationCenter.Post(News.OnBetSelectionChange, this);
         NotificationCenter.Post("BetLockRefresh", this);
     }

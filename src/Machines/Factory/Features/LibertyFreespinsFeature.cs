@@ -59,11 +59,7 @@ public sealed class LibertyFreespinsFeature(ZidazirFactorySlotMachine owner) : Z
 
     public override void FinalizePayout()
     {
-        if (!IsRunning) return;
-
-        // counts as replayed, so that it never is
-        machine.freespinRetryCount = 1;
-        if (machine.NextToken() == SpinType.FREESPIN) return;
+        if (!IsRunning || machine.NextToken() == SpinType.FREESPIN) return;
 
         IsRunning = false;
         Array.Clear(machine.reelsLocked);

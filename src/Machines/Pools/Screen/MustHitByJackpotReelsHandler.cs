@@ -19,6 +19,7 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (!machine.minigameFeatureTriggered) yield break;
+        yield return AbstractWindowsManager.LetBeSeen(0);
         yield return Wait.Seconds(Donkey.Strike());
 
         var flights = Widget<CellFlights>();

@@ -11,6 +11,9 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
     readonly SailingShipSlotMachine machine = (SailingShipSlotMachine)SlotMachine.Current;
     SailingShipUXDisplayHandler track;
 
+    /// <summary>The ship can't sail the same squares again.</summary>
+    public override bool OffersReplay => false;
+
     public override void Init() => track = ReelsEffectsManager.Instance!.SetupEffects<SailingShipUXDisplayHandler>();
 
     public override string ScatterKindOf(string symbol) =>

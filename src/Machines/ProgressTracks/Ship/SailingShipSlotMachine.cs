@@ -174,9 +174,6 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
                 freespinFeatureTriggered = true;
                 startingFreespinCount = freespinsGained = SailingTrack.CornerOf(shipPos) - shipPos;
                 InsertToken(SpinType.FREESPIN, bonus.BetLevel, freespinsGained);
-
-                // the ship can't sail the same squares again, so the round counts as replayed
-                freespinRetryCount = 1;
                 break;
         }
     }

@@ -24,6 +24,9 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
 
     protected decimal Prize => Machine.minigameHitCreditValue;
 
+    /// <summary>The machine on the screen, while its wheel has still to tell what the spin has won.</summary>
+    static ZadovivavIdedeSlotMachine? Untold => SlotMachine.Current is ZadovivavIdedeSlotMachine { hasUntoldWin: true } played ? played : null;
+
     public void FillWithSample()
     {
         machine = MakeSampleMachine();
@@ -37,7 +40,7 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
     /// <summary>However the window goes, the win is told once.</summary>
     public void OnDroppedFromQueue()
     {
-        if (Quitting.HasBegun || SlotMachine.Current is not ZadovivavIdedeSlotMachine { hasUntoldWin: true } played) return;
+        if (Quitting.HasBegun || Untold is not { } played) return;
         played.hasUntoldWin = false;
         TellWin(played);
     }
@@ -50,9 +53,13 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
     /// <summary>Lets the machine's screen tell of the win from now on.</summary>
     protected virtual void TellWin(ZadovivavIdedeSlotMachine played)
     {
-        if (played.jackpotHit) return;
+        NameSum(played);
         if (!played.bigWin) Wallet.ShowBalance();
-        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, played.finalCreditPayout, "", "");
+    }
+
+    static void NameSum(ZadovivavIdedeSlotMachine played)
+    {
+        if (!played.jackpotHit) WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, played.finalCreditPayout, "", "");
     }
 
     protected override void OnEnable()
@@ -73,6 +80,8 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
     IEnumerator PlayAndClose()
     {
         yield return StartRoutine(Play());
+        // the balance counts as soon as the reels are back in sight, and the sum has to stand there by then
+        if (Untold is { } played) NameSum(played);
         fading.SetTrigger("close");
         yield return Wait.Seconds(SecondsToClose);
         Object.SetActive(false);
