@@ -57,6 +57,9 @@ public abstract partial class SlotMachine
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }
 
+    /// <summary>Earlier spins have left something for the next one that goes with the visit, such as held symbols.</summary>
+    internal bool holdsBet { get; private set; }
+
     /// <summary>
     /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun, or a paid one that has come back,
     /// is played on at its own bet. A sample leaves it all alone.
@@ -64,6 +67,7 @@ public abstract partial class SlotMachine
     protected void HoldBet(bool hold)
     {
         if (sampling) return;
+        holdsBet = hold;
         if (hold && (spinType == SpinType.BONUS || SlotsEngine.StakedBet != SlotsEngine.SelectedBet)) SlotsEngine.Instance.LendBet(spinBetLevel);
         if (hold) SlotsEngine.Instance.LockBetSelection();
         else SlotsEngine.Instance.UnlockBetSelection();
