@@ -129,6 +129,23 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_wild_that_covers_an_experience_symbol_does_not_bear_its_number()
+    {
+        using var run = Start("other");
+
+        run.Play(["enter Knight", "rest", "set SlotsEngine.debugForceRubies true", "click SpinButton", "wait OnSlotsEngine_Postspin"]);
+        run.AssertPassed();
+        var machine = SlotMachine.Current;
+        var reel = Enumerable.Range(0, machine.numberOfReels).First(reel => machine.HasSymbolInReel(SlotMachine.SYMBOL_XP, reel));
+        var row = ReelsManager.Instance!.reels[reel].RowsWith(SlotMachine.SYMBOL_XP).First();
+        var number = WinBoxes.Instance!.GetWinBoxHighlighter(reel, row)!.valueLabel.Object;
+        Assert.True(number.Active);
+
+        ReelsManager.Instance.ShowSymbol(reel, row, SlotMachine.SYMBOL_WILD);
+        Assert.False(number.Active);
+    }
+
+    [Fact]
     public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
     {
         using var run = Start("other");
