@@ -145,15 +145,17 @@ public sealed class VariantTests : IDisposable
         Assert.False(number.Active);
     }
 
-    [Fact]
-    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
+    [Theory]
+    [InlineData("Knight", "big-win")]
+    [InlineData("ZuveRizudozaro", "collect")]
+    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told(string machine, string feature)
     {
         using var run = Start("other");
 
         run.Play(
         [
-            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
-            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter " + machine, "rest", "force " + feature, "set player.experience 1000000000000000",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "expect-shown CreditsView", "play-on",
         ]);
         run.AssertPassed();
     }
