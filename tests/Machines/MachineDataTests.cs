@@ -175,6 +175,12 @@ public class MachineDataTests
         var stopped = Covered(new PitsSlotMachine().Show(SpinType.NORMAL, "01 02 00 03 01", "01 02 01 00 01", "00 02 01 03 01", "01 00 01 03 01"));
         Assert.Equal(4, stopped.GetResultsSymbolCount("00"));
 
+        // under a bonus symbol one couldn't fly off as its reel lands
+        var flipping = new ZizAdoziSlotMachine().Show(SpinType.NORMAL, "03 04 07 08 09 02 05 10 06");
+        flipping.AddMinigameScatter();
+        Covered(flipping);
+        Assert.All(Enumerable.Range(0, 9), cell => Assert.False(flipping.bonusSymbols[cell] && flipping.slotResults[cell, 0] == "xp"));
+
         static T Covered<T>(T machine) where T : SlotMachine
         {
             while (machine.AddGameFeatureSymbol(SlotMachine.SYMBOL_XP)) { }

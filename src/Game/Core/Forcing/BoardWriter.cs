@@ -54,7 +54,7 @@ public sealed class BoardWriter(SlotMachine machine)
 
         for (var reel = 0; reel < machine.numberOfReels; reel++)
             for (var row = 0; row < machine.ReelHeight(reel); row++)
-                if (machine.TakesIdleSymbol(reel, row) && !CountsForFeature(machine.slotResults[reel, row]))
+                if (machine.TakesIdleSymbol(reel, row) && !CountsForFeature(machine.GetSymbol(reel, row)))
                     free.add(reel * machine.numberOfRows + row, 1);
 
         if (free.count == 0) return false;

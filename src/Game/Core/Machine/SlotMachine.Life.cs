@@ -24,6 +24,18 @@ public abstract partial class SlotMachine
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
+    /// <summary>
+    /// Another player plays here from now on: what a machine has collected, promised or not paid yet was earned at the bets of the one
+    /// before. Its jackpots stay.
+    /// </summary>
+    public static void ForgetPlayer(MachineType type, string levelName)
+    {
+        if (Classes.Find(ClassNameOf(type)) is { } found) StoredFields.Delete(found, levelName);
+    }
+
+    /// <summary>The same for one that is in use. It pays nothing more; only its successor is ready for the next player.</summary>
+    internal void ForgetPlayer() => StoredFields.Copy(Activator.CreateInstance(GetType())!, this);
+
     /// <summary>The moment to fill a marked field that is only the stored form of other ones.</summary>
     protected virtual void BeforeStateSaved() { }
 
@@ -45,6 +57,9 @@ public abstract partial class SlotMachine
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }
 
+    /// <summary>Earlier spins have left something for the next one that goes with the visit, such as held symbols.</summary>
+    internal bool holdsBet { get; private set; }
+
     /// <summary>
     /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun, or a paid one that has come back,
     /// is played on at its own bet. A sample leaves it all alone.
@@ -52,6 +67,7 @@ public abstract partial class SlotMachine
     protected void HoldBet(bool hold)
     {
         if (sampling) return;
+        holdsBet = hold;
         if (hold && (spinType == SpinType.BONUS || SlotsEngine.StakedBet != SlotsEngine.SelectedBet)) SlotsEngine.Instance.LendBet(spinBetLevel);
         if (hold) SlotsEngine.Instance.LockBetSelection();
         else SlotsEngine.Instance.UnlockBetSelection();

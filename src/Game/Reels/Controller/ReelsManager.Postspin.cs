@@ -17,6 +17,8 @@ public sealed partial class ReelsManager
 
     IEnumerator PostspinAnims()
     {
+        // lines and symbols stay lit, but what a rule pays is named only in passing
+        if (SlotMachine.Current.paysByRule) yield return AbstractWindowsManager.LetBeSeen(0);
         onPostspinAnims.Raise();
         yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols());
 

@@ -31,7 +31,6 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.minigameCreditValue <= 0) yield break;
-        yield return AbstractWindowsManager.LetBeSeen(0);
         GoldenDragonMultiplierMessage.showEffect.Raise(machine.minigameCreditValue / machine.PlayPriceForBetLevel(machine.spinBetLevel));
 
         foreach (var cell in PrizeCells)
