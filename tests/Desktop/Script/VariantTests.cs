@@ -67,6 +67,17 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_tells_who_can_no_longer_win_a_machines_pools()
+    {
+        using var run = Start("plain");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 4", "set player.credits 100000", "enter VudovevIriror", "rest", "click MaxBetButton"]);
+        run.Play(["sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
+
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Jackpots_on_show_are_those_of_the_bonus_spins_while_they_last()
     {
         using var run = Start("classic");
