@@ -128,6 +128,19 @@ public sealed class VariantTests : IDisposable
         run.AssertPassed();
     }
 
+    [Fact]
+    public void No_credits_of_a_new_level_reach_the_balance_behind_a_machines_own_game()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Stacked", "rest", "play-on", "watch-staging", "force win", "set player.experience 1000000000000000",
+            "click SpinButton", "wait OnSpinEnded", "force mini-game", "click SpinButton", "until MiniGameManager.IsOpen", "sleep 8", "click WheelSpinButton", "rest", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
     [Theory]
     [InlineData("Knight", "big-win")]
     [InlineData("ZuveRizudozaro", "collect")]
