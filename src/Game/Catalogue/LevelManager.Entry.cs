@@ -34,6 +34,13 @@ public sealed partial class LevelManager
         return true;
     }
 
+    /// <summary>Begins the visit to the open machine from its entry. It goes by its definition, for the machine may be one that is still to come.</summary>
+    public void EnterAnew()
+    {
+        SlotsEngine.Instance.CancelAutoAndPending();
+        if (SetCurrentLevel(CurrentLevel, true)) StartTransitionToLevel();
+    }
+
     /// <summary>Makes the machine of that name the current one, or the first for an unknown name.</summary>
     public bool SetCurrentLevel(string levelName, bool setLastLevel) => SetCurrentLevel(Played(levelName), setLastLevel);
 

@@ -25,15 +25,7 @@ static class ContentReload
             return;
         }
         Localization.instance?.ReadAnew();
-        if (GameLevelLoadLogic.InGame) EnterMachineAgain();
+        if (GameLevelLoadLogic.InGame) LevelManager.Instance!.EnterAnew();
         else KSGWrapper.LoadLevel(GameLevelLoadLogic.InLobby ? App.GamePathName + "_MainMenu" : GameLevelLoadLogic.LoadedLevel);
-    }
-
-    // by its definition: the machine may be one that is still to come
-    static void EnterMachineAgain()
-    {
-        SlotsEngine.Instance.CancelAutoAndPending();
-        var catalogue = LevelManager.Instance!;
-        if (catalogue.SetCurrentLevel(LevelManager.CurrentLevel, true)) catalogue.StartTransitionToLevel();
     }
 }

@@ -29,8 +29,8 @@ static class PlayerSteps
             AdventureModeManager.TakeRestored,
             ReleaseEventManager.TakeRestored,
             SimTournamentManager.ForgetPlayer,
-            SuitBet,
-            CloseWindows);
+            CloseWindows,
+            EnterMachineAnew);
 
         ServerHandler.gifts.Add("chances", AddWheelSpins);
         ServerHandler.gifts.Add("tickets", AddTickets);
@@ -48,16 +48,17 @@ static class PlayerSteps
 
     static void RefreshLobby(int points, int levelBefore) => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
 
-    static void SuitBet(ServerHandler server, Player player)
-    {
-        if (GameLevelLoadLogic.InGame && !SlotsEngine.IsBetHeld) SlotsEngine.Instance.KeepPrice();
-    }
-
     /// <summary>What they tell of belongs to the progress before. A spin keeps its own: without them it would never end.</summary>
     static void CloseWindows(ServerHandler server, Player player)
     {
         if (!ShowSceneManager.IsPlayerBusy) AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
     }
+
+    /// <summary>The bet, and whatever the machine has locked or collected at it, belong to the progress before.</summary>
+    static void EnterMachineAnew(ServerHandler server, Player player) => ShowSceneManager.WhenFree(static () =>
+    {
+        if (GameLevelLoadLogic.InGame) LevelManager.Instance?.EnterAnew();
+    });
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);
 

@@ -28,7 +28,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
     readonly decimal[] jackpotValues = new decimal[JackpotSymbols.Count];
     readonly SpinSample[] sampleScatters = SpinSample.Several(maxScatters + 1), sampleJackpots = SpinSample.Several(JackpotSymbols.Count);
 
-    [Stored(ADS_JACKPOT_PREF_KEY)] List<string> storedPools = [];
+    [Stored(ADS_JACKPOT_PREF_KEY, StaysOnDevice = true)] List<string> storedPools = [];
 
     /// <summary>The gems that win on this board, from the top of the first reel; their awards are the first line values.</summary>
     public List<string> winningJackpots { get; } = [];

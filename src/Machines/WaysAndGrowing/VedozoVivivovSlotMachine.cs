@@ -139,14 +139,6 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
         engine.LockBetSelection();
     }
 
-    public override void ForgetSoldSpins()
-    {
-        if (enhancedSpinsRemaining > 0) SlotsEngine.Instance.UnlockBetSelection();
-        (enhancedSpinsRemaining, enhancedSpinRuns) = (0, false);
-        SaveEnhanced();
-        NotificationCenter.Post("BetLockRefresh");
-    }
-
     public override void AddSessionFacts(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;
 
     protected override void OnStateLoaded() => LoadEnhanced();

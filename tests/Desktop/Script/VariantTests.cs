@@ -67,6 +67,17 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_tells_who_can_no_longer_win_a_machines_pools()
+    {
+        using var run = Start("plain");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 4", "set player.credits 100000", "enter VudovevIriror", "rest", "click MaxBetButton"]);
+        run.Play(["sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
+
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Jackpots_on_show_are_those_of_the_bonus_spins_while_they_last()
     {
         using var run = Start("classic");
@@ -129,14 +140,33 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
-    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
+    public void A_wild_that_covers_an_experience_symbol_does_not_bear_its_number()
+    {
+        using var run = Start("other");
+
+        run.Play(["enter Knight", "rest", "set SlotsEngine.debugForceRubies true", "click SpinButton", "wait OnSlotsEngine_Postspin"]);
+        run.AssertPassed();
+        var machine = SlotMachine.Current;
+        var reel = Enumerable.Range(0, machine.numberOfReels).First(reel => machine.HasSymbolInReel(SlotMachine.SYMBOL_XP, reel));
+        var row = ReelsManager.Instance!.reels[reel].RowsWith(SlotMachine.SYMBOL_XP).First();
+        var number = WinBoxes.Instance!.GetWinBoxHighlighter(reel, row)!.valueLabel.Object;
+        Assert.True(number.Active);
+
+        ReelsManager.Instance.ShowSymbol(reel, row, SlotMachine.SYMBOL_WILD);
+        Assert.False(number.Active);
+    }
+
+    [Theory]
+    [InlineData("Knight", "big-win")]
+    [InlineData("ZuveRizudozaro", "collect")]
+    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told(string machine, string feature)
     {
         using var run = Start("other");
 
         run.Play(
         [
-            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
-            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter " + machine, "rest", "force " + feature, "set player.experience 1000000000000000",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "expect-shown CreditsView", "play-on",
         ]);
         run.AssertPassed();
     }

@@ -133,6 +133,18 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
+    public void A_jackpot_symbol_that_wins_nothing_breaks_no_stack_of_wilds()
+    {
+        SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
+        var machine = new VuzazEradazSlotMachine().Show(SpinType.NORMAL, "05 wi 06 wi 07", "05 wi 06 wi 07", "05 wi 06 wi 07");
+        for (var draw = 0; draw < 5; draw++) machine.RunJackpotSystem();
+        Assert.True(machine.GetResultsSymbolCount("js") > 0);
+
+        machine.RunMachineReelsStopped();
+        Assert.Equal(SpinType.RESPIN, machine.NextToken());
+    }
+
+    [Fact]
     public void Announced_reels_come_at_the_same_bet_only()
     {
         var machine = new TelegraphSlotMachine();

@@ -24,6 +24,18 @@ public abstract partial class SlotMachine
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
+    /// <summary>
+    /// Another player plays here from now on: what a machine has collected, promised or not paid yet was earned at the bets of the one
+    /// before. Its jackpots stay.
+    /// </summary>
+    public static void ForgetPlayer(MachineType type, string levelName)
+    {
+        if (Classes.Find(ClassNameOf(type)) is { } found) StoredFields.Delete(found, levelName);
+    }
+
+    /// <summary>The same for one that is in use. It pays nothing more; only its successor is ready for the next player.</summary>
+    internal void ForgetPlayer() => StoredFields.Copy(Activator.CreateInstance(GetType())!, this);
+
     /// <summary>The moment to fill a marked field that is only the stored form of other ones.</summary>
     protected virtual void BeforeStateSaved() { }
 

@@ -4,7 +4,7 @@ namespace Brightwin;
 public abstract partial class SlotMachine
 {
     /// <summary>Where a machine keeps the spins that it has sold ahead.</summary>
-    protected const string soldSpinsKey = "en_sp_save";
+    protected internal const string soldSpinsKey = "en_sp_save";
 
     readonly Stack<Token> tokens = new();
 
@@ -90,9 +90,6 @@ public abstract partial class SlotMachine
 
     /// <summary>Takes the next waiting spin away unplayed.</summary>
     public void DropToken() => tokens.TryPop(out _);
-
-    /// <summary>Whoever has bought spins ahead no longer plays here.</summary>
-    public virtual void ForgetSoldSpins() => Prefs.DeleteKey(soldSpinsKey);
 
     /// <summary>Plays one line more, and after the last a single one.</summary>
     public void IncrementLines() => SetLineLevel(lineLevelSelection + 1);

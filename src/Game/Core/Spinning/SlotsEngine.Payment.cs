@@ -93,7 +93,8 @@ public sealed partial class SlotsEngine
     internal static void ForgetStoredTokens()
     {
         foreach (var type in Enum.GetNames<MachineType>()) Prefs.DeleteKey(type + BetLevelKey);
-        Instance.machine.ForgetSoldSpins();
+        Prefs.DeleteKey(SlotMachine.soldSpinsKey);
+        Instance.machine.ForgetPlayer();
     }
 
     /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>

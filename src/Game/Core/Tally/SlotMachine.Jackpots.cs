@@ -150,9 +150,13 @@ public abstract partial class SlotMachine
     /// <summary>The blank between rows so close that a symbol in its place would touch both its neighbours.</summary>
     protected virtual string? crowdedBlank => null;
 
-    /// <summary>Whether a symbol that doesn't belong to the result may land on this cell: one of a jackpot that isn't won, or of experience.</summary>
+    /// <summary>
+    /// Whether a symbol that doesn't belong to the result may land on this cell: one of a jackpot that isn't won, or of experience. Wilds
+    /// stay, for they may have won a respin that begins only when the reels have stopped.
+    /// </summary>
     protected internal virtual bool TakesIdleSymbol(int reel, int row) =>
-        !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel) && slotResults[reel, row] != crowdedBlank;
+        !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel) && slotResults[reel, row] is var shown
+        && shown != crowdedBlank && !IsWild(shown);
 
     protected float jackpotTension => selectedJackpot switch
     {

@@ -15,4 +15,7 @@ public sealed class Stored(string key) : Attribute
 
     /// <summary>A date in UTC on which something has happened, so it can't lie ahead (<see cref="Moments"/>).</summary>
     public bool IsPast { get; init; }
+
+    /// <summary>A machine keeps it for whoever plays on this device.</summary>
+    public bool StaysOnDevice { get; init; }
 }

@@ -45,6 +45,13 @@ static class StoredFields
         }
     }
 
+    /// <summary>Deletes what a machine has stored, but for what belongs to the device.</summary>
+    public static void Delete(Type record, string machine)
+    {
+        foreach (var entry in Of(record))
+            if (!entry.Mark.StaysOnDevice) Prefs.DeleteKey(entry.KeyOn(machine));
+    }
+
     public static void Copy(object from, object to)
     {
         foreach (var entry in Of(from.GetType())) entry.Field.SetValue(to, entry.Field.GetValue(from));

@@ -54,7 +54,8 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     bool CheckLowCredits()
     {
         var machine = SlotMachine.Current;
-        if (machine.NextToken() != SpinType.NONE || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
+        // the bet of a spin that came back says nothing of how far the credits go
+        if (machine.NextToken() != SpinType.NONE || SlotsEngine.Instance.PlaysOtherBet || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
         var isGivenCredits = OOCFlow.Instance is null && machine.finalCreditPayout < machine.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
         return !isGivenCredits || topUpUI.ActiveSelf;
     }

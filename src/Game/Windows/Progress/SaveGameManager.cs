@@ -86,7 +86,8 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     {
         LetSpin();
         Log.Info("OnServerResponded: RestoreProgressPopUp");
-        ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>();
+        // a machine that is open is entered anew first
+        ShowSceneManager.WhenFree(static () => ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>());
     }
 
     void OnServerImportFailed()
