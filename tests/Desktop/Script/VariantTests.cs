@@ -140,6 +140,19 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void No_credits_of_a_new_level_reach_the_balance_behind_a_machines_own_game()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Stacked", "rest", "play-on", "watch-staging", "force win", "set player.experience 1000000000000000",
+            "click SpinButton", "wait OnSpinEnded", "force mini-game", "click SpinButton", "until MiniGameManager.IsOpen", "sleep 8", "click WheelSpinButton", "rest", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void A_wild_that_covers_an_experience_symbol_does_not_bear_its_number()
     {
         using var run = Start("other");

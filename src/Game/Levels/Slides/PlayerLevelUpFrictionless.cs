@@ -45,7 +45,8 @@ public sealed class PlayerLevelUpFrictionless : Component
     {
         if (currentReward is not null || waiting.Count == 0) return;
         // its coins would let the balance take what a wheel is still turning for
-        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || FreeSpinUI.HoldsBalance || ToastNotificationManager.Instance is { IsShowing: true } || SlotMachine.Current is { hasUntoldWin: true })
+        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || FreeSpinUI.HoldsBalance || ToastNotificationManager.Instance is { IsShowing: true }
+            || MiniGameManager.Instance is { IsOpen: true } || SlotMachine.Current is { hasUntoldWin: true })
         {
             ShowSoon();
             return;
