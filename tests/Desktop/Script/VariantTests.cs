@@ -137,6 +137,10 @@ public sealed class VariantTests : IDisposable
         [
             "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
             "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
+            // a tall board pushes the bar off the screen until the next spin
+            "enter ReraZadir", "rest", "force tall-board", "set player.experience 1000000000000000",
+            "click SpinButton", "sleep 15", "expect PlayerLevelUpFrictionless.Running == null",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "play-on",
         ]);
         run.AssertPassed();
     }
