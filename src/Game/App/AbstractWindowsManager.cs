@@ -23,10 +23,13 @@ public abstract class AbstractWindowsManager : Component
     /// <summary>Whether a window keeps taps from the screen below.</summary>
     public abstract bool TakesAllTaps { get; }
 
-    /// <summary>Lets something stand for so long, from when the player has closed what covers it: a window, the store or a dialog of the device.</summary>
+    /// <summary>Whether a window, the store or a dialog of the device lies over what the player should see.</summary>
+    public static bool CoversScene => Native.CoversGame || Instance is { TakesAllTaps: true } or { IsHeld: true };
+
+    /// <summary>Lets something stand for so long, from when the player has closed what covers it.</summary>
     public static IEnumerator LetBeSeen(float seconds)
     {
-        while (Native.CoversGame || Instance is { TakesAllTaps: true } or { IsHeld: true }) yield return null;
+        while (CoversScene) yield return null;
         yield return Wait.Seconds(seconds);
     }
 

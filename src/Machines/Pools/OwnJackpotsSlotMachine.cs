@@ -6,6 +6,9 @@ public readonly record struct JackpotAward(int Tier, decimal Credits);
 /// <summary>A machine with jackpots of its own, which grow on this device. They are stored as one list of decimal texts.</summary>
 public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
 {
+    /// <summary>As the last paid spin began: it counts for all that this wins, though a new level may have raised it since.</summary>
+    decimal? leastBet;
+
     /// <summary>What the spin has won of them; filled when its reels have stopped.</summary>
     public List<JackpotAward> jackpotAwards { get; } = [];
 
@@ -15,7 +18,7 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
     /// <summary>The total bet from which a jackpot pays what has grown in it.</summary>
     public virtual decimal MinJackpotBet => 0;
 
-    public bool BetQualifies => TotalBet >= MinJackpotBet;
+    public bool BetQualifies => TotalBet >= (leastBet ?? MinJackpotBet);
 
     public override bool supportsJackpot => false;
 
@@ -38,7 +41,11 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
     /// <summary>Takes over what was stored; null stands for a value that can't be read.</summary>
     protected abstract void Restore(decimal?[] values);
 
-    protected override void OneTimeSpinPrep() => jackpotAwards.Clear();
+    protected override void OneTimeSpinPrep()
+    {
+        jackpotAwards.Clear();
+        if (isMainSpin) leastBet = MinJackpotBet;
+    }
 
     protected override void BeforeStateSaved() => Prefs.SetString(storageKey, Json.Serialize(StoredValues.Select(StoredText.Of).ToList()));
 

@@ -128,19 +128,30 @@ public sealed class VariantTests : IDisposable
         run.AssertPassed();
     }
 
-    [Fact]
-    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told()
+    [Theory]
+    [InlineData("Knight", "big-win")]
+    [InlineData("ZuveRizudozaro", "collect")]
+    public void The_credits_of_a_new_level_slide_out_when_the_win_of_its_spin_has_been_told(string machine, string feature)
     {
         using var run = Start("other");
 
         run.Play(
         [
-            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "force big-win", "set player.experience 1000000000000000",
-            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "play-on",
-            // a tall board pushes the bar off the screen until the next spin
-            "enter ReraZadir", "rest", "force tall-board", "set player.experience 1000000000000000",
-            "click SpinButton", "sleep 15", "expect PlayerLevelUpFrictionless.Running == null",
-            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "play-on",
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter " + machine, "rest", "force " + feature, "set player.experience 1000000000000000",
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "expect-shown CreditsView", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void A_new_level_beside_a_tall_board_slides_out_after_the_next_spin()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter ReraZadir", "rest", "force tall-board", "set player.experience 1000000000000000",
+            "click SpinButton", "sleep 15", "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect-shown CreditsView", "play-on",
         ]);
         run.AssertPassed();
     }

@@ -114,6 +114,23 @@ public sealed class OwnJackpotTests : IDisposable
         Assert.Equal((700 + fed + (bets + 0.005m) * machine.MinJackpotBet, 0, false), (machine.jackpotAwards[0].Credits, machine.Pool(tier), machine.paysByItsBet));
     }
 
+    [Fact]
+    public void A_new_level_in_the_middle_of_a_round_takes_no_pool_from_it()
+    {
+        using var plain = new World();
+        GameVariant.Choose("plain");
+        Economy.setLevel(4);
+        Prefs.SetString("re_po_save", Json.Serialize(Enumerable.Repeat("700", 13).ToList()));
+        var machine = Create<ZovAvuvezazovSlotMachine>(MachineType.ZovAvuvezazov);
+        var bet = machine.MinJackpotBet / machine.numberOfLines;
+        Finish(Write(Draw(machine, SpinType.NORMAL, bet), Low, "mg mg mg mg mg", "mg 04 05 06 07", Other, Low));
+
+        Economy.setLevel(5);
+        Assert.True(machine.MinJackpotBet > bet * machine.numberOfLines);
+        while (machine.NextToken() != SpinType.NONE) machine.RunSampledSpin();
+        Assert.Contains(machine.jackpotAwards, award => award.Credits > 700);
+    }
+
     [Theory]
     [InlineData(SpinType.NORMAL, "jj jr jj 07 08", 3, 0)]
     [InlineData(SpinType.NORMAL, "jj jj jj 07 08", 0, 25)]

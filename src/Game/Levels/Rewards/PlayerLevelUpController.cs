@@ -25,7 +25,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     List<int> Pending => pending ??= LoadPendingRewards();
 
-    static bool HasUntoldWin => SlotMachine.Current is { hasUntoldWin: true } || WinTelling.Instance is { isComing: true };
+    static bool HasUntoldWin => FreeSpinUI.HoldsBalance || SlotMachine.Current is { hasUntoldWin: true } || WinTelling.Instance is { isComing: true };
 
     /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>
     public static bool JackpotSliceFlowModified => App.Knobs?.getGameplayKnobs().getBool("js_fm") == true;

@@ -45,7 +45,8 @@ public sealed class PlayerLevelUpFrictionless : Component
     {
         if (currentReward is not null || waiting.Count == 0) return;
         // its coins would let the balance take what a reel or a wheel is still turning for
-        var isWinOpen = SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) || WinTelling.IsOn || FreeSpinUI.IsRoundOpen || SlotMachine.Current is { hasUntoldWin: true };
+        var isWinOpen = SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) || WinTelling.IsOn || FreeSpinUI.IsRoundOpen || FreeSpinUI.HoldsBalance
+            || SlotMachine.Current is { hasUntoldWin: true };
         // a tall board pushes the bar off the screen, until the next spin or the next machine
         if (isWinOpen || !Object.Parent!.IsInSight() || ToastNotificationManager.Instance is { IsShowing: true })
         {

@@ -9,6 +9,9 @@ public sealed partial class ReelsManager
     static readonly PerGame<bool> bounceOnCancel = new(true);
     static readonly PerGame<float> cancelBounce = new(0.0625f);
 
+    /// <summary>For so long the symbols of a feature stand once nothing covers them any more.</summary>
+    const float SecondsOfSymbols = 0.6f;
+
     bool stopQueued, hasTurned, allStopped;
     int nextReelToStop;
 
@@ -105,12 +108,12 @@ public sealed partial class ReelsManager
         Sound.EndSpinSound();
         stopQueued = false;
         slotsEngine.ResultIsSeen();
-        if (preReelStoppedAnims is { } last)
-        {
-            // there is nothing left to stop, however long it takes
-            NotificationCenter.Post("OnSpinStateChanged", this);
-            yield return StartRoutine(last());
-        }
+        // the symbols that bring a feature may give way at once to what it makes of them
+        var isMissed = SlotMachine.Current.changesAtStop && AbstractWindowsManager.CoversScene;
+        // there is nothing left to stop, however long it takes
+        if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post("OnSpinStateChanged", this);
+        if (isMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
+        if (preReelStoppedAnims is { } last) yield return StartRoutine(last());
 
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();

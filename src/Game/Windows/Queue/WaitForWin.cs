@@ -14,7 +14,7 @@ sealed class WaitForWin
     /// <summary>Reels that wait for a jackpot's last symbol take this long.</summary>
     const float LongestSpin = 15;
 
-    (bool Turning, bool Telling) present;
+    (bool Turning, bool Playing, bool Telling) present;
     float began;
     long lastLook;
 
@@ -32,11 +32,12 @@ sealed class WaitForWin
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
         if (TransitionUI.CoversScreen) return null;
-        var now = (Turning: AreTurning, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
+        // over a machine's own game the player may take his time
+        var now = (Turning: AreTurning, Playing: MiniGameManager.Instance is { IsOpen: true }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
         if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
         lastLook = Time.Frame;
-        var waits = (now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin);
+        var waits = now.Playing || ((now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin));
         // its coins, and the balance that has come down for them, would stand over the next window, free spins' too
         var isBankOpen = CoinsEffectsManager.Instance is { coinEffectsStart: true };
         foreach (var turn in inOrder)

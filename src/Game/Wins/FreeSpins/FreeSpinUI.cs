@@ -154,6 +154,9 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         controls.ShowAllControls();
     }
 
+    /// <summary>The balance stands still, mostly out of sight with its bar, until what was won has been told.</summary>
+    public static bool HoldsBalance => Instance is { playerCurrencyStatView.holdDisplayValue: true };
+
     /// <summary>Keeps the balance still, or lets it catch up with what was won.</summary>
     public void HoldBalance(bool hold)
     {
