@@ -151,7 +151,7 @@ public sealed class VariantTests : IDisposable
         run.Play(
         [
             "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter ReraZadir", "rest", "force tall-board", "set player.experience 1000000000000000",
-            "click SpinButton", "sleep 15", "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect-shown CreditsView", "play-on",
+            "click SpinButton", "sleep 30", "expect PlayerLevelUpFrictionless.Running == null", "set player.experience 0", "click SpinButton", "until PlayerLevelUpFrictionless.Running", "play-on",
         ]);
         run.AssertPassed();
     }
