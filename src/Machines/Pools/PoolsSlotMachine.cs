@@ -11,6 +11,9 @@ public abstract class PoolsSlotMachine(string storageKey, int firstTier, decimal
 
     readonly decimal[] jackpotValues = new decimal[jackpotContrib.Length];
 
+    /// <summary>What the free spins of the round have taken out of each pool.</summary>
+    readonly decimal[] takenInRound = new decimal[jackpotContrib.Length];
+
     public override IEnumerable<int> Tiers => Enumerable.Range(firstTier, jackpotValues.Length);
 
     /// <summary>The part of this spin's awards that came out of the pools.</summary>
@@ -39,6 +42,7 @@ public abstract class PoolsSlotMachine(string storageKey, int firstTier, decimal
         if (!HasPool(tier) || !BetQualifies) return award;
 
         progressivePart += Pool(tier);
+        if (spinType == SpinType.FREESPIN) takenInRound[tier - firstTier] += Pool(tier);
         jackpotValues[tier - firstTier] = 0;
         return award;
     }
@@ -47,7 +51,18 @@ public abstract class PoolsSlotMachine(string storageKey, int firstTier, decimal
     {
         base.OneTimeSpinPrep();
         progressivePart = 0;
+        if (isMainSpin) Array.Clear(takenInRound);
         if (spinType == SpinType.NORMAL && (EveryBetContributes || BetQualifies)) MakeJackpotContrib();
+    }
+
+    /// <summary>Who gives the round's winnings up for its replay has the pools again that were part of them.</summary>
+    protected override void PrepareReplay()
+    {
+        using var write = Prefs.InOneWrite();
+        ReplayedRound.Current.GoesBackToPots(takenInRound.Sum());
+        for (var pool = 0; pool < jackpotValues.Length; pool++) jackpotValues[pool] += takenInRound[pool];
+        Array.Clear(takenInRound);
+        StoreState();
     }
 
     protected override void Restore(decimal?[] values)

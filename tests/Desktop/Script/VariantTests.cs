@@ -128,6 +128,23 @@ public sealed class VariantTests : IDisposable
         run.AssertPassed();
     }
 
+    [Fact]
+    public void A_wild_that_covers_an_experience_symbol_does_not_bear_its_number()
+    {
+        using var run = Start("other");
+
+        run.Play(["enter Knight", "rest", "set SlotsEngine.debugForceRubies true", "click SpinButton", "wait OnSlotsEngine_Postspin"]);
+        run.AssertPassed();
+        var machine = SlotMachine.Current;
+        var reel = Enumerable.Range(0, machine.numberOfReels).First(reel => machine.HasSymbolInReel(SlotMachine.SYMBOL_XP, reel));
+        var row = ReelsManager.Instance!.reels[reel].RowsWith(SlotMachine.SYMBOL_XP).First();
+        var number = WinBoxes.Instance!.GetWinBoxHighlighter(reel, row)!.valueLabel.Object;
+        Assert.True(number.Active);
+
+        ReelsManager.Instance.ShowSymbol(reel, row, SlotMachine.SYMBOL_WILD);
+        Assert.False(number.Active);
+    }
+
     [Theory]
     [InlineData("Knight", "big-win")]
     [InlineData("ZuveRizudozaro", "collect")]

@@ -115,6 +115,23 @@ public sealed class OwnJackpotTests : IDisposable
     }
 
     [Fact]
+    public void A_pool_that_is_given_up_for_a_replay_can_be_won_again_and_is_owed_no_more()
+    {
+        var machine = Create<VudovevIrirorSlotMachine>(MachineType.VudovevIriror);
+        Finish(Write(Draw(machine, SpinType.NORMAL, High), "bo 05 bo 07 bo", Low, Other));
+        var pool = machine.Pool(4);
+        Finish(Write(Draw(machine, SpinType.FREESPIN, High), "sc sc sc sc 08", Low, Other));
+        Assert.Equal(0, machine.Pool(4));
+
+        var winnings = machine.roundWinnings;
+        Wallet.Pay(winnings, "Test");
+        machine.DeductFreeSpinPayout();
+        machine.RetryFreespins();
+        Assert.Equal((pool, winnings - pool), (machine.Pool(4), ReplayedRound.Current.givenUp));
+        Assert.Equal(pool, Create<VudovevIrirorSlotMachine>(MachineType.VudovevIriror).Pool(4));
+    }
+
+    [Fact]
     public void A_new_level_in_the_middle_of_a_round_takes_no_pool_from_it()
     {
         using var plain = new World();

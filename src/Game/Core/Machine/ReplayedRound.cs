@@ -17,6 +17,13 @@ public sealed class ReplayedRound : StoredRecord<ReplayedRound>
         Wallet.Take(givenUp, Source);
     }
 
+    /// <summary>So much of it can be won again where it came from, and is no longer owed.</summary>
+    public void GoesBackToPots(decimal credits)
+    {
+        givenUp = Math.Max(givenUp - credits, 0);
+        Save();
+    }
+
     public void PayBack(float showIn = 0)
     {
         if (givenUp > 0) Wallet.Pay(givenUp, CreditSource.Untracked(Source), claim: () => givenUp = 0, showIn);

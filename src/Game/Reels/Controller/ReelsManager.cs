@@ -95,7 +95,9 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public void ShowSymbol(int reel, int row, string symbol)
     {
         reels[reel].GetSymbolStrip().SwapSymbol(row, symbol);
-        WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.SwapTopSprite(symbol);
+        var box = WinBoxes.Instance?.GetWinBoxHighlighter(reel, row);
+        box?.SwapTopSprite(symbol);
+        box?.HideExperience();
     }
 
     public void ExplodeSymbol(int reel, int row, string symbol) => reels[reel].GetSymbolStrip().ExplodeSymbol(row, symbol);

@@ -115,6 +115,15 @@ public sealed partial class WinBoxHighlighter
         LineReelWinIndex.Clear();
     }
 
+    /// <summary>A symbol comes in place of one of experience, whose number would seem to be what the new one pays.</summary>
+    public void HideExperience()
+    {
+        if (!showing || lastItem != SlotMachine.SYMBOL_XP) return;
+        DisableTopSymbol(true);
+        Hide();
+        HideLabel();
+    }
+
     void DisableHighlight()
     {
         var held = locked && SlotMachine.Current.spinType == SpinType.RESPIN && lastItem is SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER;
