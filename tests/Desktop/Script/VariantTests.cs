@@ -161,7 +161,7 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
-    public void A_new_level_beside_a_tall_board_slides_out_after_the_next_spin()
+    public void A_new_level_beside_a_tall_board_slides_out_with_the_next_spin()
     {
         using var run = Start("other");
 

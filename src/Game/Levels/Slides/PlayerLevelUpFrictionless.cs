@@ -44,11 +44,10 @@ public sealed class PlayerLevelUpFrictionless : Component
     void ShowNext()
     {
         if (currentReward is not null || waiting.Count == 0) return;
-        // its coins would let the balance take what a reel or a wheel is still turning for
-        var isWinOpen = SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) || WinTelling.IsOn || FreeSpinUI.IsRoundOpen || FreeSpinUI.HoldsBalance
-            || SlotMachine.Current is { hasUntoldWin: true };
-        // a tall board pushes the bar off the screen, until the next spin or the next machine
-        if (isWinOpen || !Object.Parent!.IsInSight() || ToastNotificationManager.Instance is { IsShowing: true })
+        // its coins would let the balance take what a wheel is still turning for
+        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || FreeSpinUI.HoldsBalance || ToastNotificationManager.Instance is { IsShowing: true } || SlotMachine.Current is { hasUntoldWin: true }
+            // a tall board has pushed the bar off the screen, until the next spin or the next machine
+            || !Object.Parent!.IsInSight())
         {
             ShowSoon();
             return;
