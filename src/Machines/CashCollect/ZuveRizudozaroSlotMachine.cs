@@ -244,11 +244,4 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
         minigameHitCreditValue = creditPrize + awardBonusOrJackpot(kind);
         if (kind >= PrizeDisplay.MAJOR_JACKPOT_LABEL) expressPrizeDisplay = kind;
     }
-
-    protected override void SetFinalPayout()
-    {
-        base.SetFinalPayout();
-        // a round that has waited for the feature begins with its win
-        if (spinType == SpinType.RESPIN && freespinFeatureTriggered) totalFreespinPayout = streakOpeningWin = finalCreditPayout;
-    }
 }

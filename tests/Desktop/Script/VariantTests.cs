@@ -67,6 +67,17 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_tells_who_can_no_longer_win_a_machines_pools()
+    {
+        using var run = Start("plain");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 4", "set player.credits 100000", "enter VudovevIriror", "rest", "click MaxBetButton"]);
+        run.Play(["sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
+
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Jackpots_on_show_are_those_of_the_bonus_spins_while_they_last()
     {
         using var run = Start("classic");
@@ -124,6 +135,19 @@ public sealed class VariantTests : IDisposable
             "enter SunkenLegends", "rest", "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserChoice", "sleep 3", "click Chest",
             "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 2", "click StartButton", "until AtlantisCityResults.Running == true",
             "sleep 1", "click Continue", "until FreeSpinResults.Running == true", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void No_credits_of_a_new_level_reach_the_balance_behind_a_machines_own_game()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Stacked", "rest", "play-on", "watch-staging", "force win", "set player.experience 1000000000000000",
+            "click SpinButton", "wait OnSpinEnded", "force mini-game", "click SpinButton", "until MiniGameManager.IsOpen", "sleep 8", "click WheelSpinButton", "rest", "play-on",
         ]);
         run.AssertPassed();
     }

@@ -72,14 +72,15 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
-    public void Free_spins_wait_for_the_feature_whose_win_is_not_booked_with_them_again()
+    public void Free_spins_wait_for_the_feature_whose_win_is_not_told_with_theirs_again()
     {
         Play([0, 4, 18, 0, 1137]);
         Assert.Equal((false, 0, 100m), (machine.freespinFeatureTriggered, machine.GetTokenCount(SpinType.FREESPIN), machine.freespinHitCreditValue));
         Play(blank);
         Play(blank);
         Assert.Equal((true, 9), (machine.freespinFeatureTriggered, machine.GetTokenCount(SpinType.FREESPIN)));
-        Assert.Equal((OnBoard, 0m, false), (machine.totalFreespinPayout, machine.roundWinnings, machine.isStreakRespin));
+        // its win has its own window, after which the balance takes it
+        Assert.Equal((OnBoard, 0m, false), (machine.finalCreditPayout, machine.totalFreespinPayout, machine.isStreakRespin));
     }
 
     [Theory]

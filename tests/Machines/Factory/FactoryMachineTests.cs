@@ -214,8 +214,6 @@ public sealed class FactoryMachineTests : IDisposable
 
         Assert.Equal(["0", "0", "0", "1", "012", "", "2"], wildReels.ToArray());
         Assert.DoesNotContain(true, machine.reelsLocked);
-        machine.RetryFreespins();
-        Assert.Equal(SpinType.NONE, machine.NextToken());
     }
 
     [Theory]

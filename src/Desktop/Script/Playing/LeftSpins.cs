@@ -65,13 +65,14 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         var atStart = Turning;
         if (!run.Until(() => moment == Moment.NothingSeen || Turning <= (moment == Moment.FirstReelStands ? atStart - 1 : 1), LongestSpin)) return "the reels don't stop: " + Describe();
 
-        var credits = App.Player.credits;
+        // what symbols are held for, say, couldn't come on another visit
+        var (credits, isKept) = (App.Player.credits, moment == Moment.NothingSeen && !machine.holdsBet);
         var board = moment == Moment.NothingSeen ? "" : Board(machine);
         if (way == Way.Window) run.Restart();
         else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";
 
         var waits = Prefs.GetString(machine.type + "_betLevel") != "";
-        if (waits != (moment == Moment.NothingSeen)) return waits ? "what a reel had shown was lost" : "a spin that had shown nothing was played out";
+        if (waits != isKept) return waits ? "what a reel had shown was lost" : "a spin that had shown nothing was played out";
         // one that may take several spins may still be on its way
         if (!waits && feature.Spins == 1 && !forced.HasCome) return "the feature was lost";
 

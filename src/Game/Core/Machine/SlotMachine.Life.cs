@@ -58,7 +58,7 @@ public abstract partial class SlotMachine
     public virtual void Discard() { }
 
     /// <summary>Earlier spins have left something for the next one that goes with the visit, such as held symbols.</summary>
-    internal bool holdsBet { get; private set; }
+    public bool holdsBet { get; private set; }
 
     /// <summary>
     /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun, or a paid one that has come back,

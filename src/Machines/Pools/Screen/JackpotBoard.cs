@@ -17,6 +17,8 @@ public sealed class JackpotBoard : Component
     /// <summary>The one for which the scene was made: the next machine sets its bet while this board still stands.</summary>
     OwnJackpotsSlotMachine? machine;
 
+    bool IsEligible => machine!.currentPlayPrice >= machine.MinJackpotBet;
+
     public JackpotPlaque? PlaqueOf(int tier) => Array.Find(plaques, plaque => plaque.tier == tier);
 
     /// <summary>Shows the jackpots as they are now, none of them won.</summary>
@@ -24,7 +26,7 @@ public sealed class JackpotBoard : Component
     public void UpdateUI(bool grows)
     {
         if (machine is null || machine != SlotMachine.Current) return;
-        betIsEligible = machine.currentPlayPrice >= machine.MinJackpotBet;
+        betIsEligible = IsEligible;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
 
@@ -54,12 +56,18 @@ public sealed class JackpotBoard : Component
     protected override void OnCreate()
     {
         machine = SlotMachine.Current as OwnJackpotsSlotMachine;
-        NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
+        NotificationCenter.Observe(this, nameof(OnBetSelectionChange), News.OnSpinEnded);
     }
 
     protected override void OnStart() => UpdateUI(grows: false);
 
     void OnBetSelectionChange() => UpdateUI(grows: false);
+
+    // a new level may have raised the least bet
+    void OnSpinEnded()
+    {
+        if (machine is { HasWonSpins: false } && betIsEligible != IsEligible) UpdateUI(grows: false);
+    }
 
     void Request(string key, string prize = "")
     {
