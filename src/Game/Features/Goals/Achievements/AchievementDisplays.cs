@@ -173,7 +173,8 @@ public sealed class AchievementTaskList : FrameSkipper
     protected override void UpdateLogic()
     {
         if (AchievementLevelingManager.Instance is not { LevelInProgress: var level } ladder) return;
-        NextLevelLabel.text = Localization.Format("abl_next_level", ladder.LevelInProgressIndex);
+        // none is left above the highest: it stands here itself
+        NextLevelLabel.text = level.tasks.Count > 0 ? Localization.Format("abl_next_level", ladder.LevelInProgressIndex) : Localization.Localize("abl_highest_level");
         NextLevelName.text = level.Name;
         ProgressLabel.text = level.tasks.Count > 0 ? ladder.GetProgress() : "";
         iconDisplay.SetLevel(ladder.LevelInProgressIndex);
