@@ -106,17 +106,18 @@ public sealed class ReelEffectTests : EffectScene
         Assert.True(luck.tapInstance.Count > 0);
         Assert.Equal((2, 2, 0), (PlayStatistics.Current.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
 
-        Touch(1238, 0.1f, 683);
-        WaitUntil(() => AbstractWindowsManager.Instance!.GetActiveWindowsCount() > 0);
+        // only what the player taps for comes over turning reels
+        Taps.Click(Taps.Find("paytableButton")!.Value.At);
+        WaitUntil(() => FullScreenHelpInstantiator.Instance is { helpContents: not null });
         Touch(640, 0.1f);
         Assert.True(Reels.ReelsSpinning > 0);
         Assert.Equal(2, PlayStatistics.Current.TotalLuckTaps);
 
-        void Touch(float x, float seconds, float y = 360)
+        void Touch(float x, float seconds)
         {
-            World.Current.Input.Add(new(InputKind.PointerPressed, new(x, y)));
+            World.Current.Input.Add(new(InputKind.PointerPressed, new(x, 360)));
             Wait(seconds);
-            World.Current.Input.Add(new(InputKind.PointerReleased, new(x, y)));
+            World.Current.Input.Add(new(InputKind.PointerReleased, new(x, 360)));
             Wait(0.2f);
         }
     }
