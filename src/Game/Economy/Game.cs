@@ -118,7 +118,7 @@ public sealed class Game : MonoSingleton<Game>
     void OnDataReady()
     {
         var interval = KnobsModel.Of("gameplay").getString("server_flush_seconds", "-1");
-        if (float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds)) intervalServerFlushSeconds = seconds;
+        if (float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds) && !float.IsNaN(seconds)) intervalServerFlushSeconds = seconds;
         else Log.Error($"The knob server_flush_seconds is no number: {interval}");
     }
 }

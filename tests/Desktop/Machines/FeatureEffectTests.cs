@@ -121,6 +121,8 @@ public sealed class FeatureEffectTests : EffectScene
         marks().Show(cells, 12);
         Wait(1);
         Save("fx-multipliers");
+        Screen.Resize(900, 800);
+        Wait(0.2f);
         AssertOver(4, 1, Effects.GetReelFX<ReelFXTypeMultiplierUpSymbol>(6)!.Object);
         Assert.Equal(["6X", "7X", "8X", "9X", "10X", "11X", "12X"], cells.Select((_, slot) => Effects.GetReelFX<ReelFXTypeMultiplierUpSymbol>(slot)!.multiplierUpEffect.number.text));
         Wait(1.2f);

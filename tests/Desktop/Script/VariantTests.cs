@@ -140,6 +140,19 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void No_credits_of_a_new_level_reach_the_balance_behind_a_machines_own_game()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Stacked", "rest", "play-on", "watch-staging", "force win", "set player.experience 1000000000000000",
+            "click SpinButton", "wait OnSpinEnded", "force mini-game", "click SpinButton", "until MiniGameManager.IsOpen", "sleep 8", "click WheelSpinButton", "rest", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void A_wild_that_covers_an_experience_symbol_does_not_bear_its_number()
     {
         using var run = Start("other");
@@ -167,6 +180,19 @@ public sealed class VariantTests : IDisposable
         [
             "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter " + machine, "rest", "force " + feature, "set player.experience 1000000000000000",
             "click SpinButton", "until PlayerLevelUpFrictionless.Running", "expect WinTelling.IsOn == false", "expect-shown CreditsView", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void A_new_level_beside_a_tall_board_slides_out_with_the_next_spin()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter ReraZadir", "rest", "force tall-board", "set player.experience 1000000000000000",
+            "click SpinButton", "sleep 30", "expect PlayerLevelUpFrictionless.Running == null", "set player.experience 0", "click SpinButton", "until PlayerLevelUpFrictionless.Running", "play-on",
         ]);
         run.AssertPassed();
     }

@@ -90,6 +90,11 @@ public sealed class GameTests : IDisposable
         NotificationCenter.Post("OnDataReady");
         Play(40);
         Assert.Equal(2, ear.Failed);
+
+        Prefs.SetString("gameplay", """{"server_flush_seconds":"NaN"}""");
+        NotificationCenter.Post("OnDataReady");
+        Play(40);
+        Assert.Equal(2, ear.Failed);
     }
 
     [Fact]

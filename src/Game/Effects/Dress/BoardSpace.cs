@@ -28,6 +28,13 @@ public static class BoardSpace
         return SymbolPositionManager.Instance!.GetPosition(space, reel, row + 1) with { Z = shown.Position.Z };
     }
 
+    /// <summary>Puts an object over a cell, where it stays in a window of any shape. One that flies off is put there by <see cref="Over"/>.</summary>
+    public static void StayOver(this SceneObject shown, int reel, int row, Vector3 offset = default) => shown.StayOverBlock(new(reel, row), new(reel, row), offset);
+
+    /// <summary>The same over the middle of a block, from its first cell to its last.</summary>
+    public static void StayOverBlock(this SceneObject shown, SymbolCoordinates first, SymbolCoordinates last, Vector3 offset = default) =>
+        (shown.Get<StaysOverCells>() ?? shown.Add<StaysOverCells>()).Put(first, last, offset);
+
     /// <summary>Lets a sprite show one of the machine's symbols, as large as on the reels.</summary>
     public static void ShowSymbol(this Sprite sprite, string code)
     {

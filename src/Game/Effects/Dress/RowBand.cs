@@ -14,7 +14,7 @@ public sealed class RowBand : Component
         if (cells <= 0) return;
 
         var cell = BoardSpace.Cell;
-        Object.Position = BoardSpace.Over(firstReel, row, Object);
+        Object.StayOver(firstReel, row);
         band.Fit(cell with { X = cell.X * cells });
         band.Object.LocalPosition = new(cell.X * (cells - 1) / 2, 0, 0);
         Object.SetActive(true);

@@ -21,7 +21,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     /// <param name="prepareArrival">Says what the clubs begin with; it isn't run for a player who is kept at his machine.</param>
     public static void GoToClubs(LeaguesEntryPoint from = LeaguesEntryPoint.Not_Set, Action? prepareArrival = null)
     {
-        if (Instance is not { } flow || flow.IsCallWaiting(nameof(LoadClubScene))) return;
+        if (Instance is not { } flow || flow.IsCallWaiting(nameof(LoadClubScene)) || MachineStateManager_03.Instance is { levelIsLoading: true }) return;
         if (from != LeaguesEntryPoint.Not_Set) LeaguesManager.EntryPoint = from;
         if (Find.One<ButtonBackToMenu>() is { } wayOut)
         {

@@ -11,8 +11,8 @@ sealed class WaitForWin
     /// <summary>No win takes longer without a window of its own: something has gone wrong with it.</summary>
     const float Longest = 6;
 
-    /// <summary>Reels that wait for a jackpot's last symbol take this long.</summary>
-    const float LongestSpin = 15;
+    /// <summary>Reels that wait for their last symbol take half of it, and two wheels above them the rest.</summary>
+    const float LongestSpin = 30;
 
     (bool Turning, bool Playing, bool Telling) present;
     float began;

@@ -15,8 +15,7 @@ public sealed class BeatTheDealerRowValueUI : Component
 
     public void SetValue(int valueAmount, SymbolCoordinates lastCard, BeatTheDealerUI.HandStatus playerStanding, int mult)
     {
-        Object.Position = BoardSpace.Over(lastCard.column, lastCard.row, Object);
-        Object.LocalPosition += new System.Numerics.Vector3(BoardSpace.Cell.X / 2, 0, 0);
+        Object.StayOver(lastCard.column, lastCard.row, new(BoardSpace.Cell.X / 2, 0, 0));
         Object.SetActive(true);
         (valueLabel.text, multLabel.text) = (valueAmount.ToString(), mult + "X");
         bustRoot.SetActive(playerStanding == BeatTheDealerUI.HandStatus.Loss);

@@ -50,7 +50,7 @@ public sealed class ThreeReelWaysBonusFX : Component
     {
         Hide();
         Object.SetLayer(Object.Parent!.Layer);
-        Object.Position = BoardSpace.Over(reel, row, Object);
+        Object.StayOver(reel, row);
         Object.SetActive(true);
     }
 

@@ -68,7 +68,7 @@ public sealed class ZuveRizudozaroCollectLastSymbolFX : Component
         if (free.ToList() is not [var last]) return;
 
         playTimers = Flashes;
-        marker.Position = BoardSpace.Over(last.column, last.row, marker);
+        marker.StayOver(last.column, last.row);
         marker.SetActive(true);
     }
 

@@ -22,7 +22,7 @@ public sealed class MultiplierUpEffect : Component
 
     public void SetUp(int row, int column, int multi)
     {
-        Object.Position = BoardSpace.Over(column, row, Object);
+        Object.StayOver(column, row);
         markTran.LocalScale = Vector3.Zero;
         markTran.ScaleTo(1, SecondsToPop).Ease(Ease.BackOut).For(this);
         number.text = multi + "X";

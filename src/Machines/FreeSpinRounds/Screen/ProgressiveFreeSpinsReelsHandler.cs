@@ -116,7 +116,7 @@ public sealed class FreeSpinBankDisplay : Component
 
     public void Stick(int reel, int row)
     {
-        sticker.Position = BoardSpace.Over(reel, row, sticker);
+        sticker.StayOver(reel, row);
         sticker.SetActive(true);
         ReelsManager.Instance!.Sound.PlayLanding(stickSound, SoundCaps.Feature);
     }

@@ -136,7 +136,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         {
             var shows = !onlyHide && IsHeld(cell.column, cell.row);
             if (shows == box.Object.ActiveSelf) continue;
-            box.Object.Position = BoardSpace.Over(cell.column, cell.row, box.Object);
+            box.Object.StayOver(cell.column, cell.row);
             box.Object.SetActive(shows);
             if (shows) box.Replay();
         }

@@ -49,7 +49,7 @@ public sealed class MergingEffect : Component
     {
         var cells = new Vector2(endColumn - startColumn + 1, endRow - startRow + 1);
         var size = cells * BoardSpace.Cell;
-        Object.Position = (BoardSpace.Over(startColumn, startRow, Object) + BoardSpace.Over(endColumn, endRow, Object)) / 2;
+        Object.StayOverBlock(new(startColumn, startRow), new(endColumn, endRow));
         plate.Fit(size);
         highLightTran.LocalScale = new(size / DrawnCell, 1);
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightwin.Machines;
 
 /// <summary>Says at each winning row how its prize comes about, while the row is lit.</summary>
@@ -24,8 +22,7 @@ public sealed class PitsRowSums : Component
             if (text == "") continue;
             litReels[row] = machine.LitReelOf(row);
             sums[row].GetBelow<Label>()!.text = text;
-            sums[row].Position = BoardSpace.Over(machine.numberOfReels / 2, row, sums[row]);
-            sums[row].LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2 - BelowEdge, 0);
+            sums[row].StayOver(machine.numberOfReels / 2, row, new(0, BoardSpace.Cell.Y / 2 - BelowEdge, 0));
         }
     }
 

@@ -64,10 +64,11 @@ public sealed partial class AdventureModeManager
         SaveAdventureData();
     }
 
-    /// <summary>Leads to the map from any other scene; in a machine no further spin begins.</summary>
+    /// <summary>Leads to the map from any other scene; in a machine no further spin begins. Who is on his way into one arrives there.</summary>
     public void OpenMapScene()
     {
-        if (GameLevelLoadLogic.InAdventureMap || LevelManager.transitionStarted || IsCallWaiting(nameof(LoadMapScene))) return;
+        if (GameLevelLoadLogic.InAdventureMap || IsCallWaiting(nameof(LoadMapScene))) return;
+        if (LevelManager.transitionStarted || MachineStateManager_03.Instance is { levelIsLoading: true }) return;
         if (GameLevelLoadLogic.InGame)
         {
             SlotsEngine.Instance.CancelAutoAndPending();

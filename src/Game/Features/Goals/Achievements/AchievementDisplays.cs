@@ -63,13 +63,15 @@ public sealed class AchievementLevelDisplay : Component
         if (levelIndex > None) fixedLevelIndex = levelIndex;
         if (AchievementLevelingManager.Instance is not { } ladder) return;
         if (fixedLevelIndex > None) Refresh("", fixedLevelIndex);
-        else if (fromLocal) Refresh(ladder.CurrentLevelDefinition.Name, ladder.CurrentLevelIndex);
+        else if (ShowsOwn) Refresh(ladder.CurrentLevelDefinition.Name, ladder.CurrentLevelIndex);
         else if (cachedProfile is { } shown) Refresh(ladder.GetLevelNameForIndex(shown.AchievementLevel), shown.AchievementLevel);
     }
 
+    /// <summary>Also on the page of his own profile, under which a level may be reached.</summary>
+    bool ShowsOwn => fromLocal || (cachedProfile is not null && cachedProfile == ProfilesManager.PROFILES.MyProfile);
+
     protected override void OnStart()
     {
-        if (!fromLocal) return;
         NotificationCenter.Observe(this, AchievementLevelingManager.OnTaskCompleted, AchievementLevelingManager.OnServerUpdate);
         UpdateOwn();
     }
@@ -171,7 +173,8 @@ public sealed class AchievementTaskList : FrameSkipper
     protected override void UpdateLogic()
     {
         if (AchievementLevelingManager.Instance is not { LevelInProgress: var level } ladder) return;
-        NextLevelLabel.text = Localization.Format("abl_next_level", ladder.LevelInProgressIndex);
+        // none is left above the highest: it stands here itself
+        NextLevelLabel.text = level.tasks.Count > 0 ? Localization.Format("abl_next_level", ladder.LevelInProgressIndex) : Localization.Localize("abl_highest_level");
         NextLevelName.text = level.Name;
         ProgressLabel.text = level.tasks.Count > 0 ? ladder.GetProgress() : "";
         iconDisplay.SetLevel(ladder.LevelInProgressIndex);
