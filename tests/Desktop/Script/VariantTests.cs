@@ -185,6 +185,19 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_beside_a_tall_board_slides_out_with_the_next_spin()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter ReraZadir", "rest", "force tall-board", "set player.experience 1000000000000000",
+            "click SpinButton", "sleep 30", "expect PlayerLevelUpFrictionless.Running == null", "set player.experience 0", "click SpinButton", "until PlayerLevelUpFrictionless.Running", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Where_bets_follow_the_balance_the_buttons_walk_its_shares()
     {
         using var run = Start("other");

@@ -25,7 +25,8 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     List<int> Pending => pending ??= LoadPendingRewards();
 
-    static bool HasUntoldWin => FreeSpinUI.HoldsBalance || MiniGameManager.Instance is { IsOpen: true }
+    /// <summary>The credits of a level would let the balance take a win that is still to be told, such as that of a wheel which turns.</summary>
+    internal static bool HasUntoldWin => FreeSpinUI.HoldsBalance || MiniGameManager.Instance is { IsOpen: true }
         || SlotMachine.Current is { hasUntoldWin: true } || WinTelling.Instance is { isComing: true };
 
     /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>

@@ -44,9 +44,9 @@ public sealed class PlayerLevelUpFrictionless : Component
     void ShowNext()
     {
         if (currentReward is not null || waiting.Count == 0) return;
-        // its coins would let the balance take what a wheel is still turning for
-        if (WinTelling.IsOn || FreeSpinUI.IsRoundOpen || FreeSpinUI.HoldsBalance || ToastNotificationManager.Instance is { IsShowing: true }
-            || MiniGameManager.Instance is { IsOpen: true } || SlotMachine.Current is { hasUntoldWin: true })
+        var isWinOpen = PlayerLevelUpController.HasUntoldWin || WinTelling.IsOn || FreeSpinUI.IsRoundOpen;
+        // a tall board has pushed the bar off the screen, until the next spin or the next machine
+        if (isWinOpen || ToastNotificationManager.Instance is { IsShowing: true } || !Object.Parent!.IsInSight())
         {
             ShowSoon();
             return;
