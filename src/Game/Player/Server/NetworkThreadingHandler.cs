@@ -38,9 +38,15 @@ public sealed class NetworkThreadingHandler : Component
         do yield return null;
         while (!Request_.completed || OpenRequests.AreHeld);
 
-        // a long frame lets several come together, and the later one knows more
-        foreach (var earlier in waiting.Value.TakeWhile(one => one != this).Where(one => one.Request_ is { completed: true }).ToList()) earlier.Answer();
-        Answer();
+        try
+        {
+            // a long frame lets several come together, and the later one knows more
+            foreach (var earlier in waiting.Value.TakeWhile(one => one != this).Where(one => one.Request_ is { completed: true }).ToList()) earlier.Answer();
+        }
+        finally
+        {
+            Answer();
+        }
     }
 
     void Answer()
