@@ -106,7 +106,8 @@ public sealed class ReelEffectTests : EffectScene
         Assert.True(luck.tapInstance.Count > 0);
         Assert.Equal((2, 2, 0), (PlayStatistics.Current.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
 
-        ConnectionlessPopupManager.EnableWindow<FullScreenHelpInstantiator>();
+        // only what the player taps for comes over turning reels
+        Taps.Click(Taps.Find("paytableButton")!.Value.At);
         WaitUntil(() => FullScreenHelpInstantiator.Instance is { helpContents: not null });
         Touch(640, 0.1f);
         Assert.True(Reels.ReelsSpinning > 0);

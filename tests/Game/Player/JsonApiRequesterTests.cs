@@ -20,6 +20,18 @@ public sealed class JsonApiRequesterTests : IDisposable
         }
     }
 
+    /// <summary>Asks in the midst of three frames, as the game does.</summary>
+    sealed class Sender : Component
+    {
+        public Action<int> Send = _ => { };
+        int sent;
+
+        protected override void OnUpdate()
+        {
+            if (sent < 3) Send(++sent);
+        }
+    }
+
     public void Dispose()
     {
         world.Dispose();
@@ -80,6 +92,18 @@ public sealed class JsonApiRequesterTests : IDisposable
         new JsonApiRequester(TestBench.NoServer).DoGet("/api/echo", Hear);
         Exchange();
         Assert.Null(Assert.Single(replies).Reply);
+    }
+
+    [Fact]
+    public void Replies_that_come_together_are_heard_in_the_order_of_their_requests()
+    {
+        OpenRequests.AreHeld = true;
+        new SceneObject("sender").Add<Sender>().Send = number => api.DoPut("/api/echo", new Dictionary<string, int> { ["n"] = number }, Hear);
+        for (var i = 0; i < 3; i++) Exchange();
+        Assert.Empty(replies);
+        OpenRequests.AreHeld = false;
+        world.Step();
+        Assert.Equal(["""{"n":1}""", """{"n":2}""", """{"n":3}"""], replies.Select(reply => Json.Serialize(reply.Reply!["fields"])));
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>Brings one request's reply to the main thread: it looks every frame whether the request is done.</summary>
 public sealed class NetworkThreadingHandler : Component
 {
+    /// <summary>All that wait for a reply, in the order of their requests.</summary>
+    static readonly PerGame<List<NetworkThreadingHandler>> waiting = new(() => []);
+
     string loadedScene = "";
 
     public JsonRequest? Request_ { get; private set; }
@@ -21,6 +24,7 @@ public sealed class NetworkThreadingHandler : Component
     {
         loadedScene = World.Current.Scenes.Current;
         World.Current.Scenes.Loaded += OnSceneLoaded;
+        waiting.Value.Add(this);
         StartRoutine(Run());
     }
 
@@ -33,15 +37,30 @@ public sealed class NetworkThreadingHandler : Component
         // never in the frame of the request, however quick the server: scripts rely on the order
         do yield return null;
         while (!Request_.completed || OpenRequests.AreHeld);
-        var request = Request_;
+
+        try
+        {
+            // a long frame lets several come together, and the later one knows more
+            foreach (var earlier in waiting.Value.TakeWhile(one => one != this).Where(one => one.Request_ is { completed: true }).ToList()) earlier.Answer();
+        }
+        finally
+        {
+            Answer();
+        }
+    }
+
+    void Answer()
+    {
+        if (!waiting.Value.Remove(this)) return;
         Object.Destroy();
         App.ApiRequester?.Dequeue();
-        request.fireCallback();
+        Request_!.fireCallback();
     }
 
     void OnSceneLoaded(LoadedScene scene)
     {
         if (Request_ is not { destroy: true } || World.Current.Scenes.Current == loadedScene) return;
+        waiting.Value.Remove(this);
         Request_.Cleanup();
         App.ApiRequester?.Dequeue();
         Object.Destroy();

@@ -17,8 +17,14 @@ public sealed class MachineLeagueDisplay : MachineDisplay
 }
 
 /// <summary>Tells a player without a club that a machine is for members, and leads him to the clubs.</summary>
-public sealed class LeagueExclusiveInfoPopup : Component
+public sealed class LeagueExclusiveInfoPopup : FrameSkipper
 {
+    // a club may take the player in meanwhile
+    protected override void UpdateLogic()
+    {
+        if (LeaguesRecord.Current.IsInClub) Object.SetActive(false);
+    }
+
     internal static bool AnswerTap(MachineButton button)
     {
         var isOfTheLeague = button.machineRoot.currentState is MachineButtonState.leagueExclusiveHighlighted or MachineButtonState.leagueExclusiveNormal;
