@@ -46,6 +46,7 @@ static class WinSteps
         // leagues count each spin of a round as it ends
         SlotMachine.prizePaid.Fill(
             LeaguePoints.CountLeaguePrize,
+            MachineTotalsCounter.CountPrize,
             RoundTotal.Take);
 
         BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
@@ -56,7 +57,8 @@ static class WinSteps
         SlotMachine.winTakenBack.Fill(
             ReleaseEventManager.TakeBackWin,
             FreeTimeBonusManager.TakeBackWin,
-            RoroVazezorChallengeController.TakeBackWin);
+            RoroVazezorChallengeController.TakeBackWin,
+            MachineTotalsCounter.TakeBackWin);
 
         DoubleUpManager.stakeTaken.Fill(
             ReleaseEventManager.CountDoubleUpWin);

@@ -50,14 +50,18 @@ public sealed class StaffTests : IDisposable
         Assert.Equal((level, need), (App.Player.level, Economy.xpNeeded));
     }
 
-    [Fact]
-    public void The_statistics_of_a_machine_agree_with_the_balance()
+    [Theory]
+    [InlineData("Knight", "play-on 4", 4)]
+    [InlineData("RuziredOreda", "force respins|click SpinButton|sleep 1|rest", 1)]
+    [InlineData("ZuruDuriz", "force prize-pick|click SpinButton|wait OnFreeSpinsStart 40|sleep 1|click pickerBonusBtn|sleep 1|rest", 1)]
+    [InlineData("Derezoda2", "perk TimedSale4_Respin|force hot-streak|click SpinButton|wait OnSpinEnded|rest|click SpinButton|until FreeSpinResults.respinButton.Object.Active == true|sleep 1|click ReplayButton|sleep 1|rest", 2)]
+    public void The_statistics_of_a_machine_agree_with_the_balance(string machine, string steps, int spins)
     {
-        Start(staff: true, "enter Knight", "rest");
+        Start(staff: true, "set player.level 30", "enter " + machine, "rest", "afford 500000");
         var before = App.Player.credits;
-        Play("play-on 4");
-        var totals = new MachineTotals("Knight");
-        Assert.Equal((4, App.Player.credits - before), (totals.Spins, (decimal)(totals.AllWon - totals.Spent)));
+        Play(steps.Split('|'));
+        var totals = new MachineTotals(machine);
+        Assert.Equal((spins, App.Player.credits - before), (totals.Spins, (decimal)(totals.AllWon - totals.Spent)));
     }
 
     [Fact]

@@ -67,20 +67,32 @@ public sealed class MachineTotalsCounter : Component
 {
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSlotsEngine_SpinEnded), nameof(OnSlotsEngine_SpinEndedUnseen));
 
+    internal static void CountPrize(SlotMachine machine, decimal prize)
+    {
+        if (!CompanyDevices.CompanyDevice) return;
+        var totals = new MachineTotals(machine.levelName);
+        totals.MiniGames++;
+        totals.WonInMiniGames += (float)prize;
+    }
+
+    internal static void TakeBackWin(SlotMachine machine, decimal winnings)
+    {
+        if (!CompanyDevices.CompanyDevice) return;
+        var totals = new MachineTotals(machine.levelName);
+        totals.WonInFreeSpins -= (float)winnings;
+    }
+
     void OnSlotsEngine_SpinEndedUnseen() => OnSlotsEngine_SpinEnded();
 
     void OnSlotsEngine_SpinEnded()
     {
         var machine = SlotMachine.Current;
         if (machine.spinType == SpinType.TOURNAMENT) return;
-        var totals = new MachineTotals(LevelManager.currentLevelName);
+        var totals = new MachineTotals(machine.levelName);
         var inMiniGame = Math.Min((machine.minigameHitCreditValue + machine.minigameCreditValue) * machine.creditWinningsMult, machine.finalCreditPayout);
         var onReels = (float)(machine.finalCreditPayout - inMiniGame);
-        if (machine.minigameFeatureTriggered)
-        {
-            totals.MiniGames++;
-            totals.WonInMiniGames += (float)inMiniGame;
-        }
+        if (machine.minigameFeatureTriggered && machine.spinType != SpinType.RESPIN) totals.MiniGames++;
+        totals.WonInMiniGames += (float)inMiniGame;
         if (machine.spinType == SpinType.NORMAL)
         {
             totals.Spins++;
