@@ -57,7 +57,10 @@ static class PlayerSteps
     /// <summary>The bet, and whatever the machine has locked or collected at it, belong to the progress before.</summary>
     static void EnterMachineAnew(ServerHandler server, Player player) => ShowSceneManager.WhenFree(static () =>
     {
-        if (GameLevelLoadLogic.InGame) LevelManager.Instance?.EnterAnew();
+        if (!GameLevelLoadLogic.InGame) return;
+        // the restored progress may have another challenge, on other machines
+        if (LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
+        else LevelManager.Instance?.EnterAnew();
     });
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);

@@ -2,7 +2,7 @@ using Brightwin.Machines;
 
 namespace Brightwin.Tests;
 
-/// <summary>The ship and the mint in the real scene.</summary>
+/// <summary>The ship, the mint and the race in the real scene.</summary>
 public sealed class ProgressTrackSceneTests : PlayedGame
 {
     public ProgressTrackSceneTests() => Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
@@ -22,6 +22,23 @@ public sealed class ProgressTrackSceneTests : PlayedGame
         var earned = LeaguesManager.DAO.MyProfile!.leaguePoints - before;
         Assert.Equal(LeaguesEconomy.GetLeaguePointsFromWinnings(ship.adjustedLeagueWinningsAfterBet), earned);
         Assert.InRange(earned, 1, LeaguesEconomy.GetLeaguePointsFromWinnings(ship.finalCreditPayout - ship.currentPlayPrice) - 1);
+    }
+
+    [Fact]
+    public void A_spin_that_comes_to_a_prize_brings_it_though_the_game_is_closed_at_once()
+    {
+        Play("enter SailingShip", "rest");
+        var ship = (SailingShipSlotMachine)SlotMachine.Current;
+        ship.shipNextPos = 3;
+        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 5, SlotsEngine.betLevelSelection);
+        Play("click SpinButton", "sleep 0.1", "restart", "enter SailingShip", "expect SlotsEngine.Instance.IsPaidSpinWaiting == false");
+        Assert.True(ship.lastChestPayout > 0);
+
+        Play("enter Racetrack", "rest");
+        var race = (RacetrackSlotMachine)SlotMachine.Current;
+        race.PlaceRunners(race.totalSteps - 1, 0);
+        Play("click SpinButton", "sleep 0.1", "restart");
+        Assert.True(race.playerWins);
     }
 
     [Fact]

@@ -57,6 +57,8 @@ sealed class LeftSpins(DriveRun run, string name, string table)
 
         PlayOn.AffordSpin();
         run.Ledger.Begin();
+        // what earlier spins have promised couldn't come on another visit
+        var isKept = moment == Moment.NothingSeen && !machine.owesNextSpin;
         var (price, spins, paidSpins) = (machine.noCharge ? 0 : machine.currentPlayPrice, App.Player.LifetimePlays, PlayStatistics.Current.PaidSpins);
 
         run.Heard.Clear();
@@ -65,8 +67,7 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         var atStart = Turning;
         if (!run.Until(() => moment == Moment.NothingSeen || Turning <= (moment == Moment.FirstReelStands ? atStart - 1 : 1), LongestSpin)) return "the reels don't stop: " + Describe();
 
-        // what symbols are held for, say, couldn't come on another visit
-        var (credits, isKept) = (App.Player.credits, moment == Moment.NothingSeen && !machine.holdsBet);
+        var credits = App.Player.credits;
         var board = moment == Moment.NothingSeen ? "" : Board(machine);
         if (way == Way.Window) run.Restart();
         else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";

@@ -6,6 +6,8 @@ namespace Brightwin;
 /// </summary>
 public abstract partial class SlotMachine
 {
+    bool holdsBet;
+
     /// <summary>Its entry in the catalogue; empty = none.</summary>
     public string levelName { get; private set; } = "";
 
@@ -56,9 +58,6 @@ public abstract partial class SlotMachine
 
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }
-
-    /// <summary>Earlier spins have left something for the next one that goes with the visit, such as held symbols.</summary>
-    public bool holdsBet { get; private set; }
 
     /// <summary>
     /// Keeps the player from changing his bet, or lets him again. What a bonus spin has begun, or a paid one that has come back,

@@ -108,8 +108,11 @@ public abstract partial class SlotMachine
     /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
     public virtual bool allowsSideOffers => true;
 
-    /// <summary>The last spin has promised something that the next one keeps only at the same bet; free time neither begins nor ends meanwhile.</summary>
-    public virtual bool owesNextSpin => SlotsEngine.Instance.betSelectionLocked;
+    /// <summary>
+    /// Earlier spins have promised something for the next one, which another visit would lack and mostly another bet too. So that spin is
+    /// played out whenever the player leaves, and free time neither begins nor ends meanwhile.
+    /// </summary>
+    public virtual bool owesNextSpin => holdsBet;
 
     /// <summary>What it says of its special symbols where it has no rule text for them; a text can stand alone as <see cref="SymbolTransitionInfo.AdditionalInfo"/>.</summary>
     public virtual (string Symbol, string TextKey)[] symbolHints => [];

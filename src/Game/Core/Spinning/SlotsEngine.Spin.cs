@@ -128,6 +128,9 @@ public sealed partial class SlotsEngine
     /// <summary>Books the next waiting spin and works out its result; false when the machine fails.</summary>
     bool Draw(SlotMachine spun)
     {
+        // what earlier spins have promised for it has been seen, and another visit would lack it
+        var drawn = spun.owesNextSpin ? SpinProgress.Seen : SpinProgress.Drawn;
+
         SetState(State.SPINNING);
         spinStart.Run(this, spun);
         if (!spun.isNextCounted) spinCounted.Run(this, spun);
@@ -140,7 +143,7 @@ public sealed partial class SlotsEngine
             return false;
         }
 
-        progress = SpinProgress.Drawn;
+        progress = drawn;
         resultDrawn.Run(this, spun);
         return true;
     }

@@ -8,12 +8,8 @@ public sealed partial class SlotsEngine
 
     internal bool playsUnseen { get; private set; }
 
-    /// <summary>
-    /// A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.
-    /// There it would lack what earlier spins have won for it.
-    /// </summary>
-    bool WaitsForNextVisit =>
-        progress == SpinProgress.Drawn && machine is { spinType: SpinType.NORMAL, holdsBet: false } && Prefs.GetString(prefnameBetLevel) != "";
+    /// <summary>A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.</summary>
+    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && Prefs.GetString(prefnameBetLevel) != "";
 
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);

@@ -56,7 +56,7 @@ public sealed class ClubRewardRow : Component
 
     void Collect()
     {
-        reward?.Collect?.Invoke();
+        if (reward?.Collect is { } pay) CoinsEffects.Collect(amountLabel.Object, pay);
         Object.GetAbove<DailyClubWindow>()!.Refresh();
     }
 }

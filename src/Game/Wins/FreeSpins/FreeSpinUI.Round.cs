@@ -67,9 +67,11 @@ public sealed partial class FreeSpinUI
     }
 
     // a press that the controller refuses would never come again
-    static IEnumerator PressSpinWhenFree()
+    IEnumerator PressSpinWhenFree()
     {
         while (slotsEngine.IsHeldBack) yield return null;
+        // the end of the round before has let go of it meanwhile
+        HoldBalance(true);
         slotsEngine.PlayerPressSpinButton();
     }
 

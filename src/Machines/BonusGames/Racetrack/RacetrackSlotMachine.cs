@@ -60,6 +60,9 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     public bool opponentWins { get; private set; }
 
+    /// <summary>Every spin begins with a free step, and this one wins the race.</summary>
+    public override bool owesNextSpin => base.owesNextSpin || (!opponentWins && playerPosition == totalSteps - 1);
+
     public override decimal expectedRTP => 0.95m;
 
     public override decimal tableRTP => expectedRTP;

@@ -61,6 +61,9 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
     /// <summary>0 except on the spin that ends a series or begins a round.</summary>
     public decimal adjustedLeagueWinningsAfterBet { get; private set; }
 
+    /// <summary>The ship comes to a bonus, or sails on with the multipliers of its side.</summary>
+    public override bool owesNextSpin => base.owesNextSpin || bonusTrack[shipNextPos].Kind != EMPTY || (currentMults.Count > 0 && !SailingTrack.BeginsSide(shipNextPos));
+
     public override decimal? ownLeagueWinnings => adjustedLeagueWinningsAfterBet;
 
     public override bool paysByItsBet => base.paysByItsBet && minigameHitCreditValue == 0 && minigameCreditValue == 0;

@@ -45,7 +45,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>A run has a bet of its own, so one that comes due begins only after a timed challenge, and when the machine has kept its promises.</summary>
     static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn() || MachineOwes);
 
-    static bool MachineOwes => GameLevelLoadLogic.InGame && SlotMachine.Current.owesNextSpin;
+    static bool MachineOwes => GameLevelLoadLogic.InGame && (SlotsEngine.Instance.betSelectionLocked || SlotMachine.Current.owesNextSpin);
 
     static DateTime Now => DateTimeCheat.UtcNow;
 
