@@ -37,7 +37,7 @@ public sealed class InGameLoadLevel : FrameSkipper
     public void PlaySelectedMachine()
     {
         Object.GetAbove<QueuedWindow>()?.Close();
-        LoadNewMachineFromMachine(levelNombre);
+        LoadOnceFree(levelNombre);
     }
 
     void OnClick()

@@ -43,10 +43,12 @@ static class WinSteps
             SimTournamentManager.CountTournamentRound,
             Donations25Manager.CommitRoundDonation);
 
+        SlotMachine.paidBesideSpins.Fill(
+            MachineTotalsCounter.CountPrize);
+
         // leagues count each spin of a round as it ends
         SlotMachine.prizePaid.Fill(
             LeaguePoints.CountLeaguePrize,
-            MachineTotalsCounter.CountPrize,
             RoundTotal.Take);
 
         BigWinEffect.wheelFollows.Fill(DoesWheelFollow);

@@ -41,7 +41,16 @@ public abstract partial class SlotMachine
     /// <summary>The last win would have grown with the spin's bet. A pot wouldn't, nor what an earlier spin has promised at its own bet.</summary>
     public virtual bool paysByItsBet => jackpotCreditValue == 0;
 
-    internal static readonly StepTable<SlotMachine, decimal> prizePaid = new("a prize is paid outside a spin");
+    internal static readonly StepTable<SlotMachine, decimal> paidBesideSpins = new("a prize is paid outside a spin");
+
+    internal static readonly StepTable<SlotMachine, decimal> prizePaid = new("a prize paid outside a spin counts like a win");
+
+    /// <summary>Pays a prize of the machine's own, which is no spin's.</summary>
+    protected void PayBesideSpins(decimal prize, CreditSource source, Action claim)
+    {
+        Wallet.Pay(prize, source, claim);
+        paidBesideSpins.Run(this, prize);
+    }
 
     /// <summary>Tells whoever counts the player's wins of one that no spin or round of free spins has booked.</summary>
     protected void CountPrize(decimal prize) => prizePaid.Run(this, prize);

@@ -176,7 +176,7 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
     public void PayPrize()
     {
         if (unpaidPrize == 0 || sampling) return;
-        Wallet.Pay(unpaidPrize, "RacetrackSlotsWin", claim: () =>
+        PayBesideSpins(unpaidPrize, "RacetrackSlotsWin", claim: () =>
         {
             unpaid = 0;
             StoreState();

@@ -250,7 +250,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         if (unpaidPrizes <= 0) return;
 
         var total = unpaidPrizes;
-        Wallet.Pay(total, CreditSource.Untracked("PrizePick"), claim: () => unpaidPrizes = 0);
+        PayBesideSpins(total, CreditSource.Untracked("PrizePick"), claim: () => unpaidPrizes = 0);
         StoreState();
         CountPrize(total);
     }

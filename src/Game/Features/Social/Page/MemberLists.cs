@@ -17,11 +17,17 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     /// <summary>Whom the player has unblocked since he came to the list: a mistake can be undone there.</summary>
     readonly List<PlayerMember> unblocked = [];
 
+    protected override bool StaysInPlace => true;
+
     static SocialManager Social => SocialManager.Instance;
 
     public void Show(PlayerProfile profile, ProfileTab list)
     {
-        if (list != shown || profile.MemberId != owner.MemberId) unblocked.Clear();
+        if (list != shown || profile.MemberId != owner.MemberId)
+        {
+            unblocked.Clear();
+            ShowAnother();
+        }
         (owner, shown) = (profile, list);
         if (profile.me) Social.stats.MarkAsSeen(profile, list);
         for (var i = 0; i < tab.Length; i++) tab[i].Show(i == (int)list, profile.me ? Social.stats.NewIn(profile, (ProfileTab)i) : 0);

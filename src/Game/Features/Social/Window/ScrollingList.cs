@@ -35,7 +35,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         if (memberGridItems.Count == 0) scroll.Panel!.alpha = 0;
         // an answered request makes way for the next one, whose buttons then lie under the finger
         if (!items.SequenceEqual(Items)) Pointer.Renew(Object);
-        isPlaced &= items.Count == Items.Count;
+        isPlaced &= items.Count == Items.Count || (StaysInPlace && Items.Count > 0);
         (Items, curr_total) = (items, items.Count);
         scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
         OnToggleLoadingUI = static _ => { };
@@ -46,6 +46,12 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
 
     /// <summary>Where the list stands after its length has changed: 0 is its beginning, 1 its end.</summary>
     protected virtual float RestsAt => 0;
+
+    /// <summary>As single rows come and go it stays where the player has pulled it. It must say when it shows something else.</summary>
+    protected virtual bool StaysInPlace => false;
+
+    /// <summary>What it shows from now on is something else, and is read from where it rests.</summary>
+    protected void ShowAnother() => isPlaced = false;
 
     /// <summary>All rows are there and in place.</summary>
     protected virtual void OnSettled() { }
@@ -70,6 +76,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         gridRootTransform.Get<UIGrid>()?.Reposition();
         scroll.UpdateScrollBars(recalculate: true);
         if (!isPlaced) scroll.SetDragAmount(0, RestsAt);
+        else if (StaysInPlace && !scroll.IsDragging) scroll.RestrictWithinBounds(instant: false);
         isPlaced = true;
         scroll.Panel!.alpha = 1;
         OnSettled();

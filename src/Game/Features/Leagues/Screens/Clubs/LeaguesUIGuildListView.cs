@@ -46,6 +46,8 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
         _ => 0,
     };
 
+    protected override bool StaysInPlace => viewType is GuildsListType.open or GuildsListType.invites;
+
     public void SetupUI()
     {
         if (!Running || IsForgotten) return;

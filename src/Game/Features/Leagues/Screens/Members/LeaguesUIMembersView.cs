@@ -18,10 +18,13 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
 
     int currentGuildId = GuildMember.None;
 
+    protected override bool StaysInPlace => true;
+
     Guild? CurrentGuild => currentGuildId == GuildMember.None ? DAO.MyGuild : DAO.GetGuild(currentGuildId);
 
     public void Refresh(int club)
     {
+        if (club != currentGuildId) ShowAnother();
         currentGuildId = club;
         DoRefresh();
     }
