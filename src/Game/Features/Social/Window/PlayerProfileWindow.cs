@@ -82,7 +82,9 @@ public sealed class PlayerProfileWindow : Component, HasSample
     void LeaveWithoutConnection()
     {
         Log.Info("PlayerProfileWindow::No Internet");
-        NoConnectionPopup.ShowPopup("OnClickProfile", Localization.Localize("profile_requires_internet"));
+        // the clubs have a notice of their own
+        if (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs) LeaguesNotifyController.Notify(LeaguesNotifyType.OnError_Null_Response);
+        else NoConnectionPopup.ShowPopup("OnClickProfile", Localization.Localize("profile_requires_internet"));
         Close();
     }
 
