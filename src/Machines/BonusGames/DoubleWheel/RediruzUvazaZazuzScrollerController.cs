@@ -55,10 +55,7 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
     {
         var scroller = scrollerPrefab.Copy(Object);
         scroller.Object.SetLayer(Object.Layer);
-        // in a window of another shape its cell stands elsewhere
-        var place = scroller.Object.Add<AnchorToSymbolPosition2D>();
-        (place.doOnce, place.z) = (false, false);
-        place.SetParams(reel, row + 1);
+        scroller.Object.StayOver(reel, row);
         scroller.destination = value;
         scrollers.Add(scroller);
     }
