@@ -21,7 +21,7 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
         for (var reel = 0; reel < machine.numberOfReels; reel++)
         {
             if (!machine.IsWildReel(reel)) expandingWildHandler.Hide(reel);
-            else if (!expandingWildHandler.IsStillShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
+            else if (!expandingWildHandler.IsShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
         }
     }
 

@@ -16,14 +16,6 @@ public abstract class FeatureEffectHandler<T>(string reelEffect) : FeatureEffect
 {
     public bool IsShowing(int reel) => Effect(reel).Object.Active;
 
-    /// <summary>Whether the wild of the last spin still covers its reel. Then it is a part of the new result, as one that comes anew.</summary>
-    public bool IsStillShowing(int reel)
-    {
-        if (!IsShowing(reel)) return false;
-        SlotsEngine.Instance.ResultIsSeen();
-        return true;
-    }
-
     public void Hide(int reel) => Effects.Stop<T>(reel);
 
     public void HideAll() => Effects.StopAll<T>();

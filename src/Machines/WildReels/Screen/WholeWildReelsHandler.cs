@@ -18,7 +18,7 @@ public abstract class WholeWildReelsHandler<T> : MachineReelsHandler where T : W
         for (var reel = 0; reel < machine.numberOfReels; reel++)
         {
             if (!machine.IsWildReel(reel)) columns.Hide(reel);
-            else if (!columns.IsStillShowing(reel)) columns.Show(reel, doFlip: false);
+            else if (!columns.IsShowing(reel)) columns.Show(reel, doFlip: false);
         }
 
         yield return null;
