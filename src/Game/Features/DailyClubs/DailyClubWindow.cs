@@ -147,6 +147,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     List<ClubLine> Lines()
     {
         if (Club is not { } club) return [];
+        // he may have changed his name or picture since the club was fetched
+        foreach (var himself in club.members.Concat<PlayerMember>(club.wallPosts).Where(one => one.me)) SocialManager.SetPlayerProperties(himself);
         if (isVisiting || shown == MembersTab) return club.members.ConvertAll(member => new ClubLine(
             member.rank, member, member.name, VipTexts.Level(member.vip), member.contribution, member.me, () => OpenProfile(member)));
         if (shown == WallTab) return club.wallPosts.ConvertAll(post => new ClubLine(
