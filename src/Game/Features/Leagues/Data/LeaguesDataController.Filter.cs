@@ -75,6 +75,8 @@ public sealed partial class LeaguesDataController
     /// <param name="awaitsClub">His club comes with this reply, or with the initial data that it has asked for.</param>
     void TakeMyself(GuildMember me, bool awaitsClub)
     {
+        // the server hears of a new level with the next request that names it
+        me.vipLevel = VipHandler.GetVIPLevel();
         var before = GetGuildMember(MyId);
         var (wasPro, formerClub) = (before?.isProMembershipActive, before?.GuildServerId ?? me.GuildServerId);
         knownMembers.AddOrMerge(MyId, me);
