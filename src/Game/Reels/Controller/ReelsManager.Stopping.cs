@@ -9,7 +9,7 @@ public sealed partial class ReelsManager
     static readonly PerGame<bool> bounceOnCancel = new(true);
     static readonly PerGame<float> cancelBounce = new(0.0625f);
 
-    /// <summary>For so long the symbols of a feature stand once nothing covers them any more.</summary>
+    /// <summary>For so long the symbols stand once nothing covers them any more.</summary>
     const float SecondsOfSymbols = 0.6f;
 
     bool stopQueued, hasTurned, allStopped;
@@ -108,12 +108,12 @@ public sealed partial class ReelsManager
         Sound.EndSpinSound();
         stopQueued = false;
         slotsEngine.ResultIsSeen();
-        // the symbols that bring a feature may give way at once to what it makes of them
-        var isMissed = SlotMachine.Current.changesAtStop && AbstractWindowsManager.CoversScene;
+        // whatever wins, is collected or begins comes in sight, after the symbols that have brought it
+        var isMissed = AbstractWindowsManager.CoversScene;
         // there is nothing left to stop, however long it takes
         if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post("OnSpinStateChanged", this);
         if (isMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
-        if (preReelStoppedAnims is { } last) yield return StartRoutine(last());
+        if (preReelStoppedAnims is { } last) yield return StartRoutine(InSight(last));
 
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();

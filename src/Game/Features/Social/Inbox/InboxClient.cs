@@ -80,6 +80,8 @@ public sealed class InboxClient(ProfileServerController profiles)
             if (message.IsGift && !PlayerProfileWindow.CanShowProfileWindow) Gifts.Receive(message, atOnce: true);
             else previews[other.ServerId] = message;
         }
+        // those that came while the player still had an inbox
+        if (!PlayerProfileWindow.CanShowProfileWindow) Gifts.CollectAllAwards([.. Gifts.Waiting]);
         if (reply.getInt("limit") is var limit and > 0) InboxSizeLimit = limit;
         NotificationCenter.Post(HEADLINES_UPDATE_NOTIFICATION, ProfilesManager.Instance);
     }

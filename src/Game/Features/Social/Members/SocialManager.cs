@@ -52,6 +52,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     {
         var own = ProfilesManager.PROFILES.MyProfile;
         (member.name, member.fbid, member.Avatar) = (own.Name, own.FacebookId, own.UseFacebook ? AvatarManager.FB_INDEX : own.AvatarId);
+        member.vip = own.VipLevel;
     }
 
     /// <summary>No id and the player's own both mean "me".</summary>
@@ -206,13 +207,14 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     // all else travels with the profile client alone, so that two requests can't undo each other
     static Dictionary<string, object?> LocalData() => new() { ["balance"] = StoredText.Whole(Math.Max(App.Player.Properties.best_balance, App.Player.credits)) };
 
-    static void LoadLocalPlayerProperties(PlayerProfile own)
+    internal static void LoadLocalPlayerProperties(PlayerProfile own)
     {
         var player = App.Player;
         SetPlayerProperties(own);
         own.Location = OwnProfileRecord.Current.profile_location;
         own.biggestWin = Math.Max(own.biggestWin, PlayStatistics.Current.biggest_win);
-        own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
+        // a payment is told by its receipt
+        if (PlayerStatsUIDeductibles.credits == 0) own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
         (own.level, own.experience, own.currentBalance, own.vipPoints) = (player.level, player.experience, player.credits, player.VipPonts);
     }
 
@@ -247,8 +249,11 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
         var status = success ? SRequestStatus.Success : reply.Contains("success") ? SRequestStatus.InvalidRequest : SRequestStatus.NoReachable;
         NotificationCenter.Post(request.Announcement, this, new() { ["success"] = success, ["status"] = status, ["request"] = request });
-        if (status == SRequestStatus.NoReachable && request.socialObject is SocialObject.follows or SocialObject.blocks)
+        if (status != SRequestStatus.NoReachable) return;
+        if (request.socialObject is SocialObject.follows or SocialObject.blocks)
             UIPlayerProfileHandler.TellOfLostChange(() => Wish(request.socialObject, request.MemberId, request.action == UPDATE));
+        else if (request is { socialObject: SocialObject.wall_posts, action: DELETE })
+            UIPlayerProfileHandler.TellOfLostChange(() => DeleteWallPost(request.MemberId, request.Timestamp));
     }
 
     /// <summary>A change has been answered: what it touches is stale, and a mark that the server didn't take is taken back.</summary>

@@ -29,7 +29,8 @@ public sealed record SocialRequest(SocialAction action, SocialObject socialObjec
 
     public bool ShouldSerializeRequest => socialObject != SocialObject.online && (action, socialObject) != (SocialAction.CREATE, SocialObject.profile);
 
-    object Timestamp => RequestParams.GetValueOrDefault("timestamp") ?? 1;
+    /// <summary>The post that it is about; 1 for all else.</summary>
+    public int Timestamp => RequestParams.GetValueOrDefault("timestamp") as int? ?? 1;
 
     public override string ToString() => $"[SocialRequest action={action} socialObject={socialObject} memberId={MemberId}]";
 
@@ -42,7 +43,7 @@ public sealed record SocialRequest(SocialAction action, SocialObject socialObjec
     }
 
     public bool Repeats(SocialRequest other) =>
-        (action, socialObject, MemberId) == (other.action, other.socialObject, other.MemberId) && Timestamp.Equals(other.Timestamp);
+        (action, socialObject, MemberId) == (other.action, other.socialObject, other.MemberId) && Timestamp == other.Timestamp;
 
     public void Execute(JsonApiRequester server, Action<string, Dictionary<string, object?>?> answered)
     {

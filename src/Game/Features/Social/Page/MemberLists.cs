@@ -60,6 +60,12 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
         Show(owner, shown);
     }
 
+    // a payment may arrive under the player's own page
+    protected override void OnCreate() => Object.GetOrAdd<FrameSkipper>().updateLogic.Add(() =>
+    {
+        if (owner.me && figures.ActiveSelf) ShowFigures();
+    });
+
     protected override void Fill(MemberRow row, PlayerMember entry, int index) => row.Show(
         entry,
         isNew: owner.me && entry.isNew && shown is ProfileTab.WallPost or ProfileTab.Friends or ProfileTab.Followers,
@@ -67,6 +73,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     void ShowFigures()
     {
+        if (owner.me) SocialManager.LoadLocalPlayerProperties(owner);
         sentGift.Show(owner.me ? VipGifts.Current.VipGiftsHistory.LastOrDefault() : null);
         vip.text = VipTexts.Level(owner.me ? VipHandler.EarnedLevel : owner.vip);
         foreach (var (label, amount) in new (Label, decimal)[]
@@ -125,6 +132,8 @@ public sealed class MemberRow : Component
     public void Show(PlayerMember member, bool isNew, string? action)
     {
         shown = member;
+        // he may have changed his name or picture since the page was fetched
+        if (member.me) SocialManager.SetPlayerProperties(member);
         avatarSlot.SetAvatarSprite(member);
         nameLabel.text = member.name;
         detailLabel.text = member switch

@@ -43,18 +43,25 @@ public sealed class PlayerProfileFriendsList : ScrollingList<Profile, PlayerGrid
     protected override void Fill(PlayerGridItem row, Profile friend, int index) =>
         row.UpdateFromProfile(friend, _ => Window.LeaveFor(back => PlayerProfileWindow.Show(friend.ServerId, back)));
 
-    void OnFacebookPluginUpdate()
+    void OnFacebookPluginUpdate(Notification update)
     {
-        if (Running) TryAgain();
+        if (Running && update.Get<FBRequest>("request") is not FBRequest.USER_INFO and var request) Show(request == FBRequest.LOGIN || update.Get<bool>("success"));
     }
 
     void TryAgain()
     {
+        Show(hasCome: true);
+        if (FacebookPlugin.userFriendsIds is null) FacebookPlugin.GetUserFriends();
+    }
+
+    /// <param name="hasCome">False when the network hasn't told who plays.</param>
+    void Show(bool hasCome)
+    {
         inviteCaption.text = Localization.Localize(FacebookPlugin.IsLoggedIn ? "social_invite_friends" : "social_connect");
-        Setup(hasCome: true);
-        if (FacebookPlugin.userFriendsIds is not { } ids) return;
-        if (Items.Count == 0) states.ShowLoading();
-        ProfilesManager.PROFILES.GetOnlinePlayers(Setup, ids);
+        states.emptyText.text = Localization.Localize(FacebookPlugin.IsLoggedIn ? "profile_no_friend_plays" : "profile_no_friends");
+        Setup(hasCome);
+        if (FacebookPlugin.IsLoggedIn && hasCome && Items.Count == 0) states.ShowLoading();
+        if (FacebookPlugin.userFriendsIds is { } ids) ProfilesManager.PROFILES.GetOnlinePlayers(Setup, ids);
     }
 
     void Setup(bool hasCome)

@@ -8,3 +8,12 @@ public sealed class ProfileWindowGate : FrameSkipper
         if (!PlayerProfileWindow.CanShowProfileWindow) Object.SetActive(false);
     }
 }
+
+/// <summary>The same for members' pages and lists, which need the social server.</summary>
+public sealed class SocialWindowGate : FrameSkipper
+{
+    protected override void UpdateLogic()
+    {
+        if (!SocialManager.Instance.IsAvailable) Object.SetActive(false);
+    }
+}
