@@ -152,10 +152,8 @@ sealed partial class View(DriveRun run, string[] way)
     /// <summary>Whatever has happened, who enters the screen anew sees the same, and so does who has started the game anew.</summary>
     string? CompareScreen(bool learns)
     {
-        // an event may have led elsewhere
-        if (GoTo(run, way[0]) is { } lost) return lost;
         var old = LookAtScreen(learns);
-        if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lostOnReturn) return lostOnReturn;
+        if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lost) return lost;
         var entered = LookAtScreen(learns);
         run.Restart();
         var isInLobby = run.Until(() => Situation.IsInLobby, LongestWay);
@@ -165,20 +163,19 @@ sealed partial class View(DriveRun run, string[] way)
     /// <summary>Looks when the windows that come over it have been answered.</summary>
     Shown LookAtScreen(bool learns)
     {
-        Shown seen;
-        var windows = 0;
-        do
+        for (var windows = 0; ; windows++)
         {
             for (var left = LongestWay; Situation.Window != null && left > 0; left -= UntilTurning)
             {
                 run.Answers.Give();
                 run.Host.Run(UntilTurning);
             }
+            // an answer may have led elsewhere, as any event may
+            GoTo(run, way[0]);
             run.Host.Run(UntilShown);
-            seen = Look(learns ? WatchedWhole : Watched);
+            var seen = Look(learns ? WatchedWhole : Watched);
+            if (Situation.Window == null || windows == MostWindows) return seen;
         }
-        while (Situation.Window != null && ++windows < MostWindows);
-        return seen;
     }
 
     string? Differences(bool learns, Shown old, params Shown[] anew)
