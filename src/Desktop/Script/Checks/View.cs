@@ -10,7 +10,7 @@ namespace Brightwin.Desktop;
 sealed partial class View(DriveRun run, string[] way)
 {
     const float UntilShown = 1.5f, UntilTurning = 0.3f, Watched = 2.4f, WatchedWhole = 20, LongestWay = 10, LongestNotice = 6;
-    const int MostTold = 12, MostWindows = 4;
+    const int MostTold = 12, MostWindows = 4, MostQuestions = 4;
 
     readonly ListedWindow? listed = ListedWindow.Find(way[0]);
 
@@ -86,14 +86,14 @@ sealed partial class View(DriveRun run, string[] way)
             var isThere = GameLevelLoadLogic.InGame && LevelManager.CurrentLevel == MachineNames.Level(screen);
             return isThere ? null : MachineSteps.Enter(run, screen) ?? PlayOn.Rest(run);
         }
-        // whoever is asked to stay in a machine has to say twice that he leaves
-        for (var tries = 0; tries < 2 && !GameLevelLoadLogic.InLobby; tries++)
+        // whoever is asked to stay in a machine has to say again that he leaves
+        for (var tries = 0; tries < MostQuestions && !GameLevelLoadLogic.InLobby; tries++)
         {
             Answers.PressEscape();
             run.Until(() => Situation.IsInLobby, LongestWay);
             if (PlayOn.Rest(run) is { } busy) return busy;
         }
-        return null;
+        return GameLevelLoadLogic.InLobby ? null : "no way leads to the lobby: " + Situation.Describe();
     }
 
     string? Open()
