@@ -18,7 +18,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     public MessageComposer composer;
 
     int shown;
-    bool hasFailed;
+    bool hasFailed, saysNotJoined;
     string visited = "";
     DateTime day;
     ClubInfo? sample;
@@ -55,7 +55,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
         composer.Open(nameof(DailyClubWindow));
         composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
-        notice.text = "";
+        Say("");
         TryAgain();
         CallLater(nameof(ShowTimeLeft), 0, 1);
     }
@@ -103,8 +103,12 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             CancelCalls(nameof(TryAgain));
             CallLater(nameof(TryAgain), SecondsToTryAgain);
         }
-        else if (isKnown) hasFailed = false;
-        if (reply.Get<string>("error") is { } error) notice.text = error;
+        else
+        {
+            hasFailed &= !isKnown;
+            if (saysNotJoined) Say("");
+        }
+        if (reply.Get<string>("error") is { } error) Say(error);
         Refresh();
     }
 
@@ -112,7 +116,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OpenTab(int index, string says)
     {
-        (shown, visited, notice.text) = (index, "", says);
+        (shown, visited) = (index, "");
+        Say(says);
         scroll.SetDragAmount(0, 0);
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
@@ -147,6 +152,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     List<ClubLine> Lines()
     {
         if (Club is not { } club) return [];
+        // he may have changed his name or picture since the club was fetched
+        foreach (var himself in club.members.Concat<PlayerMember>(club.wallPosts).Where(one => one.me)) SocialManager.SetPlayerProperties(himself);
         if (isVisiting || shown == MembersTab) return club.members.ConvertAll(member => new ClubLine(
             member.rank, member, member.name, VipTexts.Level(member.vip), member.contribution, member.me, () => OpenProfile(member)));
         if (shown == WallTab) return club.wallPosts.ConvertAll(post => new ClubLine(
@@ -166,7 +173,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             OnTabSelected(MembersTab);
             return;
         }
-        (visited, notice.text) = (club.publicId, "");
+        visited = club.publicId;
+        Say("");
         Clubs.GetClubInformation(visited);
         Refresh();
     }
@@ -179,9 +187,20 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             OpenTab(MembersTab, Localization.Localize("daily_club_collect_first"));
             return;
         }
-        Clubs.JoinClub(visited);
+        Clubs.JoinClub(visited, TellIfNotJoined);
         OpenTab(MembersTab, says: "");
     }
+
+    // the server's own reason stands there already
+    void TellIfNotJoined(bool joined)
+    {
+        if (joined || !Running || notice.text != "") return;
+        Say(Localization.Localize("daily_club_not_joined"));
+        saysNotJoined = true;
+        Refresh();
+    }
+
+    void Say(string text) => (notice.text, saysNotJoined) = (text, false);
 
     void OpenProfile(PlayerMember member)
     {
