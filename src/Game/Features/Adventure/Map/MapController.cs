@@ -28,7 +28,7 @@ public sealed class MapController : Component
     List<MapItem> decorations = [];
     (int Width, int Height) fittedTo;
     (int First, int Last) loaded = (0, -1);
-    int totalGrids, landedChallenges;
+    int totalGrids, shownChallenges;
     float groundEnd;
 
     /// <summary>The place of the map that lies in the middle of the screen.</summary>
@@ -68,7 +68,7 @@ public sealed class MapController : Component
 
     void OnChallengeCompleted()
     {
-        if (landedChallenges != challenges.Count) LayLand();
+        if (shownChallenges != challenges.Count) LayLand();
         foreach (var grid in mapGrids) grid.ShowProgress();
         CenterOnChallenge(AdventureModeManager.CurrentChallengeId);
     }
@@ -78,8 +78,8 @@ public sealed class MapController : Component
     {
         foreach (var grid in mapGrids.Where(grid => grid.gridIndex >= 0)) grid.UnloadGridMap();
         loaded = (0, -1);
-        landedChallenges = challenges.Count;
-        totalGrids = (landedChallenges + layout.challengesPerGrid - 1) / layout.challengesPerGrid;
+        shownChallenges = challenges.Count;
+        totalGrids = (shownChallenges + layout.challengesPerGrid - 1) / layout.challengesPerGrid;
         var length = totalGrids * layout.GridWidth;
         mapGroup.Bounds = new(0, -Clip.W / 2, length, Clip.W / 2);
         // the land goes on at both ends, for a drag that overshoots
