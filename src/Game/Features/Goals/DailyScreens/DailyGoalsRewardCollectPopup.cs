@@ -19,7 +19,11 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
     }
 
     // the double is paid for a whole video only, so it is on offer while one can be had
-    protected override void OnUpdate() => OfferVideo(DailyGoalsManager.Instance.IsEligibleForVideo);
+    protected override void OnUpdate()
+    {
+        // nothing changes any more while the coins of a collected one fly
+        if (Claim.reward > 0) OfferVideo(DailyGoalsManager.Instance.IsEligibleForVideo);
+    }
 
     protected override void Reward() => DailyGoalsManager.Instance.CollectReward();
 
