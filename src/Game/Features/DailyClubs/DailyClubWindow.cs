@@ -147,6 +147,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     List<ClubLine> Lines()
     {
         if (Club is not { } club) return [];
+        // who may have changed his name since the club came
+        if (club.userMemberInfo is { } player) SocialManager.SetPlayerProperties(player);
         if (isVisiting || shown == MembersTab) return club.members.ConvertAll(member => new ClubLine(
             member.rank, member, member.name, VipTexts.Level(member.vip), member.contribution, member.me, () => OpenProfile(member)));
         if (shown == WallTab) return club.wallPosts.ConvertAll(post => new ClubLine(

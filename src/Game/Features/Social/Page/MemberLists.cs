@@ -132,6 +132,8 @@ public sealed class MemberRow : Component
     public void Show(PlayerMember member, bool isNew, string? action)
     {
         shown = member;
+        // his own post may be older than his name
+        if (member.me) SocialManager.SetPlayerProperties(member);
         avatarSlot.SetAvatarSprite(member);
         nameLabel.text = member.name;
         detailLabel.text = member switch
