@@ -16,7 +16,8 @@ public static class Beginning
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.ServesStaff = CompanyDevices.CompanyDevice;
-        host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
+        // what a script has changed in them outlives a restart
+        if (host.Server.Knobs.Count == 0) host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         // in full, the best club's day would pay more than a week of play
         host.Server.Figures = new(CreditPacks.First, JackpotPots.PartnerUnit, Math.Max(Economy.clubIncentiveMultiplier / 10, 1), BrightwinGame.WelcomeCredits);
         host.Server.Feature<WelcomeGift>().IsOn |= host.Welcomes;

@@ -64,6 +64,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("<Theatre caption=\"none\" cupTemplate=\"coin\"/>", "1: cupTemplate: coin.xml is data and no object")]
     [InlineData("<Theatre caption=\"none\" cupTemplate=\"bad\"/>", "1: cupTemplate: bad.xml carries no Cup")]
     [InlineData("<Cup OnPoured=\"Qqqqq\"/>", "1: OnPoured: there is no method Qqqqq on this object or above it")]
+    [InlineData("<ButtonPlayTween>\n<ClickListener OnClick=\"OnClick\"/></ButtonPlayTween>", "2: OnClick: ButtonPlayTween hears it without being named, and would hear it twice")]
     [InlineData("<Theatre caption=\"none\" OnOpened=\"Pick(x)\"/>", "1: OnOpened: 'x' is not a whole number")]
     // parts
     [InlineData("<Object>\n\n<Plain txt=\"a\"/></Object>", "3: Plain takes no txt; did you mean text?")]

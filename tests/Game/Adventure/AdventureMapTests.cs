@@ -82,6 +82,30 @@ public sealed class AdventureMapTests
         Assert.Equal(30 * 500 - 250, Find.One<MapController>()!.Middle, 1f);
     }
 
+    [Fact]
+    public void An_open_map_is_as_long_as_the_chain_that_staff_make_longer_and_shorter()
+    {
+        using var game = Adventurer.Start();
+        var adventure = AdventureModeManager.Instance!;
+        var usual = adventure.Challenges.Count;
+        for (var added = 0; added < 3; added++) adventure.AddLevelToChallengeSet();
+        adventure.OpenMapScene();
+        game.WaitFor("OnAdventureMapOpen");
+
+        adventure.ResetChallengeSet();
+        ExpectAtTheEnd("Challenge");
+        adventure.AddLevelToChallengeSet();
+        adventure.AddLevelToChallengeSet();
+        ExpectAtTheEnd($"Challenge{usual + 2}");
+
+        void ExpectAtTheEnd(string marker)
+        {
+            Find.One<MapController>()!.CenterOnChallenge(usual + 9);
+            game.Run(2);
+            Assert.Single(Find.All<MapChallengeItem>(), item => item.Object.Name == marker);
+        }
+    }
+
     static List<MapItem> Decorations() => [.. new[] { 6, 4, 2 }.Select(size =>
     {
         var item = new SceneObject("Decoration").Add<MapItem>();

@@ -187,6 +187,18 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(300, game.Player.total_tournaments);
     }
 
+    [Fact]
+    public void Who_comes_to_its_machine_as_a_tournament_ends_is_there_for_the_result()
+    {
+        Deliver("""["Cup", 600, 0, ["Knight"], "1000", 0, 0, 5, 0, 5, 0, 0, 0]""");
+        var tourney = Manager.getTournamentForMachine("Knight")!;
+        Manager.Enabled = false;
+        (tourney.playerScore, tourney.timeEnd) = (1, Time.UtcNow);
+        EnterKnight();
+        Manager.Enabled = true;
+        game.RunUntil(() => Find.One<TournamentResultsPopUpWithRankings>() is { Running: true }, "the result");
+    }
+
     [Theory]
     [InlineData("WWW", 3)]
     [InlineData("WLBWW", 3)]

@@ -42,6 +42,22 @@ public class AmountLabelTests
     }
 
     [Fact]
+    public void A_label_that_takes_over_from_another_keeps_its_pace()
+    {
+        using var world = new World();
+        var (left, taking) = (Make(0), Make(7));
+        left.TickTo(1000);
+        for (var i = 0; i < 5; i++) world.Step(0.1f);
+        taking.GoOnFrom(left);
+        for (var i = 0; i < 20; i++)
+        {
+            world.Step(0.1f);
+            Assert.InRange(Shown(taking) - Shown(left), -1, 60);
+        }
+        Assert.Equal(1000, Shown(taking));
+    }
+
+    [Fact]
     public void A_hidden_label_keeps_its_text_and_ticks_when_it_is_shown()
     {
         using var world = new World();

@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 namespace Brightwin.Desktop;
 
 /// <summary>
-/// A window, or a page of it, that is held against itself, closed and opened anew: what differs went on showing something that
-/// had changed under it. tools/stale does so for all of them, after events of every kind.
+/// A window, a page of it or a whole screen, held against itself, opened anew: what differs went on showing something that had
+/// changed under it. tools/stale does so for all of them, after events of every kind.
 /// </summary>
 /// <param name="way">A window's class, or a screen, and the buttons to tap there.</param>
 sealed partial class View(DriveRun run, string[] way)
 {
-    const float UntilShown = 1.5f, UntilTurning = 0.3f, BetweenLooks = 0.2f, LongestWay = 10, LongestNotice = 6;
-    const int Looks = 12, MostTold = 8, NamesTold = 3;
+    const float UntilShown = 1.5f, UntilTurning = 0.3f, Watched = 2.4f, WatchedWhole = 20, LongestWay = 10, LongestNotice = 6;
+    const int MostTold = 12, MostWindows = 4, MostQuestions = 4;
 
     readonly ListedWindow? listed = ListedWindow.Find(way[0]);
 
@@ -19,12 +19,14 @@ sealed partial class View(DriveRun run, string[] way)
 
     SceneObject? window;
 
+    bool IsScreen => listed is null && way.Length == 1;
+
     static SceneObject? Top => UGUIWindowManager.Instance?.CurrentActiveWindow is { Active: true } canvas ? canvas : Situation.Window;
 
-    [Step("view SCREEN BUTTON...", "goes to `lobby`, `clubs` or a machine and taps these buttons in turn; the class of a window in place of the screen opens that with its sample")]
+    [Step("view SCREEN BUTTON...", "goes to `lobby`, `clubs`, `map` or a machine and taps these buttons in turn; the class of a window in place of the screen opens that with its sample")]
     static string? Show(DriveRun run, string way) => (run.View = new(run, DriveScript.Words(way))).Open();
 
-    [Step("expect-same-anew [EVENT]", "closes what `view` has opened, and looks whether it shows the same when it is opened anew; without an event it learns what never stands still")]
+    [Step("expect-same-anew [EVENT]", "closes what `view` has opened, and looks whether it shows the same when it is opened anew, a screen without buttons also after a restart; without an event it learns what never stands still")]
     static string? ExpectSame(DriveRun run, string happened)
     {
         if (run.View is not { } view) throw new ArgumentException("expect-same-anew needs a view before it.");
@@ -50,6 +52,7 @@ sealed partial class View(DriveRun run, string[] way)
     {
         if (file == "") throw new ArgumentException("list-views needs the name of a file.");
         File.WriteAllLines(file, ListedWindow.All.Where(window => !window.IsToast).Select(window => window.Name));
+        File.AppendAllLines(file, ["lobby", "clubs", "map", "Knight"]);
         foreach (var screen in (string[])["lobby", "clubs", "Knight"])
         {
             if ((PlayOn.Rest(run) ?? GoTo(run, screen)) is { } lost) return lost;
@@ -59,11 +62,11 @@ sealed partial class View(DriveRun run, string[] way)
                 var page = new View(run, [screen, first]);
                 if (page.Open() is not null) continue;
                 File.AppendAllText(file, $"{screen} {first}\n");
-                var places = page.Look().Keys.ToHashSet();
+                var places = page.Look().Places.ToHashSet();
                 foreach (var next in Waiting(Buttons().Except(standing)))
                 {
                     var further = new View(run, [screen, first, next]);
-                    if (further.Open() is null && !places.SetEquals(further.Look().Keys)) File.AppendAllText(file, $"{screen} {first} {next}\n");
+                    if (further.Open() is null && !places.SetEquals(further.Look().Places)) File.AppendAllText(file, $"{screen} {first} {next}\n");
                 }
             }
         }
@@ -77,15 +80,20 @@ sealed partial class View(DriveRun run, string[] way)
     static string? GoTo(DriveRun run, string screen)
     {
         if (screen == "clubs") return LeaguesUIMainManager.Instance is null ? LeagueSteps.EnterClubs(run, "") : null;
-        if (screen != "lobby") return GameLevelLoadLogic.InGame ? null : MachineSteps.Enter(run, screen) ?? PlayOn.Rest(run);
-        // whoever is asked to stay in a machine has to say twice that he leaves
-        for (var tries = 0; tries < 2 && !GameLevelLoadLogic.InLobby; tries++)
+        if (screen == "map") return GameLevelLoadLogic.InAdventureMap ? null : AdventureSteps.OpenMap(run);
+        if (screen != "lobby")
+        {
+            var isThere = GameLevelLoadLogic.InGame && LevelManager.CurrentLevel == MachineNames.Level(screen);
+            return isThere ? null : MachineSteps.Enter(run, screen) ?? PlayOn.Rest(run);
+        }
+        // whoever is asked to stay in a machine has to say again that he leaves
+        for (var tries = 0; tries < MostQuestions && !GameLevelLoadLogic.InLobby; tries++)
         {
             Answers.PressEscape();
             run.Until(() => Situation.IsInLobby, LongestWay);
             if (PlayOn.Rest(run) is { } busy) return busy;
         }
-        return null;
+        return GameLevelLoadLogic.InLobby ? null : "no way leads to the lobby: " + Situation.Describe();
     }
 
     string? Open()
@@ -106,6 +114,7 @@ sealed partial class View(DriveRun run, string[] way)
             InputSteps.Finish(run);
         }
         run.Host.Run(UntilShown);
+        if (IsScreen) return null;
         window = Top;
         return window != null && !Native.CoversGame ? null : "no window opens";
     }
@@ -126,6 +135,7 @@ sealed partial class View(DriveRun run, string[] way)
 
     string? Compare(bool learns)
     {
+        if (IsScreen) return CompareScreen(learns);
         if (window == null || !window.Active || window != Top)
         {
             // it has closed by itself, and may not be there to be opened any more
@@ -133,54 +143,52 @@ sealed partial class View(DriveRun run, string[] way)
             return null;
         }
 
-        var (name, old) = (window.Name, Watch());
+        var (name, old) = (window.Name, Look(Watched));
         if (OpenAnew() is { } closed) return $"{name} stands open, but {closed}";
         if (window.Name != name) return $"{name} stands open, but {window.Name} comes in its place";
-        var fresh = Watch();
-        var changed = old.Keys.Union(fresh.Keys).Where(place => !Seen(old, place).Overlaps(Seen(fresh, place))).ToList();
-        if (learns) restless.UnionWith(changed.Concat(old.Keys.Where(place => old[place].Count > 1)));
-        changed.RemoveAll(restless.Contains);
-        return changed.Count == 0 ? null : $"{changed.Count} differ: "
-            + string.Join(", ", changed.Take(MostTold).Select(place => $"{place} has {string.Join('/', Seen(old, place))} and anew {string.Join('/', Seen(fresh, place))}"));
+        return Differences(learns, old, Look(Watched));
     }
 
-    static HashSet<string> Seen(Dictionary<string, HashSet<string>> all, string place) => all.GetValueOrDefault(place) ?? ["nothing"];
-
-    /// <summary>All that shows within some seconds, by its place.</summary>
-    Dictionary<string, HashSet<string>> Watch()
+    /// <summary>Whatever has happened, who enters the screen anew sees the same, and so does who has started the game anew.</summary>
+    string? CompareScreen(bool learns)
     {
-        var looks = new List<Dictionary<string, string>>();
-        while (looks.Count < Looks)
-        {
-            run.Host.Run(BetweenLooks);
-            looks.Add(Look());
-        }
-        return looks.SelectMany(look => look.Keys).Distinct().ToDictionary(place => place, place => looks.Select(look => look.GetValueOrDefault(place, "nothing")).ToHashSet());
+        var old = LookAtScreen(learns);
+        if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lost) return lost;
+        var entered = LookAtScreen(learns);
+        run.Restart();
+        var isInLobby = run.Until(() => Situation.IsInLobby, LongestWay);
+        return (isInLobby ? Open() : "the lobby doesn't open") ?? Differences(learns, old, entered, LookAtScreen(learns));
     }
 
-    Dictionary<string, string> Look()
+    /// <summary>Looks when the windows that come over it have been answered.</summary>
+    Shown LookAtScreen(bool learns)
     {
-        var found = new Dictionary<string, string>();
-        foreach (var part in window!.GetAllBelow<Component>())
+        for (var windows = 0; ; windows++)
         {
-            var shown = part switch
+            for (var left = LongestWay; Situation.Window != null && left > 0; left -= UntilTurning)
             {
-                { Running: false } or Widget { alpha: < 0.1f } => "",
-                Label label => Clock().Replace(label.text, "0:00"),
-                Sprite sprite => sprite.Picture?.Name ?? "",
-                Control control => control.interactable ? "on" : "off",
-                _ => "",
-            };
-            if (shown == "" || part.Object.GetAbove<BaseLightEffects>() is not null) continue;
-            var path = string.Join('/', part.Object.Path.Split('/').Where(name => name != "").TakeLast(NamesTold)) + (part is Control ? " button" : "");
-            var place = path;
-            for (var twin = 2; !found.TryAdd(place, shown); twin++) place = $"{path} {twin}";
+                run.Answers.Give();
+                run.Host.Run(UntilTurning);
+            }
+            // an answer may have led elsewhere, as any event may
+            GoTo(run, way[0]);
+            run.Host.Run(UntilShown);
+            var seen = Look(learns ? WatchedWhole : Watched);
+            if (Situation.Window == null || windows == MostWindows) return seen;
         }
-        return found;
     }
 
-    [GeneratedRegex(@"\d+(:\d\d)+")]
-    private static partial Regex Clock();
+    string? Differences(bool learns, Shown old, params Shown[] anew)
+    {
+        var changed = anew.Prepend(old).SelectMany(shown => shown.Places).Distinct().Where(place => anew.Any(shown => !old[place].Overlaps(shown[place]))).ToList();
+        if (learns) restless.UnionWith(changed.Concat(anew.Prepend(old).SelectMany(shown => shown.Restless)));
+        changed.RemoveAll(restless.Contains);
+        return changed.Count == 0 ? null : $"{changed.Count} differ: " + string.Join(", ", changed.Take(MostTold).Select(Tell));
+
+        string Tell(string place) => $"{place} has {string.Join('/', old[place])} and anew {string.Join(", after a restart ", anew.Select(shown => string.Join('/', shown[place])))}";
+    }
+
+    Shown Look(float seconds = 0) => Shown.Within(run, seconds, () => IsScreen ? Find.All<Component>() : window!.GetAllBelow<Component>());
 
     [GeneratedRegex(@"close|exit|back|later|quit|buy|collect|spinbutton|machinedisplay|rows/row[1-9]", RegexOptions.IgnoreCase)]
     private static partial Regex OtherEnds();

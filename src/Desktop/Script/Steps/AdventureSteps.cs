@@ -11,9 +11,8 @@ static class AdventureSteps
         if (!run.Until(() => AdventureModeManager.FeatureEnabled, LongestWait)) return "there is no adventure";
         var manager = AdventureModeManager.Instance!;
         manager.SetChallengeLevel(number == "last" ? manager.Challenges.Count : (int)DriveScript.Number(number));
-        manager.OpenMapScene();
         NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
-        return run.Until(() => IsOnMap, LongestWait) ? null : "the map doesn't open: " + Situation.Describe();
+        return OpenMap(run);
     }
 
     [Step("play-challenge", "spins the challenge's machine and answers its windows, until the game has led back to the map")]
@@ -28,6 +27,12 @@ static class AdventureSteps
             else if (task.Progress < 1) Situation.PressSpin();
         }
         return null;
+    }
+
+    public static string? OpenMap(DriveRun run)
+    {
+        AdventureModeManager.Instance!.OpenMapScene();
+        return run.Until(() => IsOnMap, LongestWait) ? null : "the map doesn't open: " + Situation.Describe();
     }
 
     static bool IsOnMap => GameLevelLoadLogic.InAdventureMap && !Situation.IsGoingOver;

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Brightwin.Painting;
 using Brightwin.Platform;
 
@@ -24,6 +25,18 @@ static class HostSteps
             _ => throw new ArgumentException($"Expected on or off, found \"{how}\"."),
         });
         return run.Host.HasNetwork ? null : LoggedErrors.Allow(run, "WebException");
+    }
+
+    [Step("knob gameplay.dg_e false", "changes the server's configuration; the game hears of it with the next reply, for which this asks")]
+    static string? TurnKnob(DriveRun run, string rest)
+    {
+        if (DriveScript.Words(rest) is not [var path, var value]) throw new ArgumentException("knob needs a path and a value, such as: knob gameplay.dg_e false.");
+        var names = path.Split('.');
+        var place = run.Host.Server.Knobs;
+        foreach (var name in names[..^1]) place = (place[name] ??= new JsonObject()).AsObject();
+        place[names[^1]] = JsonNode.Parse(value);
+        ServerHandler.Instance.RequestDataFlush();
+        return null;
     }
 
     [Step("replies held", "keeps the server's replies on their way until they are `normal` again")]

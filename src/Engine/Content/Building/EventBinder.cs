@@ -5,6 +5,9 @@ namespace Brightwin.Engine;
 /// <summary>Binds what a file writes behind an event, such as OnClick="Close" or "#Wheel.Spin(3)", to methods.</summary>
 sealed class EventBinder(PieceIndex tree, Faults faults)
 {
+    /// <summary>What the pointer tells every component of the object that it is on.</summary>
+    static readonly IReadOnlyDictionary<string, Slot> ofPointer = Shape.Of(typeof(ClickListener)).Slots;
+
     public void Bind(Event to, string eventName, string text, Piece at, ContentPlace place)
     {
         foreach (var call in text.Split(' ', StringSplitOptions.RemoveEmptyEntries)) BindOne(to, eventName, call, at, place);
@@ -38,6 +41,11 @@ sealed class EventBinder(PieceIndex tree, Faults faults)
                 // a button whose click calls "OnClick" means somebody else's
                 if (method == eventName && ReferenceEquals(piece, at) && Shape.Of(target.GetType()).Slots.ContainsKey(eventName)) continue;
                 if (Messages.Find(target.GetType(), method) is not { } info) continue;
+                if (method == eventName && ReferenceEquals(piece, at) && ofPointer.ContainsKey(eventName))
+                {
+                    faults.Add(place, $"{eventName}: {target.GetType().Name} hears it without being named, and would hear it twice");
+                    return;
+                }
                 var wanted = info.GetParameters();
                 if (given is not null && wanted.Length == 0) continue;
                 to.Bind(new(target, info, given is null ? null : Convert(given, wanted[0].ParameterType, eventName, place)));

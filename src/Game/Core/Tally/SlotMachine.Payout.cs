@@ -67,9 +67,6 @@ public abstract partial class SlotMachine
     /// <summary>Runs after every payout, for a machine that keeps its <see cref="hitrates"/>.</summary>
     protected virtual void LogHistory() { }
 
-    /// <summary>Whether the board pays for anything but lines, ways and the game's jackpots.</summary>
-    public bool paysByRule => scatterCreditValue > 0 || freespinHitCreditValue > 0 || minigameHitCreditValue > 0 || minigameCreditValue > 0;
-
     /// <summary>What the board pays as it stands; changes nothing.</summary>
     protected internal virtual decimal CalcPayout()
     {

@@ -129,10 +129,16 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onClubRequestResponse(new(reply)), getParams: new() { ["club_id"] = publicId });
     }
 
-    public void JoinClub(string publicId)
+    /// <param name="joined">Is told whether the server has let him in.</param>
+    public void JoinClub(string publicId, Action<bool>? joined = null)
     {
         if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
-        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onRequestResponse(new(reply)));
+        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, fields) =>
+        {
+            var reply = new JsonDictionary(fields);
+            onRequestResponse(reply);
+            joined?.Invoke(reply.getBool("success"));
+        });
     }
 
     /// <param name="sent">Is told whether the post stands on the wall; at once when it can't be sent.</param>

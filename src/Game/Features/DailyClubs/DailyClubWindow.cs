@@ -18,7 +18,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     public MessageComposer composer;
 
     int shown;
-    bool hasFailed;
+    bool hasFailed, saysNotJoined;
     string visited = "";
     DateTime day;
     ClubInfo? sample;
@@ -36,9 +36,13 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     ClubInfo? Club => !isVisiting ? sample ?? Clubs.userClubInfo : Clubs.visitedClubInfo?.publicId == visited ? Clubs.visitedClubInfo : null;
 
     /// <param name="whenClosed">Brings back the window that the player came from.</param>
-    public static void Show(Action? whenClosed = null)
+    public static void Show(Action? whenClosed = null) => Show(whenClosed, MembersTab, "");
+
+    static void Show(Action? whenClosed, int tab, string visited)
     {
-        if (ClubManager.IsUnlocked && ConnectionlessPopupManager.EnableWindow<DailyClubWindow>() is { } window) window.whenClosed = whenClosed;
+        if (!ClubManager.IsUnlocked || ConnectionlessPopupManager.EnableWindow<DailyClubWindow>() is not { } window) return;
+        (window.whenClosed, window.shown, window.visited) = (whenClosed, tab, visited);
+        if (window.Running) window.TryAgain();
     }
 
     public void FillWithSample() => sample = new(new(new()
@@ -52,10 +56,10 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     protected override void OnEnable()
     {
-        (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
+        day = ClubManager.ClubDay;
         composer.Open(nameof(DailyClubWindow));
         composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
-        notice.text = "";
+        Say("");
         TryAgain();
         CallLater(nameof(ShowTimeLeft), 0, 1);
     }
@@ -103,8 +107,12 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             CancelCalls(nameof(TryAgain));
             CallLater(nameof(TryAgain), SecondsToTryAgain);
         }
-        else if (isKnown) hasFailed = false;
-        if (reply.Get<string>("error") is { } error) notice.text = error;
+        else
+        {
+            hasFailed &= !isKnown;
+            if (saysNotJoined) Say("");
+        }
+        if (reply.Get<string>("error") is { } error) Say(error);
         Refresh();
     }
 
@@ -112,7 +120,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OpenTab(int index, string says)
     {
-        (shown, visited, notice.text) = (index, "", says);
+        (shown, visited) = (index, "");
+        Say(says);
         scroll.SetDragAmount(0, 0);
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
@@ -147,8 +156,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     List<ClubLine> Lines()
     {
         if (Club is not { } club) return [];
-        // who may have changed his name since the club came
-        if (club.userMemberInfo is { } player) SocialManager.SetPlayerProperties(player);
+        // he may have changed his name or picture since the club was fetched
+        foreach (var himself in club.members.Concat<PlayerMember>(club.wallPosts).Where(one => one.me)) SocialManager.SetPlayerProperties(himself);
         if (isVisiting || shown == MembersTab) return club.members.ConvertAll(member => new ClubLine(
             member.rank, member, member.name, VipTexts.Level(member.vip), member.contribution, member.me, () => OpenProfile(member)));
         if (shown == WallTab) return club.wallPosts.ConvertAll(post => new ClubLine(
@@ -168,7 +177,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             OnTabSelected(MembersTab);
             return;
         }
-        (visited, notice.text) = (club.publicId, "");
+        visited = club.publicId;
+        Say("");
         Clubs.GetClubInformation(visited);
         Refresh();
     }
@@ -181,16 +191,27 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
             OpenTab(MembersTab, Localization.Localize("daily_club_collect_first"));
             return;
         }
-        Clubs.JoinClub(visited);
+        Clubs.JoinClub(visited, TellIfNotJoined);
         OpenTab(MembersTab, says: "");
     }
+
+    // the server's own reason stands there already
+    void TellIfNotJoined(bool joined)
+    {
+        if (joined || !Running || notice.text != "") return;
+        Say(Localization.Localize("daily_club_not_joined"));
+        saysNotJoined = true;
+        Refresh();
+    }
+
+    void Say(string text) => (notice.text, saysNotJoined) = (text, false);
 
     void OpenProfile(PlayerMember member)
     {
         if (!PlayerProfileWindow.CanShowProfileWindow || !int.TryParse(member.me ? App.Player.id : member.MemberId, CultureInfo.InvariantCulture, out var id)) return;
-        var back = whenClosed;
+        var (from, tab, club) = (whenClosed, shown, visited);
         Object.SetActive(false);
-        PlayerProfileWindow.Show(id, whenClosed: () => Show(back));
+        PlayerProfileWindow.Show(id, whenClosed: () => Show(from, tab, club));
     }
 
     void ShowTimeLeft()

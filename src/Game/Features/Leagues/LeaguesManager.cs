@@ -156,7 +156,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         (dataController, eventsController, PowerPlay) = (new(), new(), new());
         serverController = new(dataController.DataFilter);
         NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, News.OnLevelUp);
-        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, "OnFreePowerPlayWatched");
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, News.UpdatePlayerVIPBar, "OnFreePowerPlayWatched");
         CallLater(nameof(WatchClock), 0, repeat: 1);
     }
 
@@ -210,7 +210,20 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         var (me, profile) = (DAO.MyProfile, ProfilesManager.PROFILES.MyProfile);
         (me.name, me.avatarId, me.UseFacebook) = (profile.Name, profile.AvatarId, profile.UseFacebook);
+        ShowMyself(me);
+    }
+
+    void UpdatePlayerVIPBar()
+    {
+        DAO.MyProfile.vipLevel = VipHandler.GetVIPLevel();
+        ShowMyself(DAO.MyProfile);
+    }
+
+    static void ShowMyself(GuildMember me)
+    {
         DAO.MyGuild?.AddMember(me);
+        LeaguesNotifyController.Notify(LeaguesNotifyType.OnMyProfileUpdate);
+        LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 
     void OnFreePowerPlayWatched() => PowerPlay.FreePowerPlayActive();

@@ -23,13 +23,16 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         get
         {
             if (!isInitilized) Refresh();
-            return _isAvailable;
+            return _isAvailable && HasReachedIt;
         }
     }
 
     public bool isAvailableAndMustShow => isAvailable && !shown;
 
     public static decimal installedReward => Math.Floor(Math.Min(CreditPacks.First * gameOfTheWeekBonusMultiplier, int.MaxValue));
+
+    /// <summary>Restored progress may lie below its level.</summary>
+    static bool HasReachedIt => App.Player.level >= AdsManager.Instance.Knobs.playerLevel_gotw;
 
     static Dictionary<string, string> States => App.Player.networkPromo;
 
@@ -45,7 +48,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
     void Refresh()
     {
         _isAvailable = false;
-        if (App.Player.level < AdsManager.Instance.Knobs.playerLevel_gotw || App.Player.Properties.ShouldShowGdprConsent) return;
+        if (!HasReachedIt || App.Player.Properties.ShouldShowGdprConsent) return;
         if (CurrentPromo() is not { } promo) return;
 
         promoPackageName = promo.getString("package_name")!.Trim();

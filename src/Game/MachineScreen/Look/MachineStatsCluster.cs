@@ -28,7 +28,7 @@ public sealed class MachineStatsCluster : Component
     /// <summary>What the machine's special symbols do; only for who has come to read.</summary>
     public SceneObject symbolInfo;
 
-    /// <summary>Tells of a jackpot that grows, on machines that have one.</summary>
+    /// <summary>Tells of a jackpot that grows, on machines that have one; no challenge is played for it.</summary>
     public SceneObject? jackpotObject;
 
     public SceneObject? exitButton;
@@ -47,7 +47,7 @@ public sealed class MachineStatsCluster : Component
         machineInfoPanel.SetActive(SlotsEngine.machinePrice > 1);
         machineInfoPriceLabel.text = SlotsEngine.machinePrice.InFull() + "X";
         ShowGameTitleSubtitle();
-        jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
+        jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot && !LevelManager.IsChallengeRunning);
         HintSection?.SetActive(true);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>What the player sees and hears of the symbols as soon as the reel has landed.</summary>
@@ -59,9 +61,10 @@ public sealed partial class Reel
         }
     }
 
-    /// <summary>Lets symbols fly to where they are counted.</summary>
-    void ShowFlyingSymbolEffects()
+    /// <summary>Lets symbols fly to where they are counted, once nothing covers them.</summary>
+    IEnumerator ShowFlyingSymbolEffects()
     {
+        while (AbstractWindowsManager.CoversScene) yield return null;
         manager.currentmachineReelsHandler.OnReelSettled(this);
         foreach (var row in RowsWith(SlotMachine.SYMBOL_XP))
         {

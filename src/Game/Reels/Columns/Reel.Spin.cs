@@ -136,7 +136,7 @@ public sealed partial class Reel
     {
         currentReelState = ReelState.idle;
         manager.ReelChangedSpinningState(false);
-        ShowFlyingSymbolEffects();
+        manager.StartRoutine(ShowFlyingSymbolEffects());
         foreach (var box in winBoxes)
             if (box.IsShowing) box.SetFinalPosition();
     }

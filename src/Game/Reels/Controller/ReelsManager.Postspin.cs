@@ -17,10 +17,8 @@ public sealed partial class ReelsManager
 
     IEnumerator PostspinAnims()
     {
-        // lines and symbols stay lit, but what a rule pays is named only in passing
-        if (SlotMachine.Current.paysByRule) yield return AbstractWindowsManager.LetBeSeen(0);
         onPostspinAnims.Raise();
-        yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols());
+        yield return StartRoutine(InSight(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols));
 
         var found = FindScatterWins();
         var triggered = SlotMachine.Current.bonusHit;
@@ -32,7 +30,7 @@ public sealed partial class ReelsManager
         if (triggered) yield return Wait.Seconds(0.75f);
         Highlight(SlotMachine.SYMBOL_SCATTER, Color.White);
         Highlight(SlotMachine.SYMBOL_JACKPOT, new(1, 1, 0));
-        yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsAfterTallySymbols());
+        yield return StartRoutine(InSight(currentmachineReelsHandler.PostspinAnimsAfterTallySymbols));
 
         if (SlotMachine.Current.freespinFeatureTriggered && FreeSpinUI.Instance is { hasPrizeSelection: true } round)
         {
@@ -46,6 +44,13 @@ public sealed partial class ReelsManager
         {
             if (found.TryGetValue(symbol, out var cells)) ReelWinCycler.Instance?.AddWinProperty(cells, color, false, "", 0, true);
         }
+    }
+
+    /// <summary>A window may be opened once the reels stand, too: nothing that the machine adds passes behind it.</summary>
+    IEnumerator InSight(Func<IEnumerator> moment)
+    {
+        while (AbstractWindowsManager.CoversScene) yield return null;
+        yield return StartRoutine(moment());
     }
 
     /// <summary>The cells that win by the number of their symbol, for each symbol.</summary>

@@ -90,7 +90,7 @@ public sealed partial class ReelsManager
         var countsUp = won && !bigWinBeforeResults && (Telling.HasBigWinWindow || Telling.playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) Telling.ShowWinAmount();
         else if (SlotMachine.Current.spinType is SpinType.RESPIN or SpinType.BONUS) WinTelling.HandSumToCelebration();
-        yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
+        yield return StartRoutine(InSight(currentmachineReelsHandler.OnSpinEndedBeforeWinLine));
 
         HighlightWinningLines();
         yield return Wait.Seconds(0.08f);

@@ -9,7 +9,7 @@ public sealed partial class ReelsManager
     static readonly PerGame<bool> bounceOnCancel = new(true);
     static readonly PerGame<float> cancelBounce = new(0.0625f);
 
-    /// <summary>For so long the symbols of a feature stand once nothing covers them any more.</summary>
+    /// <summary>For so long the symbols stand once nothing covers them any more.</summary>
     const float SecondsOfSymbols = 0.6f;
 
     bool stopQueued, hasTurned, allStopped;
@@ -75,7 +75,7 @@ public sealed partial class ReelsManager
     {
         if (spinState == SpinState.Spin) SetSpinState(SpinState.EndOfSpin);
         currentmachineReelsHandler.OnReelStop(reelNumber + 1);
-        NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = reelNumber + 1 });
+        StartRoutine(TellOrnaments(reelNumber + 1));
 
         var next = Array.FindIndex(SlotMachine.Current.reelsLocked, reelNumber + 1, locked => !locked);
         if (next < 0)
@@ -85,6 +85,13 @@ public sealed partial class ReelsManager
         }
         nextReelToStop = next;
         reels[next].PlayAnticipationEffects(true);
+    }
+
+    /// <summary>They may let something fly from its cells, which has to be seen.</summary>
+    IEnumerator TellOrnaments(int stopping)
+    {
+        while (AbstractWindowsManager.CoversScene) yield return null;
+        NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = stopping });
     }
 
     /// <summary>A reel has begun to move or has come to rest.</summary>
@@ -108,12 +115,12 @@ public sealed partial class ReelsManager
         Sound.EndSpinSound();
         stopQueued = false;
         slotsEngine.ResultIsSeen();
-        // the symbols that bring a feature may give way at once to what it makes of them
-        var isMissed = SlotMachine.Current.changesAtStop && AbstractWindowsManager.CoversScene;
+        // whatever wins, is collected or begins comes in sight, after the symbols that have brought it
+        var isMissed = AbstractWindowsManager.CoversScene;
         // there is nothing left to stop, however long it takes
         if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post("OnSpinStateChanged", this);
         if (isMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
-        if (preReelStoppedAnims is { } last) yield return StartRoutine(last());
+        if (preReelStoppedAnims is { } last) yield return StartRoutine(InSight(last));
 
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();

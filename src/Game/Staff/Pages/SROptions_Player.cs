@@ -82,8 +82,11 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
 
     static void SetLevel(int level)
     {
+        var isLower = level < Player.level;
         Player.level = level;
         Player.SaveState(true);
+        // the server would give the higher one back
+        if (isLower) ServerHandler.Instance.RequestDataFlush(reset: true);
         Economy.setLevel(level);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         BonusPerk.Refresh();

@@ -96,6 +96,16 @@ public class TickUpLabel : Component
         TickTo(toValue, numberFormat, startDelay, options);
     }
 
+    /// <summary>Takes over another label's number, and reaches its target together with it.</summary>
+    public void GoOnFrom(TickUpLabel other)
+    {
+        TickTo(other.currentValue, options: TickOptions.Instant);
+        var usual = countDuration;
+        if (other.CountUpEndTime > Time.Now) countDuration = other.CountUpEndTime - Time.Now;
+        TickTo(other.targetValue);
+        countDuration = usual;
+    }
+
     /// <summary>Shows a value at once. A running tick goes on from there.</summary>
     public void SetText(decimal setValue, string numberFormat = Game.numberFormatInt)
     {

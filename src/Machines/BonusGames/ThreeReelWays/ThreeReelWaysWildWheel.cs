@@ -69,7 +69,6 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
 
     IEnumerator SpinWheelAnimation(SymbolCoordinates cell, int won)
     {
-        yield return AbstractWindowsManager.LetBeSeen(0);
         wildGO.Position = BoardSpace.Over(cell.column, cell.row, wildGO);
         wildGO.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);

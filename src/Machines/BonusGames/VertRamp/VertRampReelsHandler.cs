@@ -8,7 +8,6 @@ public sealed class VertRampReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (SlotMachine.Current is not VertRampSlotMachine { wheelsTriggered: true } machine || Find.One<RampWheels>() is not { } wheels) yield break;
-        yield return AbstractWindowsManager.LetBeSeen(0);
         yield return wheels.StartRoutine(wheels.Play(machine));
     }
 }

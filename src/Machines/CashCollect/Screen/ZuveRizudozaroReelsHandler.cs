@@ -49,7 +49,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     {
         var next = machine.NextToken();
         if (machine.spinType == SpinType.RESPIN || next == machine.spinType || next is not (SpinType.FREESPIN or SpinType.RESPIN)) yield break;
-        yield return AbstractWindowsManager.LetBeSeen(SecondsBeforeFeature);
+        yield return Wait.Seconds(SecondsBeforeFeature);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
     }
 

@@ -42,7 +42,7 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
         }
 
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        yield return AbstractWindowsManager.LetBeSeen(SecondsToSeeSymbols);
+        yield return Wait.Seconds(SecondsToSeeSymbols);
         birthdayPartyChoice.Reopen();
 
         // it is asked for again should the queue drop it unanswered

@@ -22,7 +22,6 @@ public sealed class PackageAnnouncement : Component
 
     public IEnumerator Announce(Pyramid2SlotMachine machine)
     {
-        yield return AbstractWindowsManager.LetBeSeen(0);
         stage.SetActive(true);
         foreach (var (index, package) in packages.Index()) package.Offer(machine.PackageAt(index).Spins, machine.PackageAt(index).Multiplier);
         yield return Wait.Seconds(SecondsToLook);

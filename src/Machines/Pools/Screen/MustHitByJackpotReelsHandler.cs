@@ -19,7 +19,6 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (!machine.minigameFeatureTriggered) yield break;
-        yield return AbstractWindowsManager.LetBeSeen(0);
         yield return Wait.Seconds(Donkey.Strike());
 
         var flights = Widget<CellFlights>();

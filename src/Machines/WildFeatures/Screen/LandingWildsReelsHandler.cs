@@ -10,7 +10,6 @@ public abstract class LandingWildsReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (SlotMachine.Current is not LandingWildsSlotMachine { wildCountRoll: > 0 } machine) yield break;
-        yield return AbstractWindowsManager.LetBeSeen(0);
         yield return reelsManager.StartRoutine(Widget<WildDelivery>().Deliver(machine.wildLandings));
     }
 }

@@ -21,7 +21,6 @@ public sealed class RozuReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (!machine.beeWildsTriggered) yield break;
-        yield return AbstractWindowsManager.LetBeSeen(0);
         var blackhole = blackholeEffectHandler.PlayBlackhole();
         yield return Wait.Seconds(SecondsToOpen);
 

@@ -81,7 +81,6 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         if (machine.minigameFeatureTriggered)
         {
-            yield return AbstractWindowsManager.LetBeSeen(0);
             yield return StartRoutine(SendStickers());
             yield return StartRoutine(normalStickerEffect.AwaitArrivals());
             anticipationEffect.Activate();

@@ -110,8 +110,7 @@ public sealed class CurrencyStatView : Component
     public void GoOnFrom(CurrencyStatView other)
     {
         if (this == other || currency != other.currency || !updateByMessage || holdDisplayValue) return;
-        ForceValue(other.tickUpLabel.currentValue);
-        tickUpLabel.TickTo(other.tickUpLabel.targetValue);
+        tickUpLabel.GoOnFrom(other.tickUpLabel);
     }
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>

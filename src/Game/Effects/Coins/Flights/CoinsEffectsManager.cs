@@ -127,7 +127,8 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         if (coinEffectsStart) FollowStart();
     }
 
-    void OnSceneLoaded(LoadedScene scene) => HideBank();
+    // coins belong to the scene that they have set out from; the new one has their sum in its balance
+    void OnSceneLoaded(LoadedScene scene) => StopParticleImmediatly(hideBank: true);
 
     void OnBankStopped()
     {

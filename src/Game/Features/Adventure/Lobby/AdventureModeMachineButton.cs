@@ -12,11 +12,13 @@ public sealed class AdventureModeMachineButton : Component
     public static bool GoesLast(SceneObject tile) =>
         AdventureModeManager.Instance is { currentChallenge: null, IsAdventueUpdatedNewLevels: false } && tile.Get<AdventureModeMachineButton>() is not null;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp);
 
     protected override void OnStart() => Show();
 
     void OnDataReady() => Show();
+
+    void OnLevelUp() => Show();
 
     void Show()
     {

@@ -28,7 +28,8 @@ public sealed class MapController : Component
     List<MapItem> decorations = [];
     (int Width, int Height) fittedTo;
     (int First, int Last) loaded = (0, -1);
-    int totalGrids;
+    int totalGrids, shownChallenges;
+    float groundEnd;
 
     /// <summary>The place of the map that lies in the middle of the screen.</summary>
     public float Middle => mapGroup.Middle.X;
@@ -51,12 +52,8 @@ public sealed class MapController : Component
         var sizes = decorations.CountBy(item => item.size).ToDictionary();
         Log.Info($"Map elements {sizes.GetValueOrDefault(MapItem.Size.Big)} b {sizes.GetValueOrDefault(MapItem.Size.Medium)} m {sizes.GetValueOrDefault(MapItem.Size.Small)} s");
         challenges = AdventureModeManager.Instance?.Challenges ?? [];
-        totalGrids = (challenges.Count + layout.challengesPerGrid - 1) / layout.challengesPerGrid;
-        var length = totalGrids * layout.GridWidth;
-        mapGroup.Bounds = new(0, -Clip.W / 2, length, Clip.W / 2);
-        // the land goes on at both ends, for a drag that overshoots
-        for (var x = -groundWidth; x < length + groundWidth; x += groundWidth) groundPrefab.Copy(mapGroup.Object).LocalPosition = new(x, 0, 0);
-
+        groundEnd = -groundWidth;
+        LayLand();
         FitScreen();
         mapGroup.Move(WayTo(layout.ChallengeDistance * (AdventureModeManager.CurrentChallengeId - 0.5f)));
         GridShown();
@@ -71,8 +68,22 @@ public sealed class MapController : Component
 
     void OnChallengeCompleted()
     {
+        if (shownChallenges != challenges.Count) LayLand();
         foreach (var grid in mapGrids) grid.ShowProgress();
         CenterOnChallenge(AdventureModeManager.CurrentChallengeId);
+    }
+
+    /// <summary>As long as the chain of challenges, which staff can change under an open map.</summary>
+    void LayLand()
+    {
+        foreach (var grid in mapGrids.Where(grid => grid.gridIndex >= 0)) grid.UnloadGridMap();
+        loaded = (0, -1);
+        shownChallenges = challenges.Count;
+        totalGrids = (shownChallenges + layout.challengesPerGrid - 1) / layout.challengesPerGrid;
+        var length = totalGrids * layout.GridWidth;
+        mapGroup.Bounds = new(0, -Clip.W / 2, length, Clip.W / 2);
+        // the land goes on at both ends, for a drag that overshoots
+        for (; groundEnd < length + groundWidth; groundEnd += groundWidth) groundPrefab.Copy(mapGroup.Object).LocalPosition = new(groundEnd, 0, 0);
     }
 
     void FitScreen()

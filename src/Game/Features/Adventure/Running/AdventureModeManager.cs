@@ -107,6 +107,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         hackAddLevelCount++;
         myChallengeSet.challenges.Add(new() { challengeID = Challenges.Count + 1, subType = Challenges[^1].subType, machines = Challenges[^1].machines });
         BuildTables();
+        NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
     }
 
     public void ResetChallengeSet()
@@ -115,6 +116,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         hackAddLevelCount = 0;
         BuildTables();
         FollowPlayerRecord();
+        NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
     }
 
     protected override void InitMonoSingleton()

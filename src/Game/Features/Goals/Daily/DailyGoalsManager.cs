@@ -163,8 +163,10 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     void OnLevelUp()
     {
         if (!FeatureCanBeShown) return;
+        // a restored progress may have brought a level at which they are open
+        var wereOpen = Day is not null;
         RefreshDailyGoals();
-        if (Prefs.HasKey(UnlockedKey) || !Unasked.Goals.MayCome()) return;
+        if (wereOpen || Prefs.HasKey(UnlockedKey) || !Unasked.Goals.MayCome()) return;
         NoteUnlocked(isTold: false);
         TellUnlocked();
     }

@@ -44,15 +44,14 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         // what had opened a goal's machine may have ended since
         DailyGoalsManager.Instance.Day?.Resume();
         UpdateDailyGoalsButtonState();
-
-        // the toast of the completed goal would be old news after this window
-        ToastNotificationManager.Instance?.Withdraw(ToastNotificationManager.DAILY_GOAL);
     }
 
     protected override void OnDisable()
     {
         // the clip may not have come to its end
         LockAllButtons(false);
+        // the toast of a completed goal would be old news after this window, also when a spin has completed it behind it
+        ToastNotificationManager.Instance?.Withdraw(ToastNotificationManager.DAILY_GOAL);
         NotificationCenter.Post(DailyGoalsManager.Changed);
     }
 

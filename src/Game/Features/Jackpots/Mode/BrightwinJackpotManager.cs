@@ -81,7 +81,7 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
     {
         FD.RegisterManager(this);
         knobs = new(App.Knobs?.GetBrightwinJackpotData());
-        NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated), News.TrustingServerData);
+        NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated), News.TrustingServerData, News.OnLevelUp);
         if (Record.claimedInitialFreeSpin != 0) return;
         Record.claimedInitialFreeSpin = 1;
         AddSpins(InitialFreeSpins);
@@ -110,12 +110,17 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
 
     void OnMachinesCreated()
     {
-        if (MachineButtonSliderController.Instance is { } carousel)
-            FD.Execute<BrightwinJackpotManager>(nameof(TryBrightwinJackpotButtonAddition), carousel.gridObject.Object);
+        if (MachineButtonSliderController.Instance is not { } carousel) return;
+        if (IsAvailable) FD.Execute<BrightwinJackpotManager>(nameof(TryBrightwinJackpotButtonAddition), carousel.gridObject.Object);
+        else DestroyBrightwinJackpotButton();
+        if (MachineStateManager_03.Instance is { allowMachineLaunching: true }) carousel.RefreshSlider();
     }
 
-    /// <summary>The progress that the server has brought may have reached the mode's level.</summary>
+    /// <summary>The progress that the server has brought may have reached the mode's level, or lie below it.</summary>
     void TrustingServerData() => OnMachinesCreated();
+
+    /// <summary>Staff change the level in the lobby too.</summary>
+    void OnLevelUp() => OnMachinesCreated();
 
     // each scene has its own
     protected override void OnDestroy()

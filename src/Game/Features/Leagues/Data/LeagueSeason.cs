@@ -12,14 +12,20 @@ public sealed class LeagueSeason(LeaguesDataController player)
         set => LeaguesRecord.Keep(ref Record.seasonReward, value);
     }
 
-    public bool IsPromotion => Record.promoted;
+    public bool IsPromotion => Record.promoted && IsOfMyClub;
 
-    public bool IsDemotion => Record.demoted;
+    public bool IsDemotion => Record.demoted && IsOfMyClub;
 
     /// <summary>From 1; -1 when it wasn't told.</summary>
     public int Rank => Record.lastRank;
 
     public int Tier => Record.lastTier;
+
+    /// <summary>The player may have changed his club since.</summary>
+    public bool IsOfMyClub => Club is null || Club.ServerId == player.MyProfile.GuildServerId;
+
+    /// <summary>The club whose result it is, as the final table has it.</summary>
+    public Guild? Club => ClubRanking.ElementAtOrDefault(Rank - 1);
 
     public List<Guild> ClubRanking { get; private set; } = [.. StoredList(Record.seasonRanks).Select(LeagueJson.Read<Guild>)];
 

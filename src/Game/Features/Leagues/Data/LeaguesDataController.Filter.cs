@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>What every accepted reply may say of the player, whichever request it answers.</summary>
 public sealed partial class LeaguesDataController
 {
-    bool serverSaysFirstGuild, serverSaysFirstRewardTaken = true, isFetchingMyClub, isRecovering;
+    bool serverSaysFirstGuild, serverSaysFirstRewardTaken = true, isFetchingMyClub, isRecovering, isMyClubUncertain;
     int lastSerial;
 
     Guilds[] ListsOfClubs => [knownGuilds, rankedGuilds, rankedGuildsInTier, eligibleGuilds];
@@ -42,6 +42,9 @@ public sealed partial class LeaguesDataController
         if (isFlush) Flush(reply);
         if (me is not null && isLatest) TakeMyself(me, awaitsClub: isFlush || reply.ContainsKey("guild"));
         LeaguesManager.EVENTS_API.ProcessServerCall(reply);
+        if (!isMyClubUncertain) return;
+        isMyClubUncertain = false;
+        GetMembersAndUpdateMyGuild();
     }
 
     /// <summary>The server has said that the player may not do something: his record here must be out of date.</summary>
@@ -75,6 +78,8 @@ public sealed partial class LeaguesDataController
     /// <param name="awaitsClub">His club comes with this reply, or with the initial data that it has asked for.</param>
     void TakeMyself(GuildMember me, bool awaitsClub)
     {
+        // the server hears of a new level with the next request that names it
+        me.vipLevel = VipHandler.GetVIPLevel();
         var before = GetGuildMember(MyId);
         var (wasPro, formerClub) = (before?.isProMembershipActive, before?.GuildServerId ?? me.GuildServerId);
         knownMembers.AddOrMerge(MyId, me);

@@ -69,7 +69,7 @@ public sealed partial class LeaguesDataController
     /// <summary>Sends what has been changed in <see cref="MyGuild"/>.</summary>
     public void UpdateMyGuildInfo()
     {
-        if (MyGuild is { } club) UndoIfRefused(API.UpdateGuildInfo(club, MergeClub));
+        if (MyGuild is { } club) UndoUnlessDone(API.UpdateGuildInfo(club, MergeClub));
     }
 
     /// <summary>Joins a club, or asks a private one to be let in. Null for a club that isn't known.</summary>
@@ -91,7 +91,7 @@ public sealed partial class LeaguesDataController
         }
         club.RemoveMember(member);
         if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, club.ServerId);
-        Report(UndoIfRefused(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
+        Report(UndoUnlessDone(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
     }
 
     public void RespondToClubInvite(int club, bool accepted)
@@ -118,26 +118,26 @@ public sealed partial class LeaguesDataController
     {
         if (!Answer(request)) return;
         MyGuild!.AddMember(request.sender);
-        UndoIfRefused(API.AcceptInviteRequest(request.ServerId, MergeClub));
+        UndoUnlessDone(API.AcceptInviteRequest(request.ServerId, MergeClub));
     }
 
     public void RejectGuildRequest(GuildJoinRequest request)
     {
-        if (Answer(request)) UndoIfRefused(API.RejectInviteRequest(request.ServerId, MergeClub));
+        if (Answer(request)) UndoUnlessDone(API.RejectInviteRequest(request.ServerId, MergeClub));
     }
 
     public void PromoteMember(GuildMember member)
     {
         if (!MyProfile.GuildMaster) return;
         member.Officer = true;
-        UndoIfRefused(API.PromoteMember(member.GuildMemberId, MergeClub));
+        UndoUnlessDone(API.PromoteMember(member.GuildMemberId, MergeClub));
     }
 
     public void DemoteMember(GuildMember member)
     {
         if (!MyProfile.GuildMaster) return;
         member.Officer = false;
-        UndoIfRefused(API.DemoteMember(member.GuildMemberId, MergeClub));
+        UndoUnlessDone(API.DemoteMember(member.GuildMemberId, MergeClub));
     }
 
     public void SendChatMessage(string message, Action<bool>? resultAction = null)
@@ -205,9 +205,10 @@ public sealed partial class LeaguesDataController
         return true;
     }
 
-    /// <summary>What was changed here beforehand is put right by the server's copy.</summary>
-    LeagueCall UndoIfRefused(LeagueCall call) => call.Finally(outcome =>
+    /// <summary>What was changed here beforehand is put right by the server's copy, which comes once it answers again.</summary>
+    LeagueCall UndoUnlessDone(LeagueCall call) => call.Finally(outcome =>
     {
         if (outcome == LeagueOutcome.Refused) GetMembersAndUpdateMyGuild();
+        isMyClubUncertain |= outcome == LeagueOutcome.Unanswered;
     });
 }

@@ -44,8 +44,8 @@ public sealed class LeaguesPowerPlay
     /// <summary>The last extension has lengthened a power play that was running.</summary>
     public bool PurchaseWhenActive { get; private set; }
 
-    /// <summary>Only looks; <see cref="GetRemainingTime"/> also deals with the end.</summary>
-    public int SecondsLeft => enabled ? (int)Math.Max(Record.length - (DateTimeCheat.UtcNow - Record.lengthened).TotalSeconds, 0) : 0;
+    /// <summary>Only looks; <see cref="GetRemainingTime"/> also deals with the end. A clock that is put back makes it no longer.</summary>
+    public int SecondsLeft => enabled ? (int)Math.Clamp(Record.length - (DateTimeCheat.UtcNow - Record.lengthened).TotalSeconds, 0, Record.length) : 0;
 
     public bool IsInPowerPlay => SecondsLeft > 0;
 

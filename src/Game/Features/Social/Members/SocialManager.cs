@@ -52,6 +52,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     {
         var own = ProfilesManager.PROFILES.MyProfile;
         (member.name, member.fbid, member.Avatar) = (own.Name, own.FacebookId, own.UseFacebook ? AvatarManager.FB_INDEX : own.AvatarId);
+        member.vip = own.VipLevel;
     }
 
     /// <summary>No id and the player's own both mean "me".</summary>

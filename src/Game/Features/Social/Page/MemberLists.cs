@@ -132,7 +132,7 @@ public sealed class MemberRow : Component
     public void Show(PlayerMember member, bool isNew, string? action)
     {
         shown = member;
-        // his own post may be older than his name
+        // he may have changed his name or picture since the page was fetched
         if (member.me) SocialManager.SetPlayerProperties(member);
         avatarSlot.SetAvatarSprite(member);
         nameLabel.text = member.name;

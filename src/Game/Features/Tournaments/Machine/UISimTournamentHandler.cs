@@ -135,8 +135,8 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     void RefreshTournament()
     {
         var tourney = SimTournamentManager.Instance?.getTournamentForMachine(LevelManager.currentLevelName);
-        // one that ran out while the game was closed may not have been finished yet
-        var takesPart = status != TournamentStatus.hidden && IsSwitchedOn && tourney?.getSecondsLeft() > 0;
+        // one that ran out while the game was closed may not have been finished yet, nor one that ended on the way from another of its machines
+        var takesPart = status != TournamentStatus.hidden && IsSwitchedOn && tourney is not null && TournamentEnd.IsRecent(tourney);
         // whoever can't see a tournament isn't present at its end either
         tourney?.abandoned = !takesPart;
         if (status == TournamentStatus.hidden) return;

@@ -22,7 +22,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
 
     public static void Settle(SimTournament tourney, int duration)
     {
-        var isPresent = GameLevelLoadLogic.InGame && HasJustEnded(tourney) && !tourney.abandoned
+        var isPresent = GameLevelLoadLogic.InGame && IsRecent(tourney) && !tourney.abandoned
             && tourney.machineList.Contains(LevelManager.currentLevelName);
         steps.Run(tourney, new(duration, isPresent, tourney.getPlayerPlace(), tourney.getPlayerPayout()));
     }
@@ -30,7 +30,8 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     /// <summary>The player is at its machine, and will see how it has ended.</summary>
     static bool IsShown(SimTournament tourney) => UISimTournamentHandler.Instance?.Shows(tourney) == true;
 
-    static bool HasJustEnded(SimTournament tourney) => tourney.getSecondsLeft() >= -SecondsOfPresence;
+    /// <summary>It runs, or has ended so lately that whoever sits at one of its machines counts as present.</summary>
+    internal static bool IsRecent(SimTournament tourney) => tourney.getSecondsLeft() >= -SecondsOfPresence;
 
     /// <summary>A game that was paused over the end at this machine still shows the result, and pays it.</summary>
     static void KeepPrize(SimTournament tourney, TournamentEnd end)
@@ -95,7 +96,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     /// <summary>Only a player who has really played makes the next fields harder or easier.</summary>
     static void AdjustDifficulty(SimTournament tourney, TournamentEnd end)
     {
-        if (SlotMachine.Current is not { } machine || !HasJustEnded(tourney)) return;
+        if (SlotMachine.Current is not { } machine || !IsRecent(tourney)) return;
         if (tourney.playerScore <= machine.lowestPlayPrice) return;
         var change = end.Place <= HarderFromPlace ? 1 : end.Place >= EasierFromPlace ? -1 : 0;
         TournamentForm.Current.SetDifficulty(TournamentForm.Current.difficulty + change);

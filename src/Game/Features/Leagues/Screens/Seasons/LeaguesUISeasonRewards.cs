@@ -37,7 +37,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
         tierDisplay.UpdateTierUI(LeaguesUINewSeasonWindow.LastTierOf(club));
         placeText.text = Localization.Format("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeason.Rank >= 0 ? DAO.LastSeason.Rank : club.rank));
         rewardText.text = Reward.InFull();
-        club_name_mvps.text = $"{club.Name} {Localization.Localize("mvps").ToUpperInvariant()}";
+        club_name_mvps.text = $"{(season.Club ?? club).Name} {Localization.Localize("mvps").ToUpperInvariant()}";
         collectButton.interactable = true;
         ShowSection(Reward != 0 ? section_seasonRewards : section_seasonMVPs);
         Open();
@@ -86,7 +86,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
 
     void GoOnToNewSeason()
     {
-        if (DAO.HasClub) ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
+        if (DAO.HasClub && DAO.LastSeason.IsOfMyClub) ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
         Close();
     }
 }
