@@ -5,6 +5,8 @@ namespace Brightwin.Engine;
 /// <summary>Lets the player move what a clipping panel shows. The panel itself moves, and its clip area the other way.</summary>
 public partial class ScrollPanel : Component
 {
+    const float HalfALine = 20;
+
     Panel? panel;
     BoxCollider? ground;
     Extent? content;
@@ -54,6 +56,9 @@ public partial class ScrollPanel : Component
         get => ScrolledPart().X;
         set => SetDragAmount(value, ScrolledPart().Y);
     }
+
+    /// <summary>The last line is in view, and so whoever reads it wants to see what is added below.</summary>
+    public bool ShowsEnd => Panel is not { Clips: true } own || own.ClipArea.Bottom <= Content.Bottom + HalfALine;
 
     protected internal override int StartRank => -1;
 

@@ -35,6 +35,12 @@ public static class BoardSpace
     public static void StayOverBlock(this SceneObject shown, SymbolCoordinates first, SymbolCoordinates last, Vector3 offset = default) =>
         (shown.Get<StaysOverCells>() ?? shown.Add<StaysOverCells>()).Put(first, last, offset);
 
+    /// <summary>Lets it go from there, and fly on.</summary>
+    public static void LeaveCells(this SceneObject shown)
+    {
+        if (shown.Get<StaysOverCells>() is { } stays) stays.Enabled = false;
+    }
+
     /// <summary>Lets a sprite show one of the machine's symbols, as large as on the reels.</summary>
     public static void ShowSymbol(this Sprite sprite, string code)
     {

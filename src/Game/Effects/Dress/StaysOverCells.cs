@@ -13,7 +13,7 @@ public sealed class StaysOverCells : Component
     /// <param name="offset">From the middle of the block, in the space of the object's parent.</param>
     internal void Put(SymbolCoordinates first, SymbolCoordinates last, Vector3 offset)
     {
-        (this.first, this.last, this.offset) = (first, last, offset);
+        (this.first, this.last, this.offset, Enabled) = (first, last, offset, true);
         Settle();
     }
 

@@ -88,7 +88,7 @@ public partial class MachineReelsHandler
     /// <summary>A reel shows its symbols and begins to bounce.</summary>
     public virtual void OnReelLanded(Reel reel) { }
 
-    /// <summary>A reel has come to rest: the moment to let something fly from its cells.</summary>
+    /// <summary>A reel has come to rest, in sight: the moment to let something fly from its cells.</summary>
     public virtual void OnReelSettled(Reel reel) { }
 
     /// <summary>Whether a reel that spins longer for this reason is seen and heard to.</summary>

@@ -75,7 +75,7 @@ public sealed partial class ReelsManager
     {
         if (spinState == SpinState.Spin) SetSpinState(SpinState.EndOfSpin);
         currentmachineReelsHandler.OnReelStop(reelNumber + 1);
-        NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = reelNumber + 1 });
+        StartRoutine(TellOrnaments(reelNumber + 1));
 
         var next = Array.FindIndex(SlotMachine.Current.reelsLocked, reelNumber + 1, locked => !locked);
         if (next < 0)
@@ -85,6 +85,13 @@ public sealed partial class ReelsManager
         }
         nextReelToStop = next;
         reels[next].PlayAnticipationEffects(true);
+    }
+
+    /// <summary>They may let something fly from its cells, which has to be seen.</summary>
+    IEnumerator TellOrnaments(int stopping)
+    {
+        while (AbstractWindowsManager.CoversScene) yield return null;
+        NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = stopping });
     }
 
     /// <summary>A reel has begun to move or has come to rest.</summary>

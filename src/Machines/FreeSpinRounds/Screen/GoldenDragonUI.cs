@@ -89,7 +89,7 @@ public sealed class GoldenDragonUI : Component
         orb.orbWidget.color = focusedOrb.orbWidget.color;
         orb.SetPosition(numOfWilds == 0 ? Vector3.Zero : centerOrbs[numOfWilds - 1].target);
         orb.SetActive(true);
-        orb.MoveToPosition(Object.ToLocal(BoardSpace.Over(col, row, Object)), focusScale);
+        orb.MoveToPosition(Object.ToLocal(BoardSpace.Over(col, row, Object)), focusScale).Then(() => orb.Object.StayOver(col, row));
         numOfWilds++;
     }
 
@@ -150,6 +150,7 @@ public sealed class GoldenDragonOrb : Component
     public Tween MoveToPosition(Vector3 endPosition, float scale)
     {
         target = endPosition;
+        Object.LeaveCells();
         Object.StopTweens();
         Object.ScaleTo(scale, ORB_MOVE_DURATION);
         return Object.MoveLocalTo(endPosition, ORB_MOVE_DURATION).Ease(Ease.QuadInOut);
@@ -157,6 +158,7 @@ public sealed class GoldenDragonOrb : Component
 
     public void SetPosition(Vector3 pos)
     {
+        Object.LeaveCells();
         Object.StopTweens();
         Object.LocalPosition = target = pos;
     }

@@ -15,6 +15,8 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
 
     protected override float RestsAt => 1;
 
+    protected override bool StaysInPlace => !scroll.ShowsEnd;
+
     /// <param name="whenClosed">Brings back the window that he came from.</param>
     /// <param name="comesFirst">Before the windows that wait.</param>
     public static void Show(Profile other, Action? whenClosed, bool comesFirst = false)
@@ -40,7 +42,11 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
         title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name}";
         var receiver = $"letter {other.ServerId}";
         composer.Open(receiver);
-        composer.Send = text => ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, success => MessageComposer.Sent(receiver, success));
+        composer.Send = text =>
+        {
+            ShowAnother();
+            ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, success => MessageComposer.Sent(receiver, success));
+        };
         UpdateUI();
         if (sample is null) CallLater(nameof(TryAgain), 0, ProfilesManager.SlowRefreshInterval);
     }

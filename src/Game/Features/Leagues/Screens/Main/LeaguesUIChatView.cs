@@ -35,7 +35,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         DAO.GetGuildChat();
         DAO.GetGuildLog();
         OnChatTextEntered();
-        base.OnEnable();
+        ShowNewest(showingChat);
     }
 
     protected override void Redraw()
@@ -52,9 +52,11 @@ public sealed partial class LeaguesUIChatView : LeaguesView
             foreach (var badge in Find.All<LeaguesUIChatNotif>()) badge.chatsNotifObject.SetActive(false);
         }
         if (chatTextBlock.text == text + Footroom) return;
+        // who has pulled it back reads on
+        var follows = chatTextBlock.text == "" || scroll.ShowsEnd;
         chatTextBlock.text = text + Footroom;
         scroll.UpdateScrollBars(recalculate: true);
-        scroll.VerticalPosition = 0;
+        if (follows) scroll.VerticalPosition = 0;
     }
 
     [GeneratedRegex("<.*>")]
@@ -77,11 +79,14 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         }
     }
 
-    void ToggleChatsLogs()
+    void ShowNewest(bool ofChat)
     {
-        showingChat = !showingChat;
+        showingChat = ofChat;
+        chatTextBlock.text = "";
         Redraw();
     }
+
+    void ToggleChatsLogs() => ShowNewest(!showingChat);
 
     void OnChatTextEntered() => chatButton.interactable = textInput.text != "";
 
@@ -92,8 +97,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         textInput.text = "";
         OnChatTextEntered();
         if (message == "") return;
-        showingChat = true;
-        Redraw();
+        ShowNewest(ofChat: true);
         DAO.SendChatMessage(message, isSent =>
         {
             if (isSent || this == null) return;
