@@ -54,9 +54,13 @@ sealed partial class Shown
         return found;
     }
 
-    /// <summary>Lights, the board of the latest spin and what is told in passing are no state of the screen.</summary>
-    static bool IsPassing(SceneObject place) => place.GetAbove<BaseLightEffects>() is not null || place.GetAbove<ReelSymbol>() is not null
-        || place.GetAbove<UIJackpotWinnersCollapsable>() is not null || place.GetAbove<ToastNotificationManager>() is not null;
+    /// <summary>Lights, the latest spin with its wins, and what is told in passing are no state of the screen.</summary>
+    static bool IsPassing(SceneObject? place)
+    {
+        for (; place != null; place = place.Parent)
+            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinnersCollapsable or ToastNotificationManager)) return true;
+        return false;
+    }
 
     [GeneratedRegex(@"\d+(:\d\d)+")]
     private static partial Regex Clock();

@@ -10,7 +10,7 @@ namespace Brightwin.Desktop;
 sealed partial class View(DriveRun run, string[] way)
 {
     const float UntilShown = 1.5f, UntilTurning = 0.3f, Watched = 2.4f, WatchedWhole = 20, LongestWay = 10, LongestNotice = 6;
-    const int MostTold = 12, MostWindows = 4;
+    const int MostTold = 12, MostWindows = 4, MostQuestions = 4;
 
     readonly ListedWindow? listed = ListedWindow.Find(way[0]);
 
@@ -86,14 +86,14 @@ sealed partial class View(DriveRun run, string[] way)
             var isThere = GameLevelLoadLogic.InGame && LevelManager.CurrentLevel == MachineNames.Level(screen);
             return isThere ? null : MachineSteps.Enter(run, screen) ?? PlayOn.Rest(run);
         }
-        // whoever is asked to stay in a machine has to say twice that he leaves
-        for (var tries = 0; tries < 2 && !GameLevelLoadLogic.InLobby; tries++)
+        // whoever is asked to stay in a machine has to say again that he leaves
+        for (var tries = 0; tries < MostQuestions && !GameLevelLoadLogic.InLobby; tries++)
         {
             Answers.PressEscape();
             run.Until(() => Situation.IsInLobby, LongestWay);
             if (PlayOn.Rest(run) is { } busy) return busy;
         }
-        return null;
+        return GameLevelLoadLogic.InLobby ? null : "no way leads to the lobby: " + Situation.Describe();
     }
 
     string? Open()
@@ -152,10 +152,8 @@ sealed partial class View(DriveRun run, string[] way)
     /// <summary>Whatever has happened, who enters the screen anew sees the same, and so does who has started the game anew.</summary>
     string? CompareScreen(bool learns)
     {
-        // an event may have led elsewhere
-        if (GoTo(run, way[0]) is { } lost) return lost;
         var old = LookAtScreen(learns);
-        if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lostOnReturn) return lostOnReturn;
+        if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lost) return lost;
         var entered = LookAtScreen(learns);
         run.Restart();
         var isInLobby = run.Until(() => Situation.IsInLobby, LongestWay);
@@ -165,20 +163,19 @@ sealed partial class View(DriveRun run, string[] way)
     /// <summary>Looks when the windows that come over it have been answered.</summary>
     Shown LookAtScreen(bool learns)
     {
-        Shown seen;
-        var windows = 0;
-        do
+        for (var windows = 0; ; windows++)
         {
             for (var left = LongestWay; Situation.Window != null && left > 0; left -= UntilTurning)
             {
                 run.Answers.Give();
                 run.Host.Run(UntilTurning);
             }
+            // an answer may have led elsewhere, as any event may
+            GoTo(run, way[0]);
             run.Host.Run(UntilShown);
-            seen = Look(learns ? WatchedWhole : Watched);
+            var seen = Look(learns ? WatchedWhole : Watched);
+            if (Situation.Window == null || windows == MostWindows) return seen;
         }
-        while (Situation.Window != null && ++windows < MostWindows);
-        return seen;
     }
 
     string? Differences(bool learns, Shown old, params Shown[] anew)

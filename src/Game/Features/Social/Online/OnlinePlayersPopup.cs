@@ -52,7 +52,9 @@ public sealed class OnlinePlayersLobby : Component
         statusLabel.text = Localization.Localize(online is null ? "intreq_upper" : "online");
         if (online is null) return;
         countBadge.SetActive(true);
-        countOnline.ShowAmount(online.Count <= LongestWholeList ? online.Count : SocialManager.Instance.OnlineMembersCount, "0");
+        // whom the player has blocked is left out of the list
+        var all = SocialManager.Instance.OnlineMembersCount;
+        countOnline.ShowAmount(all > LongestWholeList ? all : online.Count, "0");
         if (online.Count > 0) avatarSlot.SetAvatarSprite(online[Chance.Range(0, online.Count)]);
     }
 
