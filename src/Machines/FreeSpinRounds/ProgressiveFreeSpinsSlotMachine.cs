@@ -46,6 +46,8 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
 
     public override int ReelHeight(int reel) => rowsOnReel[reel];
 
+    public override bool bringsMoreThanLines => base.bringsMoreThanLines || Array.Exists(freeSpinStickers, static cell => cell is not null);
+
     public int multForFreeSpins(FreeSpinType kind) => FreeSpinPayoutMult[(int)kind];
 
     /// <summary>The spins that a round of this kind would have at a bet.</summary>

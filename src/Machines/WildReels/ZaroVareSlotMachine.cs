@@ -110,6 +110,8 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
         countersOfBet = counters;
     }
 
+    public override bool bringsMoreThanLines => base.bringsMoreThanLines || Enumerable.Range(0, numberOfReels).Any(reel => CounterWithTokens(reel) != wildReelTokens[reel]);
+
     /// <summary>A reel's counter with the tokens that the reel shows; asked before the reels have stopped.</summary>
     public int CounterWithTokens(int reel)
     {

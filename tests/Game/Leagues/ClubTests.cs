@@ -213,9 +213,11 @@ public sealed class ClubTests : LeagueDesk
         Buy(() => DAO.BuyProMembership(2));
         Buy(() => DAO.BuyProMembership(1));
         Skip(10 * 24 * 60);
+        DAO.CollectProMembership(null);
+        Settle();
         LoseServer();
         Poll();
-        Assert.Equal((1, true), (DAO.MyProfile.proMembershipLevel, DAO.MyProfile.isProMembershipActive));
+        Assert.Equal((1, true, false), (DAO.MyProfile.proMembershipLevel, DAO.MyProfile.isProMembershipActive, DAO.CanCollectProCoins));
         Skip(8 * 24 * 60);
         LoseServer();
         Poll();

@@ -43,9 +43,10 @@ public sealed class MachineForcing(SlotMachine machine)
     /// <summary>Whether the board just tallied brings a feature, which may ask for its payout.</summary>
     internal bool WouldBring(MachineFeature feature)
     {
+        var paid = machine.finalCreditPayout;
         machine.finalCreditPayout = Payout;
         var comes = feature.Came();
-        machine.finalCreditPayout = 0;
+        machine.finalCreditPayout = paid;
         return comes;
     }
 

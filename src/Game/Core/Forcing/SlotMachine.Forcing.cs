@@ -25,6 +25,15 @@ public abstract partial class SlotMachine
     /// <summary>Whether a feature will rewrite the drawn board when the reels stop, so that its payout isn't known yet.</summary>
     protected internal virtual bool changesAtStop => false;
 
+    /// <summary>
+    /// Whether the spin that was drawn does anything but pay for lines, ways or the game's jackpots. What a machine collects counts only if it is a
+    /// feature, or if the machine says so here.
+    /// </summary>
+    public virtual bool bringsMoreThanLines =>
+        anyFeatureHit || changesAtStop || LightsOrHolds || CountLanded(SYMBOL_XP) > 0
+        || scatterCreditValue > 0 || freespinHitCreditValue > 0 || minigameHitCreditValue > 0 || minigameCreditValue > 0
+        || Array.Exists(Features, forcing.WouldBring);
+
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
     protected bool DrawsAgain() => wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true;
 

@@ -36,9 +36,13 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     ClubInfo? Club => !isVisiting ? sample ?? Clubs.userClubInfo : Clubs.visitedClubInfo?.publicId == visited ? Clubs.visitedClubInfo : null;
 
     /// <param name="whenClosed">Brings back the window that the player came from.</param>
-    public static void Show(Action? whenClosed = null)
+    public static void Show(Action? whenClosed = null) => Show(whenClosed, MembersTab, "");
+
+    static void Show(Action? whenClosed, int tab, string visited)
     {
-        if (ClubManager.IsUnlocked && ConnectionlessPopupManager.EnableWindow<DailyClubWindow>() is { } window) window.whenClosed = whenClosed;
+        if (!ClubManager.IsUnlocked || ConnectionlessPopupManager.EnableWindow<DailyClubWindow>() is not { } window) return;
+        (window.whenClosed, window.shown, window.visited) = (whenClosed, tab, visited);
+        if (window.Running) window.TryAgain();
     }
 
     public void FillWithSample() => sample = new(new(new()
@@ -52,7 +56,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     protected override void OnEnable()
     {
-        (shown, visited, day) = (MembersTab, "", ClubManager.ClubDay);
+        day = ClubManager.ClubDay;
         composer.Open(nameof(DailyClubWindow));
         composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
         Say("");
@@ -205,9 +209,9 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     void OpenProfile(PlayerMember member)
     {
         if (!PlayerProfileWindow.CanShowProfileWindow || !int.TryParse(member.me ? App.Player.id : member.MemberId, CultureInfo.InvariantCulture, out var id)) return;
-        var back = whenClosed;
+        var (from, tab, club) = (whenClosed, shown, visited);
         Object.SetActive(false);
-        PlayerProfileWindow.Show(id, whenClosed: () => Show(back));
+        PlayerProfileWindow.Show(id, whenClosed: () => Show(from, tab, club));
     }
 
     void ShowTimeLeft()

@@ -14,7 +14,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     readonly List<GameEventV2> eventList = [];
     ServerOffset serverOffset;
     DateTime? asked;
-    bool initialized, synching, waitsForRegistration;
+    bool initialized, synching, waitsForServer;
     int uninitializedTickets;
     Dictionary<string, object?>? lastEventsResponse;
 
@@ -136,7 +136,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     void OnServerSync()
     {
-        if (waitsForRegistration) RequestFeed();
+        if (waitsForServer) RequestFeed();
     }
 
     void CheckPhases()
@@ -152,14 +152,15 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     void RequestFeed()
     {
         // the server tells nothing to a player whom it doesn't know yet
-        waitsForRegistration = ServerSecret.MustRegister;
+        waitsForServer = ServerSecret.MustRegister;
         asked = Time.UtcNow;
-        if (!waitsForRegistration) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", OnFeedReply);
+        if (!waitsForServer) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", OnFeedReply);
     }
 
     public void OnFeedReply(string url, Dictionary<string, object?>? answer)
     {
         synching = false;
+        waitsForServer = answer is null;
         lastEventsResponse = answer ?? lastEventsResponse;
         if (Logger.GameEvents) Log.Warn("LATEST EVENTS RESPONSE metho " + GetLastEventsResponseDebug);
         var reply = new JsonDictionary(answer);

@@ -43,7 +43,7 @@ public sealed partial class ReelsManager
             CancelCalls(nameof(WinPost));
             WinPost();
         }
-        (spinCancelled, allStopped, hasTurned) = (false, false, false);
+        (spinCancelled, allStopped, hasTurned, hasMoreToShow) = (false, false, false, null);
         Sound.StoppedTogether = 1;
         yield return StartRoutine(ActuallyDoSpinStart());
         if (hasTurned) yield break;

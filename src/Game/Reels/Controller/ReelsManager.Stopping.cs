@@ -13,6 +13,7 @@ public sealed partial class ReelsManager
     const float SecondsOfSymbols = 0.6f;
 
     bool stopQueued, hasTurned, allStopped;
+    bool? hasMoreToShow;
     int nextReelToStop;
 
     /// <summary>Whether reels that the player stops fall one in each frame and not all together.</summary>
@@ -31,6 +32,12 @@ public sealed partial class ReelsManager
     public int ReelsSpinning { get; private set; }
 
     public int ReelsWindingUp { get; private set; }
+
+    /// <summary>
+    /// Something lies over the reels, and this spin has more to show than lines, which stay lit: it waits until that is closed. Any other
+    /// ends behind it.
+    /// </summary>
+    public bool IsMissed => AbstractWindowsManager.CoversScene && (hasMoreToShow ??= SlotMachine.Current.bringsMoreThanLines);
 
     /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>
     public Func<IEnumerator>? preReelStoppedAnims { get; set; }
@@ -90,7 +97,7 @@ public sealed partial class ReelsManager
     /// <summary>They may let something fly from its cells, which has to be seen.</summary>
     IEnumerator TellOrnaments(int stopping)
     {
-        while (AbstractWindowsManager.CoversScene) yield return null;
+        while (IsMissed) yield return null;
         NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = stopping });
     }
 
@@ -115,13 +122,15 @@ public sealed partial class ReelsManager
         Sound.EndSpinSound();
         stopQueued = false;
         slotsEngine.ResultIsSeen();
-        // whatever wins, is collected or begins comes in sight, after the symbols that have brought it
-        var isMissed = AbstractWindowsManager.CoversScene;
+        // whatever is won, collected or begins comes in sight, after the symbols that have brought it
+        var isMissed = IsMissed;
         // there is nothing left to stop, however long it takes
         if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post("OnSpinStateChanged", this);
         if (isMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
         if (preReelStoppedAnims is { } last) yield return StartRoutine(InSight(last));
 
+        // some features are earned only now
+        if (hasMoreToShow == false) hasMoreToShow = null;
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();
         NotificationCenter.Post("OnSpinStateChanged", this);

@@ -1,6 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Keeps its turn in the window queue for as long as something else shows.</summary>
+[ShowsNothing]
 public sealed class WindowQueueOccupier : Component
 {
     SceneObject? myProxy;

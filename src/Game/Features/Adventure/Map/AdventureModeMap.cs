@@ -11,6 +11,9 @@ public sealed class AdventureModeMap : Component
     public AdventureModeCompletePopup completePopup;
     public CurrencyStatView statView;
 
+    /// <summary>Lets what comes by itself, such as a receipt, wait until a reward has been collected.</summary>
+    public WindowQueueOccupier rewardTurn;
+
     static AdventureChallenge? Challenge => AdventureModeManager.Instance?.currentChallenge;
 
     public void ShowMachinePopup()
@@ -62,6 +65,7 @@ public sealed class AdventureModeMap : Component
     {
         AdventureModeManager.Instance!.MarkAdventureChallengesCompleteStatus();
         ShowPopup(rewardPopup);
+        rewardTurn.SetProxyAndEnable(rewardPopup.Object);
         rewardPopup.LoadRewardChallenge(challenge.RewardAmountChallenge());
     }
 

@@ -18,10 +18,11 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
         else Object.SetActive(false);
     }
 
-    // the double is paid for a whole video only, so it isn't on offer any more when none can be had
+    // the double is paid for a whole video only, so it is on offer while one can be had
     protected override void OnUpdate()
     {
-        if (doubleCoinsGroup.ActiveSelf && !DailyGoalsManager.Instance.IsEligibleForVideo) OfferVideo(false);
+        // nothing changes any more while the coins of a collected one fly
+        if (Claim.reward > 0) OfferVideo(DailyGoalsManager.Instance.IsEligibleForVideo);
     }
 
     protected override void Reward() => DailyGoalsManager.Instance.CollectReward();

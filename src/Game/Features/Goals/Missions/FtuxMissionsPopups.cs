@@ -35,6 +35,12 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
 
     protected override void OnDisable() => isVideoWatched = false;
 
+    // a video may be ready only now; once offered, the double is paid in any case
+    protected override void OnUpdate()
+    {
+        if (!isVideoWatched && FtuxMissionsManager.IsRewardOwed && BonusVideoController.VideoReady) OfferVideo(true);
+    }
+
     protected override void Reward()
     {
         if (isVideoWatched) CoinsEffects.Instance.StatView.tickLabel?.ShowAtOnce(Math.Max(App.Player.credits - 2 * baseReward.Value, 0));

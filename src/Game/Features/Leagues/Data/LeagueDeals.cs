@@ -77,7 +77,9 @@ sealed class LeagueDeals
         LeaguesRecord.Current.Save();
         if (deal.kind == LeagueDeal.Kinds.ProCoins)
         {
-            if (isDone) Wallet.Pay(deal.credits, SourceOf(deal));
+            if (!isDone) return;
+            LeaguesRecord.Keep(ref LeaguesRecord.Current.proCoinsDay, LeaguesManager.DAO.MyProfile.lastProRewardDay);
+            Wallet.Pay(deal.credits, SourceOf(deal));
         }
         else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)), showIn: SecondsBeforeRefund);
         else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal.credits);

@@ -28,6 +28,8 @@ public sealed partial class LeaguesDataController
     public TimeSpan GetProTimeUntilCollect()
     {
         var now = ServerHandler.serverTime;
+        // the server may have lost its records since
+        if (LeaguesRecord.Current.proCoinsDay == (now - DateTime.UnixEpoch).Days) return now.Date.AddDays(1) - now;
         return (MyProfile.hasCollectedProRewardToday ? DateTime.UnixEpoch.AddDays(MyProfile.lastProRewardDay + 1) : now.Date) - now;
     }
 
@@ -186,6 +188,7 @@ public sealed partial class LeaguesDataController
     public LeagueCall ResetMembership(string? fields = null)
     {
         if (string.IsNullOrEmpty(fields)) LeaguesRecord.Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
+        if (string.IsNullOrEmpty(fields) || fields == "pro_reward") LeaguesRecord.Keep(ref LeaguesRecord.Current.proCoinsDay, 0);
         return API.ResetMembership(fields);
     }
 

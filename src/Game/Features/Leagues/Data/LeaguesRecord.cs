@@ -44,6 +44,9 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     /// <summary>The confirmed pro passes. Only the server counts their days, and it may lose its records.</summary>
     [Stored("leagues_passes")] public List<LeaguePurchase> passes = [];
 
+    /// <summary>The server's day whose pro coins were paid last; for the same reason.</summary>
+    [Stored("leagues_pro_coins_day")] public int proCoinsDay;
+
     /// <summary>Until the league has answered, what it said last holds.</summary>
     public bool IsInClub => joinedClub != GuildMember.None;
 

@@ -18,7 +18,8 @@ public sealed class MemberPanel : Component
     {
         shown = profile;
         avatarSlot.SetAvatarSprite(profile);
-        (nameLabel.text, locationLabel.text) = (profile.name, string.Join(" · ", new[] { Profile.Entered(profile.Location), profile.ClubName }.Where(text => text != "")));
+        nameLabel.text = profile.name;
+        ShowPlaces();
         var follows = Social.MyProfile?.Follows(profile.MemberId) == true;
         var relation = profile.me ? "me" : Social.IsBlockingMe(profile.MemberId) ? "blocker" : Social.MyProfile?.GetRelation(profile.MemberId) ?? "Other";
         relationLabel.text = relation == "Other" ? "" : Localization.Localize("relation_" + relation);
@@ -31,9 +32,17 @@ public sealed class MemberPanel : Component
 
     void OnClubSyncResponse()
     {
+        ShowPlaces();
         var waiting = ClubManager.Instance.numRewards;
         clubBadge.SetActive(waiting > 0);
         clubNews.ShowAmount(waiting, "0");
+    }
+
+    /// <summary>His home town and his daily club. The player's own club may be newer than his page.</summary>
+    void ShowPlaces()
+    {
+        var club = (shown.me ? ClubManager.Instance.userClubInfo?.name : null) ?? shown.ClubName;
+        locationLabel.text = string.Join(" · ", new[] { Profile.Entered(shown.Location), club }.Where(text => text != ""));
     }
 
     void OpenDailyClub() => Object.GetAbove<UIPlayerProfileHandler>()!.LeaveFor(DailyClubWindow.Show);

@@ -9,6 +9,9 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     /// <summary>Keeps the last line's descenders inside the panel.</summary>
     const string Footroom = "\n<size=30%> </size>";
 
+    /// <summary>What couldn't be sent waits here for the player's return.</summary>
+    static readonly PerGame<string> unsent = new("");
+
     public Label chatTextBlock, toggleCaption, memberCount;
     public Sprite crest;
     public AvatarSlot[] faces = [];
@@ -34,7 +37,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         chatTextBlock.color = color_text;
         DAO.GetGuildChat();
         DAO.GetGuildLog();
-        OnChatTextEntered();
+        TakeBackUnsent();
         ShowNewest(showingChat);
     }
 
@@ -100,9 +103,16 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         ShowNewest(ofChat: true);
         DAO.SendChatMessage(message, isSent =>
         {
-            if (isSent || this == null) return;
-            textInput.text = $"{message} {textInput.text}".Trim();
-            OnChatTextEntered();
+            if (isSent) return;
+            unsent.Value = $"{unsent.Value} {message}".Trim();
+            if (this != null && Running) TakeBackUnsent();
         });
+    }
+
+    void TakeBackUnsent()
+    {
+        if (unsent.Value != "") textInput.text = $"{unsent.Value} {textInput.text}".Trim();
+        unsent.Value = "";
+        OnChatTextEntered();
     }
 }
