@@ -18,6 +18,7 @@ static class UncollectedPrizes
         (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
+        InsurancePolicyManager.DropPolicy();
         TournamentPrizes.Drop();
         SimTourneyJackpot.DropAll();
         (CompsRecord.Current.drinks, CompsRecord.Current.wheelWinnings, CompsRecord.Current.jackpotWinnings) = (0, 0, 0);
