@@ -7,7 +7,7 @@ static class UncollectedPrizes
     public static void Drop(ServerHandler server, Player player)
     {
         BonusWheelRecord.Current.uncollected = 0;
-        MultiplierWheelRecord.Current.unpaidGain = 0;
+        MultiplierWheelManager.Instance.DropGains();
         VideoCoins.Current.uncollected = 0;
         TapCredits.Current.unpaid = 0;
         DailyGoalsManager.Instance.DropReward();
