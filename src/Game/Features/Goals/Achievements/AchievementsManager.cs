@@ -9,10 +9,15 @@ public sealed class AchievementsForGame
     public IReadOnlyList<string> All => [SLOTS_COLLECT_DAILY_BONUS, SLOTS_MAX_BET, SLOTS_10_SPINS, SLOTS_BIG_WIN, SLOTS_REACH_LEVEL_7];
 }
 
-/// <summary>The few achievements of the platform's game services. The desktop has no such service: each is told once, by a toast.</summary>
+/// <summary>
+/// The few achievements of the platform's game services. The desktop has no such service: each is told once, by a toast. What a
+/// restored progress has brought along is no news.
+/// </summary>
 public static class AchievementsManager
 {
     static readonly PerGame<AchievementsForGame> ids = new(() => Resources.Load<AchievementsForGame>("config/AchievementsForGame") ?? new() { enabledForGame = false });
+
+    const int Spins = 10, Level = 7;
 
     static AchievementsForGame Ids => ids.Value;
 
@@ -21,20 +26,20 @@ public static class AchievementsManager
 
     internal static void UnlockForSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (App.Player.LifetimePlays >= 10) UnlockAchievement(Ids.SLOTS_10_SPINS);
+        if (App.Player.LifetimePlays >= Spins) UnlockAchievement(Ids.SLOTS_10_SPINS, isNews: App.Player.LifetimePlays == Spins);
         var isMaxBet = machine.spinBetLevel >= Economy.getBet(Economy.getBetCount() - 1) && machine.spinLineLevel >= machine.numberOfLines;
         if (isMaxBet) UnlockAchievement(Ids.SLOTS_MAX_BET);
     }
 
     internal static void UnlockForLevel(PlayerScore score, LevelUp levelUp)
     {
-        if (levelUp.Level >= 7) UnlockAchievement(Ids.SLOTS_REACH_LEVEL_7);
+        if (levelUp.Level >= Level) UnlockAchievement(Ids.SLOTS_REACH_LEVEL_7, isNews: levelUp.Level == Level);
     }
 
-    static void UnlockAchievement(string id)
+    static void UnlockAchievement(string id, bool isNews = true)
     {
         if (!Ids.enabledForGame || !Unasked.Goals.MayCome() || Prefs.HasKey(id)) return;
         Prefs.SetInt(id, 1);
-        ToastNotificationManager.Tell(Localization.Localize(id), ToastNotificationManager.PRIORITY_LAST);
+        if (isNews) ToastNotificationManager.Tell(Localization.Localize(id), ToastNotificationManager.PRIORITY_LAST);
     }
 }
