@@ -58,7 +58,7 @@ sealed partial class Shown
     static bool IsPassing(SceneObject? place)
     {
         for (; place != null; place = place.Parent)
-            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinnersCollapsable or ToastNotificationManager)) return true;
+            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinner or ToastNotificationManager)) return true;
         return false;
     }
 

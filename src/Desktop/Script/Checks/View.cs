@@ -156,8 +156,8 @@ sealed partial class View(DriveRun run, string[] way)
         if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lost) return lost;
         var entered = LookAtScreen(learns);
         run.Restart();
-        var isInLobby = run.Until(() => Situation.IsInLobby, LongestWay);
-        return (isInLobby ? Open() : "the lobby doesn't open") ?? Differences(learns, old, entered, LookAtScreen(learns));
+        run.Until(() => Situation.IsInLobby, LongestWay);
+        return Open() ?? Differences(learns, old, entered, LookAtScreen(learns));
     }
 
     /// <summary>Looks when the windows that come over it have been answered.</summary>

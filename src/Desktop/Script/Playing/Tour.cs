@@ -5,16 +5,17 @@ namespace Brightwin.Desktop;
 /// <summary>Takes a machine through one of its features, from the spin that brings it until all is at rest again.</summary>
 sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company company = Tour.Company.None)
 {
-    const float Beat = 0.25f, LongestRound = 900, LongestSpin = 30;
+    const float Beat = 0.25f, LongestRound = 900, LongestSpin = 30, SecondsAway = 6;
     const decimal AnyWin = 0.01m;
 
     readonly SlotMachine machine = SlotMachine.Current;
+    double turnedAt;
 
     /// <summary>How the player treats the spin button.</summary>
     public enum Manner { Watching, StoppingEarly, AutoSpin }
 
-    /// <summary>What else comes in the spin that brings the feature.</summary>
-    public enum Company { None, NewLevel, BigWin }
+    /// <summary>What else comes in the spin that brings the feature, or lies over it.</summary>
+    public enum Company { None, NewLevel, BigWin, Settings }
 
     /// <summary>The features of the open machine; one without any has its wins.</summary>
     public static IEnumerable<string> Features => SlotMachine.Current.Features.Select(one => one.Name).DefaultIfEmpty("win");
@@ -32,7 +33,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
         return PlayOn.Prove(run);
     }
 
-    [Step("tour-in-company MACHINE [FEATURE]", "the same as tour, watching only: with a new level in each spin that may bring the feature, and with every win a big one")]
+    [Step("tour-in-company MACHINE [FEATURE]", "the same as tour, watching only: with a new level in each spin that may bring the feature, with every win a big one, and with the settings open as the reels stop")]
     static string? PlayInCompany(DriveRun run, string rest)
     {
         var words = DriveScript.Words(rest);
@@ -40,7 +41,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
         if (MachineSteps.Enter(run, words[0]) is { } closed) return closed;
 
         foreach (var feature in words.Length > 1 ? words[1..] : Features)
-            foreach (var company in (Company[])[Company.NewLevel, Company.BigWin])
+            foreach (var company in (Company[])[Company.NewLevel, Company.BigWin, Company.Settings])
                 if (new Tour(run, feature == "win" && company == Company.BigWin ? "big-win" : feature, Manner.Watching, company).Play() is { } failure) return $"{feature}, {company}: {failure}";
         return null;
     }
@@ -90,6 +91,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
 
     void Act(Queue<string> taps)
     {
+        if (company == Company.Settings && LooksAway()) return;
         if (taps.TryPeek(out var wanted) && Taps.Find(wanted) is { } offered)
         {
             taps.Dequeue();
@@ -98,5 +100,19 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
         else if (IsAtRest && manner == Manner.AutoSpin) Taps.Touch(SpinButton!.Value.At, ButtonAutoSpin.Instance!.activateTime + Beat);
         else if (IsAtRest || (manner == Manner.StoppingEarly && ReelsTurn && Window == null)) PressSpin();
         else run.Answers.Give();
+    }
+
+    /// <summary>The player opens the settings while the reels turn, and closes them some seconds after they have stopped.</summary>
+    bool LooksAway()
+    {
+        if (ReelsTurn) turnedAt = run.Host.Played;
+        if (Find.One<SettingsWindow>() is { Running: true })
+        {
+            if (run.Host.Played - turnedAt > SecondsAway) Answers.PressEscape();
+            return true;
+        }
+        if (!ReelsTurn || Window != null || Taps.Find("SettingsButton") is not { } button) return false;
+        Taps.Touch(button.At);
+        return true;
     }
 }
