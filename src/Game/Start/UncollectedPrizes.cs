@@ -7,7 +7,7 @@ static class UncollectedPrizes
     public static void Drop(ServerHandler server, Player player)
     {
         BonusWheelRecord.Current.uncollected = 0;
-        MultiplierWheelRecord.Current.unpaidGain = 0;
+        MultiplierWheelManager.Instance.DropGains();
         VideoCoins.Current.uncollected = 0;
         TapCredits.Current.unpaid = 0;
         DailyGoalsManager.Instance.DropReward();
@@ -18,6 +18,7 @@ static class UncollectedPrizes
         (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
+        InsurancePolicyManager.DropPolicy();
         TournamentPrizes.Drop();
         SimTourneyJackpot.DropAll();
         (CompsRecord.Current.drinks, CompsRecord.Current.wheelWinnings, CompsRecord.Current.jackpotWinnings) = (0, 0, 0);
