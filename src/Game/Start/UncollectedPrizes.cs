@@ -7,17 +7,18 @@ static class UncollectedPrizes
     public static void Drop(ServerHandler server, Player player)
     {
         BonusWheelRecord.Current.uncollected = 0;
-        MultiplierWheelRecord.Current.unpaidGain = 0;
+        MultiplierWheelManager.Instance.DropGains();
         VideoCoins.Current.uncollected = 0;
         TapCredits.Current.unpaid = 0;
         DailyGoalsManager.Instance.DropReward();
         FtuxMissionStatus.Current.EndUnlessNewcomer();
-        RoroVazezorRecord.Current.uncollected = 0;
+        (RoroVazezorRecord.Current.uncollected, RoroVazezorRecord.Current.prevWinnings) = (0, 0);
         HousePrizeRecord.Current.RestartSpinCycle();
         SpinQuotaRecord.Current.progress = new();
         (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
+        InsurancePolicyManager.DropPolicy();
         TournamentPrizes.Drop();
         SimTourneyJackpot.DropAll();
         (CompsRecord.Current.drinks, CompsRecord.Current.wheelWinnings, CompsRecord.Current.jackpotWinnings) = (0, 0, 0);

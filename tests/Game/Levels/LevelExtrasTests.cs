@@ -29,6 +29,23 @@ public sealed class LevelExtrasTests : IDisposable
     }
 
     [Fact]
+    public void Stars_last_a_day_but_wait_for_a_spin_that_was_reached_in_time()
+    {
+        Collect(13, 12, 13);
+        game.World.Epoch = game.World.UtcNow.AddHours(25);
+        Stars.ValidateStars();
+        Assert.Empty(Stars.Data.collectedStars);
+
+        Collect(20, 18, 19);
+        var controller = PlayerLevelUpController.Instance;
+        var spin = controller.HandleLevelUpRewards(20);
+        game.World.Epoch = game.World.UtcNow.AddHours(25);
+        Stars.ValidateStars();
+        controller.HandleCollectClicked(spin);
+        Assert.Equal([18, 19, 20], Stars.Data.collectedStars);
+    }
+
+    [Fact]
     public void A_second_spin_waits_for_the_first_and_the_level_boost_doubles_a_prize_that_is_paid_once()
     {
         var controller = PlayerLevelUpController.Instance;

@@ -78,6 +78,13 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         return true;
     }
 
+    /// <summary>The insured credits went with the progress that held them; against another balance they would seem lost.</summary>
+    internal static void DropPolicy()
+    {
+        Policy.End();
+        LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
+    }
+
     /// <summary>Credits bought during the coverage needn't be lost as well.</summary>
     internal static void OnPurchaseResponse(PurchasesHandler handler, PurchaseModel purchase)
     {

@@ -76,6 +76,13 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
         closed.OnHandlePopupClosed(closed.Round.TotalPrize, closed.Round.TotalMultiplier);
     }
 
+    /// <summary>Gains that nobody was told yet belong to the progress that has won them, also when their window still shows.</summary>
+    internal void DropGains()
+    {
+        foreach (var (round, _) in showings) round.DropGain();
+        Record.unpaidGain = 0;
+    }
+
     protected override void OnCreate()
     {
         Object.Keep();

@@ -84,5 +84,8 @@ public sealed class MultiplierWheelRound(decimal prize)
         return true;
     }
 
+    /// <summary>What the wheel has added falls away, and its owner gets the bare prize.</summary>
+    public void DropGain() => TotalMultiplier = 1;
+
     static bool IsWedge(int index) => index is >= 0 and < WHEEL_WEDGE_NUM;
 }

@@ -1,3 +1,5 @@
+using static Brightwin.PlayerLevelUpEconomy;
+
 namespace Brightwin;
 
 /// <summary>
@@ -28,6 +30,10 @@ public sealed class LevelStars : StoredRecord<LevelStars>
             return stored.wedgeData;
         }
     }
+
+    /// <summary>The run has come to its spin, though the player hasn't collected that level yet.</summary>
+    static bool HasReachedSpin =>
+        PlayerLevelUpController.Instance.PendingRewards.Any(level => GetRewardTypeForLevel(level) == LevelUpRewardType.STAR_JACKPOT_SPIN);
 
     public void AddStarAndSave(int level)
     {
@@ -73,7 +79,7 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     public void ValidateStars()
     {
         if (lost is { } before && !stored.timerStarted && before.GetTimeSpanRemaining() >= TimeSpan.Zero) (stored, lost) = (before, null);
-        if (!stored.timerStarted || IsWheelWaiting || stored.GetTimeSpanRemaining() >= TimeSpan.Zero) return;
+        if (!stored.timerStarted || IsWheelWaiting || stored.GetTimeSpanRemaining() >= TimeSpan.Zero || HasReachedSpin) return;
         KSGLogger.Log("Time up for level stars, clearing them up.");
         before = stored;
         ResetWheel();

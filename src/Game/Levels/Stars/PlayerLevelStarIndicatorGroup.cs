@@ -26,9 +26,10 @@ public sealed class PlayerLevelStarIndicatorGroup : FrameSkipper
             starSprites[i].color = data.collectedStars.Contains(firstLevel + i) ? colorOn : colorOff;
         }
 
-        var isRunning = data.timerStarted && !LevelStars.Current.IsWheelWaiting;
+        var left = data.GetTimeSpanRemaining();
+        var isRunning = data.timerStarted && !LevelStars.Current.IsWheelWaiting && left >= TimeSpan.Zero;
         timerGroup.SetActive(isRunning);
         starsGroup.LocalPosition = starsGroup.LocalPosition with { X = isRunning ? besideTimer : 0 };
-        if (isRunning) timerLabel.text = TimeTool.FormatTimeRemainingHour(data.GetTimeSpanRemaining());
+        if (isRunning) timerLabel.text = TimeTool.FormatTimeRemainingHour(left);
     }
 }

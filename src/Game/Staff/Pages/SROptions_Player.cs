@@ -84,10 +84,12 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
     {
         var isLower = level < Player.level;
         Player.level = level;
+        Economy.setLevel(level);
+        // a lower level needs less, and the next spin would raise it again
+        Player.experience = Math.Min(Player.experience, Economy.xpNeeded - 1);
         Player.SaveState(true);
         // the server would give the higher one back
         if (isLower) ServerHandler.Instance.RequestDataFlush(reset: true);
-        Economy.setLevel(level);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         BonusPerk.Refresh();
         NotificationCenter.Post(News.OnLevelUp);
