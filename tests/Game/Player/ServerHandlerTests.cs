@@ -460,10 +460,13 @@ public sealed class ServerHandlerTests : IDisposable
     [Fact]
     public void The_servers_clock_and_configuration_arrive()
     {
-        server.Knobs = new() { ["gameplay"] = new System.Text.Json.Nodes.JsonObject { ["nrng_percent"] = 9 } };
+        server.Knobs = new() { ["gameplay"] = new JsonObject { ["nrng_percent"] = 9, ["maxbet"] = "50" } };
         using var run = Start();
+        Economy.setLevel(App.Player.level = 19);
         run.Flush();
-        Assert.Equal("""{"nrng_percent":9}""", Prefs.GetString("gameplay"));
+        Assert.Equal("""{"nrng_percent":9,"maxbet":"50"}""", Prefs.GetString("gameplay"));
+        // the highest bet follows the same reply
+        Assert.Equal(50, Economy.getBet(99));
         Assert.InRange((ServerHandler.serverTime - server.Clock()).TotalSeconds, -1, 1);
 
         ServerHandler.Instance.RequestDataFlush();

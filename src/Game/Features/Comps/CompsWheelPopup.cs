@@ -54,7 +54,7 @@ public sealed class CompsWheelPopup : Component
     protected override void OnUpdate()
     {
         closeBtn.SetActive(!isSpinning && (!Comps.IsWheelAvailable || !Comps.IsAvailable));
-        MoreSpins.SetActive(!Comps.IsWheelAvailable && Comps.IsAvailable);
+        MoreSpins.SetActive(!isSpinning && !Comps.IsWheelAvailable && Comps.IsAvailable);
     }
 
     static WheelPrize PrizeOf(CompsWheelWedge wedge) => wedge.drinkID is { } drink
@@ -91,11 +91,12 @@ public sealed class CompsWheelPopup : Component
     IEnumerator Spin(int rewardIndex)
     {
         isSpinning = true;
+        var wedge = State.Wheel[rewardIndex];
+        // the visit is used, so its prize outlasts a game that closes while the wheel turns
+        State.Take(wedge);
         wheel.Spin(rewardIndex);
         while (wheel.IsSpinning) yield return null;
 
-        var wedge = State.Wheel[rewardIndex];
-        State.Take(wedge);
         if (wedge.drinkID is not { } drink)
         {
             isSpinning = false;

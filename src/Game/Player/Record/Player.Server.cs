@@ -69,7 +69,6 @@ public sealed partial class Player
         Prefs.DeleteKey(LostKey);
         GainsBeforeReply.Current.End();
         Save();
-        if (!Economy.ReadKnobs()) Economy.UpdateMaxBet();
     }
 
     void ProcessRemainingAttributes(ServerRecord server)

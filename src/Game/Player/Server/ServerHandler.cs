@@ -200,6 +200,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             ProcessMessages(Fresh(user, "notices"));
         }
         App.Storage?.OnDataUpdate(serverResponse);
+        if (!Economy.ReadKnobs()) Economy.UpdateMaxBet();
         if (reply.getInt("srv_time") is var seconds and > 0) serverOffset.Value.Take(JsonDictionary.ConvertToUTC(seconds), asked, DateTimeCheat.UtcNow);
         player.SaveState(true);
     }
