@@ -37,4 +37,10 @@ public sealed class DoubleLevelUpCoins : StoredRecord<DoubleLevelUpCoins>
         videosWatched++;
         doubledLevel = watchingFor;
     }
+
+    /// <summary>Another progress may reach the same level, and has seen no video for it. The caller saves.</summary>
+    public void Forget(int level)
+    {
+        if (doubledLevel == level) doubledLevel = 0;
+    }
 }

@@ -65,14 +65,14 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         offered.Remove(reward.level);
         if (!Pending.Remove(reward.level)) return false;
-        BoostedLevels.Current.Forget(reward.level);
+        Forget(reward.level);
         SavePendingRewards();
         return true;
     }
 
     internal void DropRewards()
     {
-        Pending.ForEach(BoostedLevels.Current.Forget);
+        Pending.ForEach(Forget);
         Pending.Clear();
         // the other progress may reach the same levels
         offered.Clear();
@@ -153,6 +153,12 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     static void DontSpoilZadovivavIdede()
     {
         if (!HasUntoldWin) NotificationCenter.Post(News.UpdatePlayerStats);
+    }
+
+    static void Forget(int level)
+    {
+        BoostedLevels.Current.Forget(level);
+        DoubleLevelUpCoins.Current.Forget(level);
     }
 
     void SavePendingRewards()

@@ -20,8 +20,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Added to one of those.</summary>
     public const int PRIORITY_SHIFTUP = -10, PRIORITY_SHIFTBACK = 10;
 
-    /// <summary>Key of a request's rank.</summary>
-    const string Rank = "z";
+    /// <summary>Keys of a request's rank, and of what says whether it still holds.</summary>
+    const string Rank = "z", Holds = "holds";
 
     const float _displayTime = 4.5f;
     const float _quickDisplayTime = 3.5f;
@@ -72,8 +72,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     }
 
     /// <summary>Queues a toast with one text.</summary>
-    public static void Tell(string message, int priority = PRIORITY_MIDDLE) =>
-        Instance?.AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message }), priority);
+    /// <param name="stillHolds">Asked when its turn comes, also once more after a window: old news falls away.</param>
+    public static void Tell(string message, int priority = PRIORITY_MIDDLE, Func<bool>? stillHolds = null) =>
+        Instance?.AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message, [Holds] = stillHolds }), priority);
 
     /// <summary>Takes back the waiting toasts of a kind that carry a value under a key.</summary>
     public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
@@ -103,7 +104,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
-        if (Make(request) is not { } toast) return;
+        if (request.Get<Func<bool>>(Holds)?.Invoke() == false || Make(request) is not { } toast) return;
 
         currentToastObject = toast;
         ClickListener.Of(toast).OnClick.Add(EndNow);
