@@ -87,12 +87,12 @@ public sealed class FtuxMissionsBonusVideoIncompletePopup : Component
     }
 }
 
-/// <summary>Tells that the missions are over and, in a game that has them, leads on to the daily goals.</summary>
+/// <summary>Tells that the missions are over and, where the player has them, leads on to the daily goals.</summary>
 public sealed class FtuxMissionsCompletePopup : Component
 {
     public Label description, buttonText;
 
-    static bool LeadsOn => GameVariant.Current.dailyGoals;
+    static bool LeadsOn => DailyGoalsManager.FeatureCanBeShown;
 
     protected override void OnEnable()
     {
