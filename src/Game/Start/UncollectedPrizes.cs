@@ -12,7 +12,7 @@ static class UncollectedPrizes
         TapCredits.Current.unpaid = 0;
         DailyGoalsManager.Instance.DropReward();
         FtuxMissionStatus.Current.EndUnlessNewcomer();
-        RoroVazezorRecord.Current.uncollected = 0;
+        (RoroVazezorRecord.Current.uncollected, RoroVazezorRecord.Current.prevWinnings) = (0, 0);
         HousePrizeRecord.Current.RestartSpinCycle();
         SpinQuotaRecord.Current.progress = new();
         (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);

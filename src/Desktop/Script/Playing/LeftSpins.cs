@@ -8,10 +8,10 @@ namespace Brightwin.Desktop;
 /// </summary>
 sealed class LeftSpins(DriveRun run, string name, string table)
 {
-    const float LongestSpin = 60;
+    const float LongestSpin = 60, SecondsBehindWindow = 3;
     const int LongestWait = 10, MostWatched = 1;
 
-    enum Moment { NothingSeen, FirstReelStands, LastReelTurns }
+    enum Moment { NothingSeen, FirstReelStands, LastReelTurns, WaitsBehindWindow }
 
     enum Way { Window, OtherMachine }
 
@@ -19,7 +19,7 @@ sealed class LeftSpins(DriveRun run, string name, string table)
 
     static int Turning => Reels.Count(reel => reel.GetReelState() == Reel.ReelState.spinning);
 
-    [Step("leave-spins MACHINE [TABLE]", "forces its features, and leaves it by the window and into another machine while the reels turn; adds to a table what stood and what was paid")]
+    [Step("leave-spins MACHINE [TABLE]", "forces its features, and leaves it by the window and into another machine while the reels turn or the spin waits behind the settings; adds to a table what stood and what was paid")]
     static string? LeaveAll(DriveRun run, string rest)
     {
         var words = DriveScript.Words(rest);
@@ -64,10 +64,10 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         run.Heard.Clear();
         PressSpin();
         if (!run.Until(() => run.Heard.Has(moment == Moment.NothingSeen ? News.OnSlotsEngine_SpinStarted : News.OnSpinStarted), LongestSpin)) return "it doesn't spin: " + Describe();
-        var atStart = Turning;
-        if (!run.Until(() => moment == Moment.NothingSeen || Turning <= (moment == Moment.FirstReelStands ? atStart - 1 : 1), LongestSpin)) return "the reels don't stop: " + Describe();
+        var (atStart, credits) = (Turning, App.Player.credits);
+        if (moment == Moment.WaitsBehindWindow && LookAway() is { } blind) return blind;
+        if (!run.Until(() => moment is Moment.NothingSeen or Moment.WaitsBehindWindow || Turning <= (moment == Moment.FirstReelStands ? atStart - 1 : 1), LongestSpin)) return "the reels don't stop: " + Describe();
 
-        var credits = App.Player.credits;
         var board = moment == Moment.NothingSeen ? "" : Board(machine);
         if (way == Way.Window) run.Restart();
         else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";
@@ -89,6 +89,17 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         if (table != "") File.AppendAllText(table, $"| {name} | {machine.type} | {feature.Name} | {moment} | {way} | {board} | {price:0} | {won:0} | {played} |\n");
         if (run.Ledger.Bets != price) return $"{run.Ledger.Bets} were paid for a spin that costs {price}";
         return PlayStatistics.Current.PaidSpins - paidSpins is var counted and not 1 ? $"the spin counts {counted} times" : null;
+    }
+
+    /// <summary>The player opens the settings as the reels turn, and they come to rest behind them.</summary>
+    string? LookAway()
+    {
+        if (!run.Until(() => Taps.Find("SettingsButton") is not null, LongestSpin)) return "the settings can't be opened: " + Describe();
+        Taps.Touch(Taps.Find("SettingsButton")!.Value.At);
+        InputSteps.Finish(run);
+        if (!run.Until(() => Find.One<SettingsWindow>() is { Running: true } && Turning == 0, LongestSpin)) return "the reels don't stop behind the settings: " + Describe();
+        run.Host.Run(SecondsBehindWindow);
+        return null;
     }
 
     /// <summary>The reels that stand, from the left; one that still turns is a dash.</summary>

@@ -96,7 +96,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     /// <summary>Whoever can't bet any more has lost the credits, even if a little more is left than he had before.</summary>
     internal static void OnOutOfCredits(OOCFlow flow, Player player)
     {
-        if (IsCovered) BecomePayable();
+        if (IsCovered && !OutOfCreditsMessage.OnlyHeldBetIsTooHigh) BecomePayable();
     }
 
     internal static void AddInsurance(Player player, Dictionary<string, object?> facts) => facts["Insurance Active"] = IsCovered;

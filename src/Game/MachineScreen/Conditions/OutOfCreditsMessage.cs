@@ -11,7 +11,7 @@ public sealed class OutOfCreditsMessage : Component, HasSample
     bool armed;
 
     /// <summary>The player could spin on, if the machine let him lower his bet.</summary>
-    static bool OnlyHeldBetIsTooHigh =>
+    public static bool OnlyHeldBetIsTooHigh =>
         SlotsEngine.Instance is { betSelectionLocked: true, machine: var machine } && machine.lowestPlayPrice <= App.Player.credits;
 
     /// <param name="messageKey">Key of the text; empty = the usual one.</param>

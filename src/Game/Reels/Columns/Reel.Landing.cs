@@ -64,7 +64,7 @@ public sealed partial class Reel
     /// <summary>Lets symbols fly to where they are counted, once nothing covers them.</summary>
     IEnumerator ShowFlyingSymbolEffects()
     {
-        while (manager.IsMissed) yield return null;
+        while (manager.IsMissed) yield return ReelsManager.AwaitPlayer();
         manager.currentmachineReelsHandler.OnReelSettled(this);
         foreach (var row in RowsWith(SlotMachine.SYMBOL_XP))
         {

@@ -49,7 +49,7 @@ public sealed partial class ReelsManager
     /// <summary>A window may be opened once the reels stand, too: nothing that the machine adds passes behind it.</summary>
     IEnumerator InSight(Func<IEnumerator> moment)
     {
-        while (IsMissed) yield return null;
+        while (IsMissed) yield return AwaitPlayer();
         yield return StartRoutine(moment());
     }
 

@@ -12,6 +12,9 @@ public sealed partial class ReelsManager
     /// <summary>For so long the symbols stand once nothing covers them any more.</summary>
     const float SecondsOfSymbols = 0.6f;
 
+    /// <summary>A window that the player opens from another comes up sooner after that.</summary>
+    const float SecondsBetweenWindows = 0.3f;
+
     bool stopQueued, hasTurned, allStopped;
     bool? hasMoreToShow;
     int nextReelToStop;
@@ -38,6 +41,9 @@ public sealed partial class ReelsManager
     /// ends behind it.
     /// </summary>
     public bool IsMissed => AbstractWindowsManager.CoversScene && (hasMoreToShow ??= SlotMachine.Current.bringsMoreThanLines);
+
+    /// <summary>Waits until the player looks at the reels again. He may have gone on to the next window, so whoever waits asks <see cref="IsMissed"/> once more.</summary>
+    internal static IEnumerator AwaitPlayer() => AbstractWindowsManager.LetBeSeen(SecondsBetweenWindows);
 
     /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>
     public Func<IEnumerator>? preReelStoppedAnims { get; set; }
@@ -97,7 +103,7 @@ public sealed partial class ReelsManager
     /// <summary>They may let something fly from its cells, which has to be seen.</summary>
     IEnumerator TellOrnaments(int stopping)
     {
-        while (IsMissed) yield return null;
+        while (IsMissed) yield return AwaitPlayer();
         NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = stopping });
     }
 
@@ -126,7 +132,7 @@ public sealed partial class ReelsManager
         var isMissed = IsMissed;
         // there is nothing left to stop, however long it takes
         if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post("OnSpinStateChanged", this);
-        if (isMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
+        while (IsMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
         if (preReelStoppedAnims is { } last) yield return StartRoutine(InSight(last));
 
         // some features are earned only now

@@ -34,12 +34,14 @@ public static class RandomMessageSetting
 
     /// <summary>The key of a tip, and what goes into its "{0}".</summary>
     /// <param name="of">The tip waits until this is open to the player: before that he would look for it in vain.</param>
-    /// <param name="isDone">Whether the player has what the tip advises, or more than it tells of.</param>
+    /// <param name="isDone">Whether the player has what the tip advises, or more than it tells of, or can't have it.</param>
     sealed record Message(string key, string xtraParam = "", FeatureNames of = FeatureNames.NONE, Func<bool>? isDone = null)
     {
         public bool CanBeFollowed => isDone?.Invoke() != true
             && (of == FeatureNames.NONE || (FeatureLocker.FeatureCanBeShown(of) && FeatureLocker.IsFeatureUnlocked(of)));
     }
+
+    static bool AreGoalsOff() => !GameVariant.Current.dailyGoals || App.Knobs is not { DailyGoalsEnabled: true };
 
     public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
     {
@@ -58,7 +60,7 @@ public static class RandomMessageSetting
         [
             new("hint_ratings2"),
             new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture), isDone: wheelComesSooner.IsTrue),
-            new("hint_daily_goals", of: FeatureNames.DAILYGOALS),
+            new("hint_daily_goals", of: FeatureNames.DAILYGOALS, isDone: AreGoalsOff),
             new("hint_vault"),
             new("hint_multiplier_wheel2"),
             new("hint_vip_login_bonus2"),

@@ -174,7 +174,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     // the way home or a restart may take the window away before its turn
     static void TellUnlocked()
     {
-        if (Prefs.GetInt(UnlockedKey, 1) == 0) ConnectionlessPopupManager.EnableWindow<DailyGoalsUnlockedPopup>(UnlockedPriority);
+        if (FeatureCanBeShown && Prefs.GetInt(UnlockedKey, 1) == 0) ConnectionlessPopupManager.EnableWindow<DailyGoalsUnlockedPopup>(UnlockedPriority);
     }
 
     internal static void NoteUnlocked(bool isTold)

@@ -81,13 +81,14 @@ public sealed class FtuxMissionStatus
         Save();
     }
 
-    /// <summary>Restored progress has left the first missions behind, with what they owed to the player before.</summary>
+    /// <summary>What they owed to the player before goes, and only a restored newcomer goes on with them.</summary>
     public void EndUnlessNewcomer()
     {
-        if (App.Player.level <= 1 || MissionIndex == None) return;
+        if (MissionIndex == None) return;
         OwedIndex = None;
         OwesLastWord = false;
-        MarkLastMissionRewarded();
+        LastMissionRewarded |= App.Player.level > 1 || IsCompleted;
+        Save();
     }
 
     static FtuxMissionStatus Load()

@@ -43,7 +43,8 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
 
     protected override void Reward()
     {
-        if (isVideoWatched) CoinsEffects.Instance.StatView.tickLabel?.ShowAtOnce(Math.Max(App.Player.credits - 2 * baseReward.Value, 0));
+        var bank = CoinsEffects.Instance.StatView;
+        if (isVideoWatched) bank.ForceValue(Math.Max(bank.tickUpLabel.targetValue - 2 * baseReward.Value, 0));
         else FtuxMissionsManager.Instance?.CollectReward(isBonusCoinsReward: false);
     }
 
@@ -87,12 +88,12 @@ public sealed class FtuxMissionsBonusVideoIncompletePopup : Component
     }
 }
 
-/// <summary>Tells that the missions are over and, in a game that has them, leads on to the daily goals.</summary>
+/// <summary>Tells that the missions are over and, where the player has them, leads on to the daily goals.</summary>
 public sealed class FtuxMissionsCompletePopup : Component
 {
     public Label description, buttonText;
 
-    static bool LeadsOn => GameVariant.Current.dailyGoals;
+    static bool LeadsOn => DailyGoalsManager.FeatureCanBeShown;
 
     protected override void OnEnable()
     {
