@@ -17,7 +17,7 @@ public sealed class JackpotBoard : Component
     /// <summary>The one for which the scene was made: the next machine sets its bet while this board still stands.</summary>
     OwnJackpotsSlotMachine? machine;
 
-    bool IsEligible => machine!.currentPlayPrice >= machine.MinJackpotBet;
+    bool IsEligible => machine!.currentPlayPrice >= machine.LeastBetInPlay;
 
     public JackpotPlaque? PlaqueOf(int tier) => Array.Find(plaques, plaque => plaque.tier == tier);
 
@@ -43,7 +43,7 @@ public sealed class JackpotBoard : Component
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
         // a prize as high as its bet tempts nobody
         if (!betIsEligible && machine?.FixedBets(tier) is > 1 and var bets)
-            Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.MinJackpotBet).InFull()) + " ");
+            Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.LeastBetInPlay).InFull()) + " ");
     }
 
     /// <summary>Lights a jackpot with what it has paid: the others may already stand for a next spin at another bet.</summary>
@@ -72,7 +72,7 @@ public sealed class JackpotBoard : Component
     void Request(string key, string prize = "")
     {
         if (requestLabel == null) return;
-        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.InFull());
+        requestLabel.text = prize + Localization.Format(key, machine!.LeastBetInPlay.InFull());
     }
 }
 
