@@ -18,6 +18,10 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
     /// <summary>The total bet from which a jackpot pays what has grown in it.</summary>
     public virtual decimal MinJackpotBet => 0;
 
+    /// <summary>The same for what the player sees coming: the next paid spin, or the round that he is in.</summary>
+    public decimal LeastBetInPlay =>
+        leastBet is { } least && (HasWonSpins || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING)) ? least : MinJackpotBet;
+
     public bool BetQualifies => TotalBet >= (leastBet ?? MinJackpotBet);
 
     public override bool supportsJackpot => false;

@@ -26,7 +26,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
     public override decimal GetJackpotValue(int tier) => tier switch
     {
         FewestForPool - 1 => currentPlayPrice,
-        >= FewestForPool and <= MostScatters => Pool(tier) + FixedBets(tier) * Math.Max(currentPlayPrice, MinJackpotBet),
+        >= FewestForPool and <= MostScatters => Pool(tier) + FixedBets(tier) * Math.Max(currentPlayPrice, LeastBetInPlay),
         _ => -1,
     };
 

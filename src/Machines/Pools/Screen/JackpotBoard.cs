@@ -17,7 +17,8 @@ public sealed class JackpotBoard : Component
     /// <summary>The one for which the scene was made: the next machine sets its bet while this board still stands.</summary>
     OwnJackpotsSlotMachine? machine;
 
-    bool IsEligible => machine!.currentPlayPrice >= machine.MinJackpotBet;
+    /// <summary>The least bet for the pools, as it was when the jackpots were written.</summary>
+    decimal toldBet;
 
     public JackpotPlaque? PlaqueOf(int tier) => Array.Find(plaques, plaque => plaque.tier == tier);
 
@@ -26,7 +27,8 @@ public sealed class JackpotBoard : Component
     public void UpdateUI(bool grows)
     {
         if (machine is null || machine != SlotMachine.Current) return;
-        betIsEligible = IsEligible;
+        toldBet = machine.LeastBetInPlay;
+        betIsEligible = machine.currentPlayPrice >= toldBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
 
@@ -43,7 +45,7 @@ public sealed class JackpotBoard : Component
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
         // a prize as high as its bet tempts nobody
         if (!betIsEligible && machine?.FixedBets(tier) is > 1 and var bets)
-            Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.MinJackpotBet).InFull()) + " ");
+            Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.LeastBetInPlay).InFull()) + " ");
     }
 
     /// <summary>Lights a jackpot with what it has paid: the others may already stand for a next spin at another bet.</summary>
@@ -66,13 +68,13 @@ public sealed class JackpotBoard : Component
     // a new level may have raised the least bet
     void OnSpinEnded()
     {
-        if (machine is { HasWonSpins: false } && betIsEligible != IsEligible) UpdateUI(grows: false);
+        if (machine is { HasWonSpins: false } && machine.LeastBetInPlay != toldBet) UpdateUI(grows: false);
     }
 
     void Request(string key, string prize = "")
     {
         if (requestLabel == null) return;
-        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.InFull());
+        requestLabel.text = prize + Localization.Format(key, machine!.LeastBetInPlay.InFull());
     }
 }
 

@@ -8,6 +8,9 @@ public sealed class JackpotWinSign : Component
     /// <summary>A win of so many total bets is showered with coins.</summary>
     const decimal BetsForShower = 8;
 
+    /// <summary>One that stays leaves the caption of the win field free, where the lines are named.</summary>
+    const float StayingScale = 0.78f, StayingY = 12;
+
     public SceneObject sign, shower;
     public Label title, payoutLabel;
     public Waveform? smallWinSound;
@@ -49,8 +52,8 @@ public sealed class JackpotWinSign : Component
         sign.SetActive(true);
         if (!isInPlace) sign.LocalScale = Vector3.Zero;
         if (from is { } start) sign.Position = start;
-        sign.MoveLocalTo(Vector3.Zero, stage1Duration).Ease(Ease.QuartOut);
-        sign.ScaleTo(1, stage1Duration).Ease(Ease.QuartOut);
+        sign.MoveLocalTo(new(0, staysAfterRound ? StayingY : 0, 0), stage1Duration).Ease(Ease.QuartOut);
+        sign.ScaleTo(staysAfterRound ? StayingScale : 1, stage1Duration).Ease(Ease.QuartOut);
     }
 
     void TweenOut()

@@ -12,6 +12,8 @@ public sealed class JackpotsPaytablePage : Component
     /// <summary>Tells how they grow, and from which bet on they pay that.</summary>
     public Label growth, minimumBet;
 
+    decimal? toldBet;
+
     protected override void OnStart()
     {
         if (SlotMachine.Current is not OwnJackpotsSlotMachine machine) return;
@@ -27,8 +29,15 @@ public sealed class JackpotsPaytablePage : Component
         grid.repositionNow = true;
 
         growth.text = Localization.Localize($"jackpot_growth_{machine.type}");
-        var least = MetricSystem.Abbreviate(machine.MinJackpotBet, useColor: false, maxValueWithoutAbbr: 1000);
-        minimumBet.text = machine.MinJackpotBet > 0 ? Localization.Format("paytable_jackpot_stacks_pg1_info_3", least) : "";
+    }
+
+    // a new level may raise it
+    protected override void OnUpdate()
+    {
+        if (SlotMachine.Current is not OwnJackpotsSlotMachine { MinJackpotBet: var bet } || bet == toldBet) return;
+        toldBet = bet;
+        var least = MetricSystem.Abbreviate(bet, useColor: false, maxValueWithoutAbbr: 1000);
+        minimumBet.text = bet > 0 ? Localization.Format("paytable_jackpot_stacks_pg1_info_3", least) : "";
     }
 }
 
