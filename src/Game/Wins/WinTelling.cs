@@ -217,7 +217,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     internal static void TellSweepstakes(WinTelling telling, BigWin win)
     {
-        if (!telling.awaitsWheel && win.Machine.spinType == SpinType.NORMAL) telling.PostSweepstakesWin(win.Amount);
+        if (!telling.awaitsWheel && win.Machine.isMainSpin) telling.PostSweepstakesWin(win.Amount);
     }
 
     /// <summary>Tells of a big win of a paid spin, once its amount is final.</summary>

@@ -64,7 +64,8 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     {
         var machine = multiplied.Win.Machine;
         var isOfSeries = machine.spinType is SpinType.FREESPIN or SpinType.RESPIN;
-        if (!isOfSeries || !machine.HasWonSpins) ContributeDonation(multiplied.Extra, isOfSeries);
+        // only a round can be replayed, and nobody would ever confirm the share of other respins
+        if (!isOfSeries || !machine.HasWonSpins) ContributeDonation(multiplied.Extra, machine.countsWithRound);
     }
 
     /// <summary>Nothing waits for the player's return; after it the lists are fetched anew.</summary>

@@ -115,6 +115,9 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>, Plugin
         CallLater(nameof(InitializeMediation), SecondsBeforeStart);
     }
 
+    // the game may have been closed under an ad
+    protected override void OnStart() => CallOffReminder();
+
     protected override void OnPause(bool paused)
     {
         if (!paused) CallOffReminder();

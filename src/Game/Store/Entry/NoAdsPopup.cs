@@ -30,9 +30,14 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
         UpdateLogic();
     }
 
-    // a boost of the VIP level may end meanwhile
+    // a payment or a gift may have freed the player from ads while the offer waited, and a boost of the VIP level may end
     protected override void UpdateLogic()
     {
+        if (Source != SourceContext.None && AdsManager.PlayerIsPurchaser())
+        {
+            Object.SetActive(false);
+            return;
+        }
         creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total);
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }

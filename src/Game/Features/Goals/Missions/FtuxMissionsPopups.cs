@@ -43,7 +43,8 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
 
     protected override void Reward()
     {
-        if (isVideoWatched) CoinsEffects.Instance.StatView.tickLabel?.ShowAtOnce(Math.Max(App.Player.credits - 2 * baseReward.Value, 0));
+        var bank = CoinsEffects.Instance.StatView;
+        if (isVideoWatched) bank.ForceValue(Math.Max(bank.tickUpLabel.targetValue - 2 * baseReward.Value, 0));
         else FtuxMissionsManager.Instance?.CollectReward(isBonusCoinsReward: false);
     }
 

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>In the jackpot mode it shows the way to more spins, in place of all that belongs to a bet. The spin button has the held ones.</summary>
 public sealed class BrightwinJackpotBottomUI : Component
 {
+    int offeredSpins;
+
     public SceneObject bar;
 
     /// <summary>What has no use in the mode.</summary>
@@ -34,13 +36,13 @@ public sealed class BrightwinJackpotBottomUI : Component
         foreach (var control in replaced) control.SetActive(false);
     }
 
-    protected override void OnStart() => moreSpinsLabel.text = Localization.Format("jackpot_mode_more_spins", Mode.SpinsPerVideo);
-
     protected override void OnUpdate()
     {
         MAXLabel.SetActive(Mode.ShowMAXOnSipinBtn);
         cappedLabel.SetActive(Mode.CappedToday && !Mode.ShowMAXOnSipinBtn);
         GetMoreSpinBtn.Object.SetActive(Mode.CanEarnMoreSpins);
         GetMoreSpinBtn.interactable = BonusVideoController.VideoReady;
+        if (Mode.CanEarnMoreSpins && offeredSpins != Mode.SpinsOfNextVideo)
+            moreSpinsLabel.text = Localization.Format("jackpot_mode_more_spins", offeredSpins = Mode.SpinsOfNextVideo);
     }
 }

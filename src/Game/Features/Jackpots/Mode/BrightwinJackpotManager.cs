@@ -18,6 +18,9 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
 
     public int SpinsPerVideo => knobs.getInt("vsa", 5);
 
+    /// <summary>What the next video brings: no more than the player may still take.</summary>
+    public int SpinsOfNextVideo => Math.Min(SpinsPerVideo, MaxSpinAccrual - App.Player.AdsSpins);
+
     public int MaximumVideosADay => knobs.getInt("dl", 10);
 
     public int MaxSpinAccrual => knobs.getInt("ms", 50);
@@ -42,7 +45,7 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
 
     public void OfferVideo()
     {
-        if (CanEarnMoreSpins) WatchVideoSpinsPopup.Offer(SpinsPerVideo, () => CanEarnMoreSpins);
+        if (CanEarnMoreSpins) WatchVideoSpinsPopup.Offer(SpinsOfNextVideo, () => CanEarnMoreSpins);
         else WatchVideoWindow.Show<WatchVideoSpinsPopup>(WatchVideoWindow.Page.NotAvailable);
     }
 

@@ -52,8 +52,9 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
     /// <summary>Under way, or refused: those wait for the next initial data.</summary>
     static readonly PerGame<Dictionary<LeaguePurchase, LeagueOutcome?>> sent = new(() => []);
 
-    /// <summary>The player has paid for a pass that the server hasn't confirmed yet.</summary>
-    public static bool IsPassOnItsWay => LeaguesRecord.Current.unconfirmedPurchases.Exists(purchase => purchase.proLevel != "");
+    /// <summary>The player has ordered a pass, and his payment or the server's answer to it is still to come.</summary>
+    public static bool IsPassOnItsWay => LeaguesRecord.Current.unconfirmedPurchases.Exists(purchase => purchase.proLevel != "")
+        || App.Purchases.Awaited.Exists(order => order.IsOrdered && order.InternalId.Contains(ProWord));
 
     public override string PackageId => "slots_leagues_event1";
 

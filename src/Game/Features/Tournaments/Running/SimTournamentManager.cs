@@ -121,6 +121,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
             // only those that the player has seen lately can tell
             if (activeTourneysList.Exists(static one => one.detectTimeCheat())) DropAll();
             TimesUpdated++;
+            LeaveMachineToEvent();
             if (UpdateTournamentsRapidly) catchingUp = PerformTournamentCalculations();
             else if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(LevelManager.currentLevelName)?.CatchUp();
         }
@@ -165,6 +166,13 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     {
         foreach (var definition in Definitions.tourneyDefs) activeTourneysList.ForEach(definition.updateTourney);
         defsToCheck = Definitions.tourneyDefs.Count;
+    }
+
+    /// <summary>Tournaments begin before the server has told of a release event. Who plays at its machine already stays in his.</summary>
+    void LeaveMachineToEvent()
+    {
+        foreach (var machine in activeTourneys.Keys)
+            if (!SimTournament.MayUse(machine) && !(GameLevelLoadLogic.InGame && machine == LevelManager.currentLevelName)) activeTourneys.Remove(machine);
     }
 
     /// <summary>The device's clock was put back: all begin anew, by the new time.</summary>

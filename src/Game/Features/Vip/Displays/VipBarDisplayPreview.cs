@@ -52,7 +52,6 @@ public sealed class VipBarDisplayPreview : Component
     {
         var after = VipProgress.Of(ShowGain(package));
         barDisplay.SetVipLevel(after.Level);
-        barDisplay.vipProgressLabel.text = VipTexts.Progress(after);
         barDisplay.progressSlider.Object.SetActive(after.Level == VipHandler.EarnedLevel);
         previewProgressSlider.Object.SetActive(true);
         previewProgressSlider.value = after.Share;
@@ -63,15 +62,16 @@ public sealed class VipBarDisplayPreview : Component
     void PreviewAll(PurchaseModel first)
     {
         barDisplay.vipLevel.text = VipTexts.Level(VipHandler.GetVIPLevel());
-        barDisplay.vipProgressLabel.text = ShowGain(first).InFull();
+        ShowGain(first);
     }
 
-    /// <summary>Shows how many points a package adds and whether they gain a level, and answers with the total.</summary>
+    /// <summary>Shows how many points a package adds, their new total and whether they gain a level, and answers with the total.</summary>
     int ShowGain(PurchaseModel package)
     {
         var points = VipHandler.HypothesizeTotalVIPPointsFromPurchase(package.SalePrice);
         var gainsLevel = VipProgress.Of(points).Level > VipHandler.EarnedLevel;
         additionalPointsLabel.text = VipTexts.Gain(points - VipHandler.TotalPlayerPoints);
+        barDisplay.vipProgressLabel.text = points.InFull();
         barDisplay.vipProgressLabel.color = textPreviewColor;
         barDisplay.vipLevel.color = gainsLevel ? textPreviewColor : vipLevelLabelColor;
         barDisplay.vipLevelUpGlow?.SetActive(gainsLevel);

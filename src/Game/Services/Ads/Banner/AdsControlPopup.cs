@@ -6,7 +6,7 @@ public sealed class AdsControlPopup : FrameSkipper
     public Label removeAdsText, bonusCoinsText, watchVideosText, videoProgressText, noAdsBalanceText;
     public Slider videoProgress;
 
-    PurchaseModel Offer => field ??= RemoveAdsPurchaseHandler.GetDefaultPackage();
+    PurchaseModel removeAdsPackage = null!;
 
     static TimeSpan TimeWithoutAds => Until(AdsManager.LastPurchaseCooldownEnd) + Until(AdsManager.AdsCooldownEnd);
 
@@ -24,14 +24,15 @@ public sealed class AdsControlPopup : FrameSkipper
     internal static void CountVideo()
     {
         AdsManager.AdsWatched++;
-        ConnectionlessPopupManager.EnableWindow<AdsControlPopup>()?.UpdateLogic();
+        if (ConnectionlessPopupManager.EnableWindow<AdsControlPopup>() is { Running: true } popup) popup.UpdateLogic();
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {
-        var price = Localization.Format("for_price", Offer.LocalPrice);
+        removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
+        var price = Localization.Format("for_price", removeAdsPackage.LocalPrice);
         removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
         watchVideosText.text = Localization.Format("watch_x_videos_upper", AdsManager.RequiredVideos);
         UpdateLogic();
@@ -39,7 +40,13 @@ public sealed class AdsControlPopup : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(Offer).Total.InFull());
+        // paid for while the window waited for a video or for its turn
+        if (App.Player.TotalPurchase > 0)
+        {
+            Close();
+            return;
+        }
+        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
         videoProgressText.text = $"{AdsManager.AdsWatched}/{AdsManager.RequiredVideos}";
         videoProgress.value = (float)AdsManager.AdsWatched / AdsManager.RequiredVideos;
         noAdsBalanceText.text = InTwoUnits(TimeWithoutAds);
@@ -55,7 +62,7 @@ public sealed class AdsControlPopup : FrameSkipper
         if (!CheckConnection()) return;
         if (PurchaseProxy.CurrentPurchasePoint != TrackerPurchasePoints.remove_ads_control_gameplay)
             PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Remove_Ads;
-        PurchaseProxy.PurchaseRemoveAds(Offer.InternalId);
+        PurchaseProxy.PurchaseRemoveAds(removeAdsPackage.InternalId);
         Close();
     }
 

@@ -19,8 +19,14 @@ public sealed class LeaguesUIProPromoPopup : ProOffer, HasSample
 
     bool showingRenew;
 
+    /// <summary>For a player who asks for it. Who has just ordered a pass reads that it comes.</summary>
     public static void Offer(TrackerPurchasePoints from)
     {
+        if (LeaguesPurchaseHandler.IsPassOnItsWay)
+        {
+            ToastNotificationManager.Tell(Localization.Localize("purchase_pending"));
+            return;
+        }
         PurchaseProxy.CurrentPurchasePoint = from;
         Show(showRenewUI: false);
     }
