@@ -121,7 +121,12 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
 
         if (changesAtStop) StartStreak();
         else if (spinType == SpinType.RESPIN) GoOnWithStreak(NextToken() == SpinType.RESPIN);
-        else if (spinType == SpinType.FREESPIN && freeGameRespins > 0) GoOnWithStreak(--freeGameRespins > 0);
+        else if (spinType == SpinType.FREESPIN && freeGameRespins > 0)
+        {
+            // the last spin of the round ends it too, whoever has taken the others away
+            freeGameRespins = NextToken() == SpinType.FREESPIN ? freeGameRespins - 1 : 0;
+            GoOnWithStreak(freeGameRespins > 0);
+        }
     }
 
     void StartStreak()

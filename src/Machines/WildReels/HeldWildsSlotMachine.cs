@@ -52,7 +52,9 @@ public abstract class HeldWildsSlotMachine(int wildsForRespin) : BonusReelsSlotM
     {
         if (freespinRespins > 0)
         {
-            if (--freespinRespins == 0) Array.Clear(symbolsLocked);
+            // the last of the round ends it too, whoever has taken the others away
+            freespinRespins = NextToken() == SpinType.FREESPIN ? freespinRespins - 1 : 0;
+            if (freespinRespins == 0) Array.Clear(symbolsLocked);
         }
         else if (numWildSymbols >= WildsOfBothReels)
         {

@@ -71,7 +71,8 @@ public sealed class VariantTests : IDisposable
     {
         using var run = Start("plain");
 
-        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 4", "set player.credits 100000", "enter VudovevIriror", "rest", "click MaxBetButton"]);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 2", "enter VudovevIriror", "rest", "level-up", "rest"]);
+        run.Play(["expect JackpotBoard.requestLabel.text == BET 75 TO WIN THE GROWING JACKPOTS", "set player.level 4", "set player.credits 100000", "click MaxBetButton"]);
         run.Play(["sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
 
         // a round keeps what its paid spin could win

@@ -256,12 +256,14 @@ public sealed class WildReelsTests : IDisposable
     [Theory]
     [InlineData(SpinType.NORMAL, 1)]
     [InlineData(SpinType.FREESPIN, 3)]
+    [InlineData(SpinType.FREESPIN, 1, 2)]
     [InlineData(SpinType.TOURNAMENT, 0)]
-    public void Two_full_stacks_are_held_for_their_spins_and_win_no_more_meanwhile(SpinType type, int spins)
+    public void Two_full_stacks_are_held_for_their_spins_and_win_no_more_meanwhile(SpinType type, int spins, int skipped = 0)
     {
         var machine = new VuzazEradazSlotMachine();
         machine.InsertToken(type, 1, 1);
         Spin(machine, [0, 5, 0, 5, 0]);
+        while (skipped-- > 0) machine.DropToken();
 
         for (var spin = 0; spin < spins; spin++)
         {

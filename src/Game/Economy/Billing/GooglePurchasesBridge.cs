@@ -99,7 +99,7 @@ sealed class GooglePurchasesBridge : PurchasesBridge
 
     public override void DeliverWaiting()
     {
-        while (cachedPurchase is null && pendingPurchases.Find(one => manager.CanTake(NativePurchase.Of(one))) is { } next)
+        while (cachedPurchase is null && !ServerHandler.IsImporting && pendingPurchases.Find(one => manager.CanTake(NativePurchase.Of(one))) is { } next)
         {
             pendingPurchases.Remove(next);
             cachedPurchase = NativePurchase.Of(next);

@@ -58,8 +58,10 @@ public sealed class InAppPurchasesManager
     public void BeginDelivery()
     {
         Delivers = true;
-        purchasesBridge.DeliverWaiting();
+        DeliverWaiting();
     }
+
+    public void DeliverWaiting() => purchasesBridge.DeliverWaiting();
 
     public void Init(string key)
     {

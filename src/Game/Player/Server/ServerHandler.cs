@@ -47,6 +47,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     public bool IsFlushing => inRequest;
 
+    /// <summary>What is bought now would go with this progress: it waits for the other one.</summary>
+    public static bool IsImporting => isImporting.Value;
+
     /// <summary>The server may still tell of the player as he was before a reset.</summary>
     public static bool OwesReset => Prefs.HasKey(ResetKey);
 
@@ -129,7 +132,11 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         if (App.ApiRequester is not { } api) return;
         isImporting.Value = true;
         var asked = DateTimeCheat.UtcNow;
-        api.DoPost("/api/imports", body, (_, reply) => OnImportProgressResponse(reply, asked), Timeout);
+        api.DoPost("/api/imports", body, (_, reply) =>
+        {
+            OnImportProgressResponse(reply, asked);
+            App.Purchases.DeliverWaiting();
+        }, Timeout);
     }
 
     /// <summary>Adds to the record what only the server's user block has.</summary>

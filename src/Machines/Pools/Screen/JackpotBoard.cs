@@ -17,7 +17,8 @@ public sealed class JackpotBoard : Component
     /// <summary>The one for which the scene was made: the next machine sets its bet while this board still stands.</summary>
     OwnJackpotsSlotMachine? machine;
 
-    bool IsEligible => machine!.currentPlayPrice >= machine.LeastBetInPlay;
+    /// <summary>The least bet for the pools, as it was when the jackpots were written.</summary>
+    decimal toldBet;
 
     public JackpotPlaque? PlaqueOf(int tier) => Array.Find(plaques, plaque => plaque.tier == tier);
 
@@ -26,7 +27,8 @@ public sealed class JackpotBoard : Component
     public void UpdateUI(bool grows)
     {
         if (machine is null || machine != SlotMachine.Current) return;
-        betIsEligible = IsEligible;
+        toldBet = machine.LeastBetInPlay;
+        betIsEligible = machine.currentPlayPrice >= toldBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
 
@@ -66,7 +68,7 @@ public sealed class JackpotBoard : Component
     // a new level may have raised the least bet
     void OnSpinEnded()
     {
-        if (machine is { HasWonSpins: false } && betIsEligible != IsEligible) UpdateUI(grows: false);
+        if (machine is { HasWonSpins: false } && machine.LeastBetInPlay != toldBet) UpdateUI(grows: false);
     }
 
     void Request(string key, string prize = "")
