@@ -70,13 +70,15 @@ public sealed class VariantTests : IDisposable
     public void A_new_level_tells_who_can_no_longer_win_a_machines_pools()
     {
         using var run = Start("plain");
+        string[] jackpotsPage = ["click paytableButton", "sleep 1", "click arrowRight", "sleep 0.5"];
 
         run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 2", "enter VudovevIriror", "rest", "level-up", "rest"]);
-        run.Play(["expect JackpotBoard.requestLabel.text == BET 75 TO WIN THE GROWING JACKPOTS", "set player.level 4", "set player.credits 100000", "click MaxBetButton"]);
-        run.Play(["sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
+        run.Play(["expect JackpotBoard.requestLabel.text == BET 75 TO WIN THE GROWING JACKPOTS", "set player.level 4", "set player.credits 100000", .. jackpotsPage, "key 27"]);
+        run.Play(["sleep 1", "click MaxBetButton", "sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
+        run.Play([.. jackpotsPage, "expect JackpotsPaytablePage.minimumBet.text == Players betting below 125 will not be eligible for the progressive portion of the Jackpots."]);
 
         // a round keeps what its paid spin could win
-        run.Play(["click MaxBetButton", "sleep 1", "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 1"]);
+        run.Play(["key 27", "sleep 1", "click MaxBetButton", "sleep 1", "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 1"]);
         Economy.setLevel(7);
         run.Play(["click StartButton", "until FreeSpinUI.status == InProgress", "sleep 2", "expect JackpotBoard.betIsEligible == true"]);
         run.Play(["rest", "expect JackpotBoard.betIsEligible == false"]);
