@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>In the jackpot mode it shows the way to more spins, in place of all that belongs to a bet. The spin button has the held ones.</summary>
 public sealed class BrightwinJackpotBottomUI : Component
 {
-    int offeredSpins;
-
     public SceneObject bar;
 
     /// <summary>What has no use in the mode.</summary>
@@ -13,6 +11,8 @@ public sealed class BrightwinJackpotBottomUI : Component
     public Label moreSpinsLabel;
     public SceneObject MAXLabel, cappedLabel;
     public Button GetMoreSpinBtn;
+
+    int offeredSpins;
 
     static BrightwinJackpotManager Mode => BrightwinJackpotManager.Instance!;
 
