@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Keeps a turn among the windows while the waiting awards are cashed, each as its receipt comes up.</summary>
@@ -31,11 +33,18 @@ public sealed class StoreReceiptTrigger : Component, DroppableWindow
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnLastReceiptClosed");
 
-    protected override void OnEnable() => ShowAward();
+    protected override void OnEnable() => StartRoutine(ShowFirst());
 
     void OnLastReceiptClosed()
     {
         if (Running) ShowAward();
+    }
+
+    // what is cashed while another progress is being restored would leave with this one
+    IEnumerator ShowFirst()
+    {
+        while (ServerHandler.IsImporting) yield return null;
+        ShowAward();
     }
 
     /// <summary>An award that no receipt can show is cashed without one.</summary>
