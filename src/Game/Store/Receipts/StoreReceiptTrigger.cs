@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>Keeps a turn among the windows while the waiting awards are cashed, each as its receipt comes up.</summary>
@@ -33,18 +31,21 @@ public sealed class StoreReceiptTrigger : Component, DroppableWindow
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnLastReceiptClosed");
 
-    protected override void OnEnable() => StartRoutine(ShowFirst());
+    protected override void OnEnable()
+    {
+        if (!ServerHandler.IsImporting)
+        {
+            ShowAward();
+            return;
+        }
+        // what is cashed now would leave with the progress that is being replaced
+        Object.SetActive(false);
+        AwardController.RenewTurn();
+    }
 
     void OnLastReceiptClosed()
     {
         if (Running) ShowAward();
-    }
-
-    // what is cashed while another progress is being restored would leave with this one
-    IEnumerator ShowFirst()
-    {
-        while (ServerHandler.IsImporting) yield return null;
-        ShowAward();
     }
 
     /// <summary>An award that no receipt can show is cashed without one.</summary>
