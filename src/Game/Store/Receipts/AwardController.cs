@@ -46,7 +46,8 @@ public sealed class AwardController : OnDataReadySubscriber
 
     static IEnumerator AskForTurn()
     {
-        yield return null;
+        do yield return null;
+        while (ServerHandler.IsImporting);
         QueueTurn();
         TryRetrieveAwards();
     }
