@@ -37,11 +37,11 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
     /// <summary>Whether the pointer can't reach the button, nor the reels; the space bar must not either.</summary>
-    public static bool IsCovered => StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
+    public static bool IsCovered => Native.CoversGame || StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
         || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
-    static bool RoundAsks => !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
+    static bool RoundAsks => !Native.CoversGame && !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
         && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
 
     /// <summary>A machine that is played with earned spins has none left; asking offers the player more.</summary>
