@@ -78,6 +78,9 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
         heldBalance = null;
     }
 
+    // the bar of the round hears nothing between two of them, while the board grows and comes down
+    public override void RoundStarted() => ShowSumsInBar(reelHight < TallHeight);
+
     // the balance must be in sight when the round is collected
     public override void CloseRound()
     {
@@ -99,11 +102,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     void ButtonAndTopUIControl(bool hide, float seconds)
     {
         Slide("Game UI (Top)", OutOfSight).Then(ReleaseBalance);
-        Slide("Game UI (Bottom)", -OutOfSight).AtStart(() =>
-        {
-            HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
-            NotificationCenter.Post(hide ? "OnHideGameObject" : "OnShowGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
-        });
+        Slide("Game UI (Bottom)", -OutOfSight).AtStart(() => ShowSumsInBar(!hide));
 
         Tween Slide(string name, float away)
         {
@@ -111,5 +110,11 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
             bar.StopTweens();
             return hide ? bar.MoveLocalYTo(away, seconds).Ease(Ease.QuadIn) : bar.MoveLocalYTo(0, seconds / 2).Ease(Ease.QuadOut).Delay(seconds);
         }
+    }
+
+    static void ShowSumsInBar(bool show)
+    {
+        HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
+        NotificationCenter.Post(show ? "OnShowGameObject" : "OnHideGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
     }
 }
