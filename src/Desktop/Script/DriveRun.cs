@@ -8,6 +8,7 @@ public sealed class DriveRun : IDisposable
     readonly List<(DriveStep By, Outcome Outcome)> awaited = [];
     readonly ScreenCheck screen = new();
     Display? display;
+    Meanwhile? meanwhile;
     bool ended;
 
     /// <param name="begin">Opens the first scene, also after a restart.</param>
@@ -67,11 +68,14 @@ public sealed class DriveRun : IDisposable
     /// <summary>Does the steps in order and goes on after failures, so that one run tells them all.</summary>
     public void Play(IEnumerable<string> script)
     {
-        foreach (var step in DriveScript.Read(script))
+        var steps = DriveScript.Read(script);
+        meanwhile = Meanwhile.Of(this, steps.Count);
+        foreach (var (number, step) in steps.Index())
         {
             if (ended) break;
             Steps++;
             Present = step;
+            meanwhile?.Begin(number);
             var frame = Host.Frames;
             Fail(step, Do(step));
             if (!ended && Host.World.QuitAsked) End();
@@ -80,9 +84,32 @@ public sealed class DriveRun : IDisposable
             if (Host.Frames > frame || ended) Fail(step, Errors.Failure());
             Judge(atEnd: false);
         }
+        if (meanwhile is not null) LookAfterwards(meanwhile);
         if (!ended) Note();
         if (Present is not null) Fail(Present, Errors.Failure());
         Judge(atEnd: true);
+    }
+
+    void LookAfterwards(Meanwhile past)
+    {
+        Present = new(0, "afterwards", "", (_, _) => null);
+        if (ended) Restart();
+        ended = false;
+        foreach (var failure in past.Afterwards())
+        {
+            Fail(Present, failure);
+            Fail(Present, Ledger.Failure());
+            Fail(Present, Errors.Failure());
+        }
+    }
+
+    /// <summary>Does a step in the middle of another one, which keeps what it has heard.</summary>
+    internal string? DoBeside(DriveStep step)
+    {
+        Heard.IsKept = true;
+        var failure = Do(step);
+        Heard.IsKept = false;
+        return failure;
     }
 
     string? Do(DriveStep step)
@@ -116,6 +143,20 @@ public sealed class DriveRun : IDisposable
         for (var end = Host.Played + seconds; !condition(); Host.Step())
             if (Host.Played >= end || Host.World.QuitAsked) return false;
         return true;
+    }
+
+    /// <summary>The same for a player who answers what covers his way, should something have come that his script doesn't know.</summary>
+    internal bool UntilInReach(Func<bool> condition, float seconds)
+    {
+        const float secondsToAnswer = 15, betweenAnswers = 0.25f;
+        if (Until(condition, seconds)) return true;
+        if (meanwhile is not { HasCome: true }) return false;
+        for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
+        {
+            Answers.Give();
+            if (Until(condition, betweenAnswers)) return true;
+        }
+        return false;
     }
 
     internal void Shoot(string file)

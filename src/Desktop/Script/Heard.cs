@@ -18,7 +18,13 @@ sealed class Heard
         };
     }
 
-    public void Clear() => names.Clear();
+    /// <summary>What was heard counts on, whatever the script does.</summary>
+    public bool IsKept { get; set; }
+
+    public void Clear()
+    {
+        if (!IsKept) names.Clear();
+    }
 
     public bool Has(string name) => names.Contains(name);
 

@@ -112,6 +112,9 @@ public sealed class BillingStandIn : StandIn
 
     public void acknowledgeProduct(string listenerName, string token) => Settle("AcknowledgePurchase", token);
 
+    /// <summary>Reports a purchase that this game hasn't begun: one of an earlier start, which is paid only now.</summary>
+    public void PayLate(string sku) => Sell(sku);
+
     static bool IsDue(Order order) => order.state == Pending && (Now - order.madeAt).Duration() >= slowPayment;
 
     static string PriceText(decimal price) => price.ToString("$#,##0.00", CultureInfo.InvariantCulture);

@@ -12,6 +12,16 @@ static class DeviceSteps
         return PurchaseProxy.Purchase(package) ? null : "the purchase didn't begin";
     }
 
+    [Step("pay-late PACKAGE", "lets the payment arrive of what was ordered at an earlier start")]
+    static string? PayLate(DriveRun run, string package)
+    {
+        if (!App.Purchases.Initialized) return "the billing service isn't there yet";
+        if (StoreConfig.Current.GetSku(package) is not { } sku) throw new ArgumentException($"There is no package \"{package}\".");
+        App.Purchases.Unresolved.TryBegin(new() { InternalId = package, Sku = sku, BegunAt = new DateTimeOffset(run.Host.World.UtcNow).ToUnixTimeMilliseconds() });
+        StandIn.Of<BillingStandIn>().PayLate(sku);
+        return null;
+    }
+
     [Step("ads MOOD", "lets the ad service have only videos, as at first, or be normal, have none, or be failing; StandInClose closes an ad")]
     static string? ChangeAds(DriveRun run, string mood)
     {

@@ -121,7 +121,7 @@ static class InputSteps
         Finish(run);
         ScrollToTile(run, name);
         Tap? found = null;
-        run.Until(IsSeen, LongestSearch);
+        run.UntilInReach(IsSeen, LongestSearch);
         return found;
 
         bool IsSeen()

@@ -13,14 +13,14 @@ static class TimeSteps
         var words = Words(rest);
         if (words.Length is 0 or > 2) throw new ArgumentException("wait needs the name of a notification, and may have the seconds.");
         var seconds = words.Length > 1 ? Number(words[1]) : LongestWait;
-        return run.Until(() => run.Heard.Take(words[0]), seconds) ? null : $"{words[0]} didn't come within {seconds} s";
+        return run.UntilInReach(() => run.Heard.Take(words[0]), seconds) ? null : $"{words[0]} didn't come within {seconds} s";
     }
 
     [Step("until player.level == 2", "runs until that holds, ten minutes at most")]
     static string? Until(DriveRun run, string rest)
     {
         var wanted = new Expectation(rest);
-        return run.Until(() => wanted.Failure() is null, LongestTask) ? null : wanted.Failure();
+        return run.UntilInReach(() => wanted.Failure() is null, LongestTask) ? null : wanted.Failure();
     }
 
     [Step("sleep SECONDS", "lets the game run")]

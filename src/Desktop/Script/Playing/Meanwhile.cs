@@ -1,0 +1,88 @@
+using System.Globalization;
+using Brightwin.Platform;
+
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// Lets something happen in the middle of a script, at a moment that a seed chooses, also within a step. Afterwards the game
+/// must still play, owe nothing for good, and be the same once it is closed and opened again.
+/// </summary>
+sealed class Meanwhile
+{
+    /// <summary>For long runs: steps and the seed, such as "server gone; sleep 8; server normal; 17".</summary>
+    const string Setting = "BRIGHTWIN_MEANWHILE";
+
+    const float LatestInStep = 4, BetweenTries = 0.5f, LongestLateness = 60, SecondsForOrders = 90;
+
+    static readonly string[] allWellAgain = ["network on", "server normal", "replies normal", "billing normal"];
+
+    readonly DriveRun run;
+    readonly Queue<DriveStep> events;
+    readonly int atStep;
+    readonly float after;
+    double due = double.PositiveInfinity;
+    bool isBusy;
+
+    Meanwhile(DriveRun run, string setting, int steps)
+    {
+        var words = setting.Split(';', StringSplitOptions.TrimEntries);
+        var chance = new Random(int.Parse(words[^1], CultureInfo.InvariantCulture));
+        this.run = run;
+        events = new(DriveScript.Read(words[..^1]));
+        (atStep, after) = (chance.Next(steps), LatestInStep * MathF.Pow(chance.NextSingle(), 2));
+        run.Host.Stepped += Look;
+    }
+
+    /// <summary>The first of it has happened.</summary>
+    public bool HasCome { get; private set; }
+
+    public static Meanwhile? Of(DriveRun run, int steps) =>
+        Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } setting ? new(run, setting, steps) : null;
+
+    /// <summary>To be told before each step of the script.</summary>
+    public void Begin(int step)
+    {
+        if (step == atStep) due = run.Host.Played + after;
+    }
+
+    void Look()
+    {
+        if (isBusy || run.Host.Played < due || !events.TryPeek(out var next)) return;
+        isBusy = true;
+        if (next.Name == "sleep")
+        {
+            // the script goes on meanwhile
+            due = run.Host.Played + DriveScript.Number(next.Rest);
+            events.Dequeue();
+        }
+        else if (run.DoBeside(next) is { } refusal)
+        {
+            due = run.Host.Played + BetweenTries;
+            if (HasCome) Console.Error.WriteLine($"meanwhile, {next.Name} {next.Rest} waits: {refusal}");
+        }
+        else
+        {
+            events.Dequeue();
+            HasCome = true;
+            Console.Error.WriteLine($"meanwhile, in {run.Present}: {next.Name} {next.Rest}");
+        }
+        isBusy = false;
+    }
+
+    /// <summary>What the player finds wrong after the script, or nothing.</summary>
+    public IEnumerable<string?> Afterwards()
+    {
+        due = Math.Min(due, run.Host.Played);
+        if (!run.Until(() => events.Count == 0, LongestLateness)) yield return $"{events.Peek().Name} {events.Peek().Rest} can't happen";
+        foreach (var step in DriveScript.Read(allWellAgain)) yield return run.DoBeside(step);
+        yield return PlayOn.Prove(run);
+        if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
+        yield return PlayOn.Rest(run);
+
+        var before = Holdings.Now();
+        Console.Error.WriteLine($"afterwards, {before}");
+        run.Restart();
+        if (Holdings.Now() is var kept && kept.ToString() != before.ToString()) yield return $"the next start has {kept}, but before there was {before}";
+        yield return PlayOn.Prove(run);
+    }
+}
