@@ -77,12 +77,14 @@ public sealed class DriveRun : IDisposable
             Present = step;
             meanwhile?.Begin(number);
             var frame = Host.Frames;
-            Fail(step, Do(step));
+            var isDone = !Fail(step, Do(step));
             if (!ended && Host.World.QuitAsked) End();
             if (!ended) Fail(step, Ledger.Failure());
             // errors of the game's start wait for the first step that takes time, so that they can be announced
             if (Host.Frames > frame || ended) Fail(step, Errors.Failure());
             Judge(atEnd: false);
+            // what else the script does would only fail for the same reason
+            if (!isDone && meanwhile is { HasCome: true } && !step.Name.StartsWith("expect", StringComparison.Ordinal)) break;
         }
         if (meanwhile is not null) LookAfterwards(meanwhile);
         if (!ended) Note();
@@ -202,6 +204,7 @@ public sealed class DriveRun : IDisposable
             begin(host);
             Ledger.Listen();
             Journal?.Listen();
+            meanwhile?.Listen();
         }, display);
     }
 

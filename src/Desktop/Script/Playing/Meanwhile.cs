@@ -21,7 +21,8 @@ sealed class Meanwhile
     readonly int atStep;
     readonly float after;
     double due = double.PositiveInfinity;
-    bool isBusy;
+    Holdings? last;
+    bool isBusy, isPaid;
 
     Meanwhile(DriveRun run, string setting, int steps)
     {
@@ -31,6 +32,8 @@ sealed class Meanwhile
         events = new(DriveScript.Read(words[..^1]));
         (atStep, after) = (chance.Next(steps), LatestInStep * MathF.Pow(chance.NextSingle(), 2));
         run.Host.Stepped += Look;
+        run.Host.Stepped += LookAtDebts;
+        Listen();
     }
 
     /// <summary>The first of it has happened.</summary>
@@ -43,6 +46,23 @@ sealed class Meanwhile
     public void Begin(int step)
     {
         if (step == atStep) due = run.Host.Played + after;
+    }
+
+    /// <summary>Follows the game that has just been opened.</summary>
+    public void Listen()
+    {
+        Wallet.Booked += (amount, _) => isPaid |= amount > 0;
+        // another progress has other prizes
+        NotificationCenter.DefaultCenter!.Posted += note => isPaid |= note.name == ServerHandler.ONSERVERIMPORTRESPONDED;
+    }
+
+    /// <summary>What waited to be collected must be paid as it goes.</summary>
+    void LookAtDebts()
+    {
+        var now = Holdings.Now();
+        if (last is not null && !isPaid)
+            foreach (var name in now.SettledSince(last)) Console.Error.WriteLine($"SUSPECT in {run.Present}: what waited in {name} is gone unpaid: {last} -> {now}");
+        (last, isPaid) = (now, false);
     }
 
     void Look()
