@@ -150,8 +150,10 @@ public sealed class DriveRun : IDisposable
     /// <summary>The same for a player who answers what covers his way, should something have come that his script doesn't know.</summary>
     internal bool UntilInReach(Func<bool> condition, float seconds)
     {
-        const float secondsToAnswer = 15, betweenAnswers = 0.25f;
-        if (Until(condition, seconds)) return true;
+        const float secondsToAnswer = 15, betweenAnswers = 0.25f, longestPatience = 90;
+        var holds = false;
+        Until(() => (holds = condition()) || meanwhile?.SecondsSince > longestPatience, seconds);
+        if (holds) return true;
         if (meanwhile is not { HasCome: true }) return false;
         for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
         {

@@ -20,7 +20,7 @@ sealed class Meanwhile
     readonly Queue<DriveStep> events;
     readonly int atStep;
     readonly float after;
-    double due = double.PositiveInfinity;
+    double due = double.PositiveInfinity, latest;
     Holdings? last;
     bool isBusy, isPaid;
 
@@ -39,6 +39,9 @@ sealed class Meanwhile
     /// <summary>The first of it has happened.</summary>
     public bool HasCome { get; private set; }
 
+    /// <summary>Seconds played since the latest of it.</summary>
+    public double SecondsSince => HasCome ? run.Host.Played - latest : 0;
+
     public static Meanwhile? Of(DriveRun run, int steps) =>
         Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } setting ? new(run, setting, steps) : null;
 
@@ -53,7 +56,12 @@ sealed class Meanwhile
     {
         Wallet.Booked += (amount, _) => isPaid |= amount > 0;
         // another progress has other prizes
-        NotificationCenter.DefaultCenter!.Posted += note => isPaid |= note.name == ServerHandler.ONSERVERIMPORTRESPONDED;
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            isPaid |= note.name == ServerHandler.ONSERVERIMPORTRESPONDED;
+            // as after a script that has lowered the level
+            if (note.name == News.TrustingServerData) Console.Error.WriteLine($"the server was ahead, and has made it {Holdings.Now()}");
+        };
     }
 
     /// <summary>What waited to be collected must be paid as it goes.</summary>
@@ -83,7 +91,7 @@ sealed class Meanwhile
         else
         {
             events.Dequeue();
-            HasCome = true;
+            (HasCome, latest) = (true, run.Host.Played);
             Console.Error.WriteLine($"meanwhile, in {run.Present}: {next.Name} {next.Rest}");
         }
         isBusy = false;
@@ -96,7 +104,12 @@ sealed class Meanwhile
         if (!run.Until(() => events.Count == 0, LongestLateness)) yield return $"{events.Peek().Name} {events.Peek().Rest} can't happen";
         foreach (var step in DriveScript.Read(allWellAgain)) yield return run.DoBeside(step);
         yield return PlayOn.Prove(run);
-        if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
+        if (!run.Until(HasNoOrders, SecondsForOrders))
+        {
+            // the service had told nothing of it; the next start asks
+            run.Restart();
+            if (!run.Until(HasNoOrders, SecondsForOrders)) yield return "an order that was paid for stays open";
+        }
         yield return PlayOn.Rest(run);
 
         var before = Holdings.Now();
@@ -105,4 +118,6 @@ sealed class Meanwhile
         if (Holdings.Now() is var kept && kept.ToString() != before.ToString()) yield return $"the next start has {kept}, but before there was {before}";
         yield return PlayOn.Prove(run);
     }
+
+    static bool HasNoOrders() => StandIn.Of<BillingStandIn>().OpenOrders == 0;
 }
