@@ -109,13 +109,13 @@ sealed class Meanwhile
         run.Until(() => events.Count == 0, LongestLateness);
         foreach (var step in DriveScript.Read(allWellAgain)) yield return run.DoBeside(step);
         yield return PlayOn.Prove(run);
-        if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
-        yield return PlayOn.Rest(run);
 
         var before = Holdings.Now();
         Console.Error.WriteLine($"afterwards, {before}");
         run.Restart();
         if (Holdings.Now() is var kept && kept.ToString() != before.ToString()) yield return $"the next start has {kept}, but before there was {before}";
         yield return PlayOn.Prove(run);
+        if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
+        yield return PlayOn.Rest(run);
     }
 }
