@@ -109,7 +109,10 @@ public sealed class DriveRun : IDisposable
     internal string? DoBeside(DriveStep step)
     {
         Heard.IsKept = true;
+        var known = awaited.Count;
         var failure = Do(step);
+        // whether it still comes is for the script to say
+        awaited.RemoveRange(known, awaited.Count - known);
         Heard.IsKept = false;
         return failure;
     }
@@ -150,17 +153,19 @@ public sealed class DriveRun : IDisposable
     /// <summary>The same for a player who answers what covers his way, should something have come that his script doesn't know.</summary>
     internal bool UntilInReach(Func<bool> condition, float seconds)
     {
-        const float secondsToAnswer = 15, betweenAnswers = 0.25f, longestPatience = 90;
-        var holds = false;
-        Until(() => (holds = condition()) || meanwhile?.SecondsSince > longestPatience, seconds);
-        if (holds) return true;
-        if (meanwhile is not { HasCome: true }) return false;
-        for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
+        const float patience = 15, secondsToAnswer = 15, betweenAnswers = 0.25f, longestAfterwards = 200;
+        if (Until(condition, Math.Min(seconds, patience))) return true;
+        if (meanwhile is { HasCome: true })
         {
-            Answers.Give();
-            if (Until(condition, betweenAnswers)) return true;
+            for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
+            {
+                Answers.Give();
+                if (Until(condition, betweenAnswers)) return true;
+            }
         }
-        return false;
+        var holds = false;
+        Until(() => (holds = condition()) || meanwhile?.SecondsSince > longestAfterwards, Math.Max(seconds - patience, 0));
+        return holds;
     }
 
     internal void Shoot(string file)

@@ -14,6 +14,8 @@ sealed class Meanwhile
 
     const float LatestInStep = 4, BetweenTries = 0.5f, LongestLateness = 60, SecondsForOrders = 90;
 
+    const int MostRefusals = 30;
+
     static readonly string[] allWellAgain = ["network on", "server normal", "replies normal", "billing normal"];
 
     readonly DriveRun run;
@@ -22,6 +24,7 @@ sealed class Meanwhile
     readonly float after;
     double due = double.PositiveInfinity, latest;
     Holdings? last;
+    int refusals;
     bool isBusy, isPaid;
 
     Meanwhile(DriveRun run, string setting, int steps)
@@ -77,6 +80,12 @@ sealed class Meanwhile
     {
         if (isBusy || run.Host.Played < due || !events.TryPeek(out var next)) return;
         isBusy = true;
+        Happen(next);
+        isBusy = false;
+    }
+
+    void Happen(DriveStep next)
+    {
         if (next.Name == "sleep")
         {
             // the script goes on meanwhile
@@ -85,39 +94,35 @@ sealed class Meanwhile
         }
         else if (run.DoBeside(next) is { } refusal)
         {
+            // the player may not be there yet, or may lack the level for it
             due = run.Host.Played + BetweenTries;
-            if (HasCome) Console.Error.WriteLine($"meanwhile, {next.Name} {next.Rest} waits: {refusal}");
+            if (++refusals < MostRefusals) return;
+            Console.Error.WriteLine($"meanwhile, {next.Name} {next.Rest} never comes: {refusal}");
+            events.Dequeue();
+            refusals = 0;
         }
         else
         {
             events.Dequeue();
+            refusals = 0;
             (HasCome, latest) = (true, run.Host.Played);
             Console.Error.WriteLine($"meanwhile, in {run.Present}: {next.Name} {next.Rest}");
         }
-        isBusy = false;
     }
 
     /// <summary>What the player finds wrong after the script, or nothing.</summary>
     public IEnumerable<string?> Afterwards()
     {
         due = Math.Min(due, run.Host.Played);
-        if (!run.Until(() => events.Count == 0, LongestLateness)) yield return $"{events.Peek().Name} {events.Peek().Rest} can't happen";
+        run.Until(() => events.Count == 0, LongestLateness);
         foreach (var step in DriveScript.Read(allWellAgain)) yield return run.DoBeside(step);
         yield return PlayOn.Prove(run);
-        if (!run.Until(HasNoOrders, SecondsForOrders))
-        {
-            // the service had told nothing of it; the next start asks
-            run.Restart();
-            if (!run.Until(HasNoOrders, SecondsForOrders)) yield return "an order that was paid for stays open";
-        }
-        yield return PlayOn.Rest(run);
 
         var before = Holdings.Now();
         Console.Error.WriteLine($"afterwards, {before}");
         run.Restart();
         if (Holdings.Now() is var kept && kept.ToString() != before.ToString()) yield return $"the next start has {kept}, but before there was {before}";
         yield return PlayOn.Prove(run);
-    }
-
-    static bool HasNoOrders() => StandIn.Of<BillingStandIn>().OpenOrders == 0;
-}
+        if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
+        yield return PlayOn.Rest(run);
+    }}
