@@ -118,10 +118,15 @@ sealed class Meanwhile
         foreach (var step in DriveScript.Read(allWellAgain)) yield return run.DoBeside(step);
         yield return PlayOn.Prove(run);
 
-        var before = Holdings.Now();
-        Console.Error.WriteLine($"afterwards, {before}");
-        run.Restart();
-        if (Holdings.Now() is var kept && kept.ToString() != before.ToString()) yield return $"the next start has {kept}, but before there was {before}";
+        var unkept = (string?)null;
+        yield return View.FindLeftovers(run, () =>
+        {
+            var before = Holdings.Now();
+            run.Restart();
+            var after = Holdings.Now();
+            if (after.ToString() != before.ToString()) unkept = $"the next start has {after}, but before there was {before}";
+        });
+        yield return unkept;
         yield return PlayOn.Prove(run);
         if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
         yield return PlayOn.Rest(run);
