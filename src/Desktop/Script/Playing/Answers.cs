@@ -18,8 +18,12 @@ sealed class Answers
     readonly HashSet<SceneObject> standing = [];
     readonly Dictionary<SceneObject, int> tried = [];
     object? stage;
+    bool isStallTold;
     double stageSince, lastAnswer;
     int attempts;
+
+    /// <summary>Nothing has moved on for long, whatever was answered.</summary>
+    public event Action? Stalled;
 
     /// <summary>Seconds that an offer is looked at before it is answered.</summary>
     public float Pause { get; set; } = 0.5f;
@@ -54,6 +58,11 @@ sealed class Answers
     public void Give()
     {
         var stalled = SecondsWithoutProgress();
+        if (stalled > UntilSpinButton && !isStallTold)
+        {
+            isStallTold = true;
+            Stalled?.Invoke();
+        }
         var inWindow = Situation.Window != null;
         var isBusy = Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers));
         if (isBusy && !Native.CoversGame) lastAnswer = Now;
@@ -75,7 +84,7 @@ sealed class Answers
         var present = (World.Current.Scenes.Current, Situation.Window, UGUIWindowManager.Instance?.CurrentActiveWindow, App.Player.LifetimePlays, Situation.ReelsTurn, InMiniGame);
         if (present.Equals(stage)) return Now - stageSince;
 
-        (stage, stageSince) = (present, Now);
+        (stage, stageSince, isStallTold) = (present, Now, false);
         tried.Clear();
         return 0;
     }
