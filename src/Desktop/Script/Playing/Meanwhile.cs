@@ -36,7 +36,11 @@ sealed class Meanwhile
         (atStep, after) = (chance.Next(steps), LatestInStep * MathF.Pow(chance.NextSingle(), 2));
         run.Host.Stepped += Look;
         run.Host.Stepped += LookAtDebts;
-        run.Answers.Stalled += () => Console.Error.WriteLine($"SUSPECT in {run.Present}: nothing moves on: {Situation.Describe()}");
+        run.Answers.Stalled += () =>
+        {
+            // at rest it is only the script that waits
+            if (!Situation.IsAtRest) Console.Error.WriteLine($"SUSPECT in {run.Present}: nothing moves on: {Situation.Describe()}");
+        };
         Listen();
     }
 
