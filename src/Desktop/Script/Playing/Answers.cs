@@ -76,7 +76,8 @@ sealed class Answers
         else if (turn == 0 && !InMiniGame && stalled > UntilSpinButton) PressEscape();
         else if (isElsewhere && !inWindow && !Native.CoversGame && stalled <= UntilSpinButton) PressEscape();
         else if (turn == 1 && stalled > UntilAnything) TapLeastTried(reachable);
-        else TapLeastTried(reachable.FindAll(tap => !standing.Contains(tap.Target)));
+        // what the device shows may have come before the screen beneath it
+        else TapLeastTried(reachable.FindAll(tap => Native.CoversGame || !standing.Contains(tap.Target)));
     }
 
     double SecondsWithoutProgress()
