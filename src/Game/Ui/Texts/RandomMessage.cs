@@ -41,6 +41,8 @@ public static class RandomMessageSetting
             && (of == FeatureNames.NONE || (FeatureLocker.FeatureCanBeShown(of) && FeatureLocker.IsFeatureUnlocked(of)));
     }
 
+    static bool AreGoalsOff() => !GameVariant.Current.dailyGoals || App.Knobs is not { DailyGoalsEnabled: true };
+
     public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
     {
         var set = (currentSet == MessagesSet.Standard ? Messages.Value : [.. LeaguesMessages]).FindAll(tip => tip.CanBeFollowed);
@@ -58,7 +60,7 @@ public static class RandomMessageSetting
         [
             new("hint_ratings2"),
             new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture), isDone: wheelComesSooner.IsTrue),
-            new("hint_daily_goals", of: FeatureNames.DAILYGOALS, isDone: () => !DailyGoalsManager.IsFeatureEnabled),
+            new("hint_daily_goals", of: FeatureNames.DAILYGOALS, isDone: AreGoalsOff),
             new("hint_vault"),
             new("hint_multiplier_wheel2"),
             new("hint_vip_login_bonus2"),
