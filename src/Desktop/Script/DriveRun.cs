@@ -77,12 +77,14 @@ public sealed class DriveRun : IDisposable
             Present = step;
             meanwhile?.Begin(number);
             var frame = Host.Frames;
-            Fail(step, Do(step));
+            var isDone = !Fail(step, Do(step));
             if (!ended && Host.World.QuitAsked) End();
             if (!ended) Fail(step, Ledger.Failure());
             // errors of the game's start wait for the first step that takes time, so that they can be announced
             if (Host.Frames > frame || ended) Fail(step, Errors.Failure());
             Judge(atEnd: false);
+            // what else the script does would only fail for the same reason
+            if (!isDone && meanwhile is { HasCome: true } && !step.Name.StartsWith("expect", StringComparison.Ordinal)) break;
         }
         if (meanwhile is not null) LookAfterwards(meanwhile);
         if (!ended) Note();
@@ -107,7 +109,10 @@ public sealed class DriveRun : IDisposable
     internal string? DoBeside(DriveStep step)
     {
         Heard.IsKept = true;
+        var known = awaited.Count;
         var failure = Do(step);
+        // whether it still comes is for the script to say
+        awaited.RemoveRange(known, awaited.Count - known);
         Heard.IsKept = false;
         return failure;
     }
@@ -148,15 +153,19 @@ public sealed class DriveRun : IDisposable
     /// <summary>The same for a player who answers what covers his way, should something have come that his script doesn't know.</summary>
     internal bool UntilInReach(Func<bool> condition, float seconds)
     {
-        const float secondsToAnswer = 15, betweenAnswers = 0.25f;
-        if (Until(condition, seconds)) return true;
-        if (meanwhile is not { HasCome: true }) return false;
-        for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
+        const float patience = 15, secondsToAnswer = 15, betweenAnswers = 0.25f, longestAfterwards = 200;
+        if (Until(condition, Math.Min(seconds, patience))) return true;
+        if (meanwhile is { HasCome: true })
         {
-            Answers.Give();
-            if (Until(condition, betweenAnswers)) return true;
+            for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
+            {
+                Answers.Give();
+                if (Until(condition, betweenAnswers)) return true;
+            }
         }
-        return false;
+        var holds = false;
+        Until(() => (holds = condition()) || meanwhile?.SecondsSince > longestAfterwards, Math.Max(seconds - patience, 0));
+        return holds;
     }
 
     internal void Shoot(string file)
@@ -202,6 +211,7 @@ public sealed class DriveRun : IDisposable
             begin(host);
             Ledger.Listen();
             Journal?.Listen();
+            meanwhile?.Listen();
         }, display);
     }
 

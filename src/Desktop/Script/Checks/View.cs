@@ -73,6 +73,13 @@ sealed partial class View(DriveRun run, string[] way)
         return null;
     }
 
+    /// <summary>Looks whether something has stayed on the open machine's screen that neither who enters it anew sees nor who has restarted the game.</summary>
+    internal static string? FindLeftovers(DriveRun run, Action restart)
+    {
+        var view = new View(run, [LevelManager.currentLevelName]);
+        return view.CompareScreen(learns: false, restart, static anew => anew[0].Overlaps(anew[1]));
+    }
+
     static HashSet<string> Buttons() => [.. Taps.All().Select(tap => $"{tap.Target.Parent?.Name}/{tap.Target.Name}".TrimStart('/')).Where(name => !name.Contains(' '))];
 
     static string[] Waiting(IEnumerable<string> buttons) => [.. buttons.Where(button => !OtherEnds().IsMatch(button)).Order(StringComparer.Ordinal)];
@@ -150,14 +157,18 @@ sealed partial class View(DriveRun run, string[] way)
     }
 
     /// <summary>Whatever has happened, who enters the screen anew sees the same, and so does who has started the game anew.</summary>
-    string? CompareScreen(bool learns)
+    /// <param name="counts">Given what a place shows each time anew, whether a difference to that counts.</param>
+    string? CompareScreen(bool learns, Action? restart = null, Func<HashSet<string>[], bool>? counts = null)
     {
         var old = LookAtScreen(learns);
         if ((GoTo(run, way[0] == "lobby" ? "Knight" : "lobby") ?? Open()) is { } lost) return lost;
         var entered = LookAtScreen(learns);
-        run.Restart();
+        (restart ?? run.Restart)();
         run.Until(() => Situation.IsInLobby, LongestWay);
-        return Open() ?? Differences(learns, old, entered, LookAtScreen(learns));
+        if (Open() is { } closed) return closed;
+        var restarted = LookAtScreen(learns);
+        if (counts is not null) restless.UnionWith(old.Places.Concat(entered.Places).Where(place => !counts([entered[place], restarted[place]])));
+        return Differences(learns, old, entered, restarted);
     }
 
     /// <summary>Looks when the windows that come over it have been answered.</summary>

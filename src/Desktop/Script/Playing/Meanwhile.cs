@@ -14,14 +14,18 @@ sealed class Meanwhile
 
     const float LatestInStep = 4, BetweenTries = 0.5f, LongestLateness = 60, SecondsForOrders = 90;
 
+    const int MostRefusals = 30;
+
     static readonly string[] allWellAgain = ["network on", "server normal", "replies normal", "billing normal"];
 
     readonly DriveRun run;
     readonly Queue<DriveStep> events;
     readonly int atStep;
     readonly float after;
-    double due = double.PositiveInfinity;
-    bool isBusy;
+    double due = double.PositiveInfinity, latest;
+    Holdings? last;
+    int refusals;
+    bool isBusy, isPaid;
 
     Meanwhile(DriveRun run, string setting, int steps)
     {
@@ -31,10 +35,20 @@ sealed class Meanwhile
         events = new(DriveScript.Read(words[..^1]));
         (atStep, after) = (chance.Next(steps), LatestInStep * MathF.Pow(chance.NextSingle(), 2));
         run.Host.Stepped += Look;
+        run.Host.Stepped += LookAtDebts;
+        run.Answers.Stalled += () =>
+        {
+            // at rest it is only the script that waits
+            if (!Situation.IsAtRest) Console.Error.WriteLine($"SUSPECT in {run.Present}: nothing moves on: {Situation.Describe()}");
+        };
+        Listen();
     }
 
     /// <summary>The first of it has happened.</summary>
     public bool HasCome { get; private set; }
+
+    /// <summary>Seconds played since the latest of it.</summary>
+    public double SecondsSince => HasCome ? run.Host.Played - latest : 0;
 
     public static Meanwhile? Of(DriveRun run, int steps) =>
         Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } setting ? new(run, setting, steps) : null;
@@ -45,10 +59,38 @@ sealed class Meanwhile
         if (step == atStep) due = run.Host.Played + after;
     }
 
+    /// <summary>Follows the game that has just been opened.</summary>
+    public void Listen()
+    {
+        Wallet.Booked += (amount, _) => isPaid |= amount > 0;
+        // another progress has other prizes
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            isPaid |= note.name == ServerHandler.ONSERVERIMPORTRESPONDED;
+            // as after a script that has lowered the level
+            if (note.name == News.TrustingServerData) Console.Error.WriteLine($"the server was ahead, and has made it {Holdings.Now()}");
+        };
+    }
+
+    /// <summary>What waited to be collected must be paid as it goes.</summary>
+    void LookAtDebts()
+    {
+        var now = Holdings.Now();
+        if (last is not null && !isPaid)
+            foreach (var name in now.SettledSince(last)) Console.Error.WriteLine($"SUSPECT in {run.Present}: what waited in {name} is gone unpaid: {last} -> {now}");
+        (last, isPaid) = (now, false);
+    }
+
     void Look()
     {
         if (isBusy || run.Host.Played < due || !events.TryPeek(out var next)) return;
         isBusy = true;
+        Happen(next);
+        isBusy = false;
+    }
+
+    void Happen(DriveStep next)
+    {
         if (next.Name == "sleep")
         {
             // the script goes on meanwhile
@@ -57,32 +99,41 @@ sealed class Meanwhile
         }
         else if (run.DoBeside(next) is { } refusal)
         {
+            // the player may not be there yet, or may lack the level for it
             due = run.Host.Played + BetweenTries;
-            if (HasCome) Console.Error.WriteLine($"meanwhile, {next.Name} {next.Rest} waits: {refusal}");
+            if (++refusals < MostRefusals) return;
+            Console.Error.WriteLine($"meanwhile, {next.Name} {next.Rest} never comes: {refusal}");
+            events.Dequeue();
+            refusals = 0;
         }
         else
         {
             events.Dequeue();
-            HasCome = true;
+            refusals = 0;
+            (HasCome, latest) = (true, run.Host.Played);
             Console.Error.WriteLine($"meanwhile, in {run.Present}: {next.Name} {next.Rest}");
         }
-        isBusy = false;
     }
 
     /// <summary>What the player finds wrong after the script, or nothing.</summary>
     public IEnumerable<string?> Afterwards()
     {
         due = Math.Min(due, run.Host.Played);
-        if (!run.Until(() => events.Count == 0, LongestLateness)) yield return $"{events.Peek().Name} {events.Peek().Rest} can't happen";
+        run.Until(() => events.Count == 0, LongestLateness);
         foreach (var step in DriveScript.Read(allWellAgain)) yield return run.DoBeside(step);
+        yield return PlayOn.Prove(run);
+
+        var unkept = (string?)null;
+        yield return View.FindLeftovers(run, () =>
+        {
+            var before = Holdings.Now();
+            run.Restart();
+            var after = Holdings.Now();
+            if (after.ToString() != before.ToString()) unkept = $"the next start has {after}, but before there was {before}";
+        });
+        yield return unkept;
         yield return PlayOn.Prove(run);
         if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
         yield return PlayOn.Rest(run);
-
-        var before = Holdings.Now();
-        Console.Error.WriteLine($"afterwards, {before}");
-        run.Restart();
-        if (Holdings.Now() is var kept && kept.ToString() != before.ToString()) yield return $"the next start has {kept}, but before there was {before}";
-        yield return PlayOn.Prove(run);
     }
 }

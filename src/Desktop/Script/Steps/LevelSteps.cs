@@ -1,6 +1,6 @@
 namespace Brightwin.Desktop;
 
-/// <summary>The step that gains levels.</summary>
+/// <summary>The steps that gain levels.</summary>
 static class LevelSteps
 {
     const float LongestSpin = 60;
@@ -8,6 +8,13 @@ static class LevelSteps
 
     static bool NextSpinIsFree => SlotMachine.Current.NextToken() == SpinType.BONUS || SlotsEngine.IsSpinFree
         || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY);
+
+    [Step("level-near", "lets the next bet that brings experience reach the next level")]
+    static string? ComeNear(DriveRun run, string rest)
+    {
+        App.Player.experience = Economy.xpNeeded - 1;
+        return null;
+    }
 
     [Step("level-up", "answers all windows, and plays a losing spin that reaches the next level")]
     static string? LevelUp(DriveRun run, string rest)
@@ -20,7 +27,7 @@ static class LevelSteps
             if (PlayOn.Prove(run) is { } stuck) return stuck;
 
         var level = App.Player.level;
-        App.Player.experience = Economy.xpNeeded - 1;
+        ComeNear(run, "");
         PlayOn.AffordSpin();
         SlotMachine.Current.ForceFeature("loss");
         Situation.PressSpin();
