@@ -48,7 +48,7 @@ public sealed class @shake : Component
 
     protected override void OnEnable()
     {
-        setInitialValues();
+        FindRest();
         if (shakeOnEnable) Shake();
     }
 
@@ -85,7 +85,7 @@ public sealed class @shake : Component
         Rest();
     }
 
-    // the object may have been moved since it was shown, as the filling of a bar is
+    // it may have been moved since it was shown, as the filling of a bar is, or be shown in the middle of a shake
     void FindRest()
     {
         if (!isShaking) setInitialValues();

@@ -56,8 +56,13 @@ public class ShakeTests
         Assert.NotEqual(Vector3.Zero, sprite.Object.LocalRotation);
         for (var i = 0; i < 100; i++) world.Step();
         Assert.Equal(new(40, 0, 0), sprite.Object.LocalPosition);
+
         sprite.Object.LocalPosition = new(60, 0, 0);
         sprite.Object.SetActive(false);
-        Assert.Equal(new(60, 0, 0), sprite.Object.LocalPosition);
+        Sprite.ShakeRegistered();
+        for (var i = 0; i < 5; i++) world.Step();
+        sprite.Object.SetActive(true);
+        for (var i = 0; i < 100; i++) world.Step();
+        Assert.Equal((new(60, 0, 0), Vector3.Zero), (sprite.Object.LocalPosition, sprite.Object.LocalRotation));
     }
 }
