@@ -9,6 +9,7 @@ static class UncollectedPrizes
         BonusWheelRecord.Current.uncollected = 0;
         MultiplierWheelManager.Instance.DropGains();
         VideoCoins.Current.uncollected = 0;
+        FreeTimeBonusManager.Instance?.DropWinnings();
         TapCredits.Current.unpaid = 0;
         DailyGoalsManager.Instance.DropReward();
         FtuxMissionStatus.Current.EndUnlessNewcomer();

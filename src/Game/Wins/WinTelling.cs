@@ -71,6 +71,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         // a picked prize has taken the fields away that name the win and take it in
         if (spinWin.Payout > 0 && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
+        // its windows come a moment later, and the coins of something else may land until then
+        else if (Handler.CountsWinItself) KeepSecret(spinWin.Payout);
     }
 
     /// <summary>The next spin begins.</summary>

@@ -6,12 +6,16 @@ namespace Brightwin.Machines;
 /// <summary>Brings the board down before every spin and builds it up again; a tall one takes the room of the bars.</summary>
 public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, TallestHeight)
 {
-    const float REEL_EXPAN_SCALE = 1.28f, PositionGap = -33, OutOfSight = 640;
+    const float REEL_EXPAN_SCALE = 1.28f, PositionGap = -33;
     const int TallHeight = 5;
 
     Voice? bonusAudioSource;
+    CurrencyStatView? heldBalance;
 
     public override float BlurredHeight(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
+
+    /// <summary>Takes the bars, and the logo beside them, from the middle of the screen over its edge.</summary>
+    static float OutOfSight => ScreenEdge.Shown.Y / 2 + 100;
 
     protected override int DrawnHeight => SlotMachine.Current.currentReelsHeight;
 
@@ -47,14 +51,35 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     public override void OnWinNamed(decimal won)
     {
-        if (reelHight >= TallHeight) Sign.ShowWin(won);
+        if (reelHight < TallHeight) return;
+        Sign.ShowWin(won);
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN) HoldBalance();
     }
 
     public override void WinPost()
     {
         base.WinPost();
-        if (reelHight >= TallHeight && SlotMachine.Current is { spinType: not SpinType.FREESPIN, finalCreditPayout: > 0 and var won }) CoinsEffects.Instance.TellGain(won);
+        // who spins on at once sees the balance count in its own bar, which that spin brings back
+        if (reelHight < TallHeight || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) return;
+        ReleaseBalance();
+        if (SlotMachine.Current is { spinType: not SpinType.FREESPIN, finalCreditPayout: > 0 and var won }) CoinsEffects.Instance.TellGain(won);
     }
+
+    void HoldBalance()
+    {
+        if (Find.Tagged(CurrencyStatView.Tag)?.Get<CurrencyStatView>() is not { holdDisplayValue: false } balance) return;
+        balance.SetHoldDisplayValue(true);
+        heldBalance = balance;
+    }
+
+    void ReleaseBalance()
+    {
+        heldBalance?.HoldDisplayValue(false);
+        heldBalance = null;
+    }
+
+    // the bar of the round hears nothing between two of them, while the board grows and comes down
+    public override void RoundStarted() => ShowSumsInBar(reelHight < TallHeight);
 
     // the balance must be in sight when the round is collected
     public override void CloseRound()
@@ -74,14 +99,10 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     }
 
     // the bars slide off the screen and stay active: coins still fly to them, and their features go on; they return to the room that the board has left
-    static void ButtonAndTopUIControl(bool hide, float seconds)
+    void ButtonAndTopUIControl(bool hide, float seconds)
     {
-        Slide("Game UI (Top)", OutOfSight);
-        Slide("Game UI (Bottom)", -OutOfSight).AtStart(() =>
-        {
-            HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
-            NotificationCenter.Post(hide ? "OnHideGameObject" : "OnShowGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
-        });
+        Slide("Game UI (Top)", OutOfSight).Then(ReleaseBalance);
+        Slide("Game UI (Bottom)", -OutOfSight).AtStart(() => ShowSumsInBar(!hide));
 
         Tween Slide(string name, float away)
         {
@@ -89,5 +110,11 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
             bar.StopTweens();
             return hide ? bar.MoveLocalYTo(away, seconds).Ease(Ease.QuadIn) : bar.MoveLocalYTo(0, seconds / 2).Ease(Ease.QuadOut).Delay(seconds);
         }
+    }
+
+    static void ShowSumsInBar(bool show)
+    {
+        HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
+        NotificationCenter.Post(show ? "OnShowGameObject" : "OnHideGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
     }
 }

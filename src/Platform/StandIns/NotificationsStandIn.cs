@@ -12,6 +12,9 @@ public sealed class NotificationsStandIn : StandIn
 {
     const float SecondsBetweenLooks = 1;
 
+    /// <summary>Gifts whose card has left unanswered: they come again at the next start.</summary>
+    readonly HashSet<Note> passedOver = [];
+
     DeviceFile<Tray> file;
     NotificationCard? card;
     Note? onShow;
@@ -121,13 +124,13 @@ public sealed class NotificationsStandIn : StandIn
     void Look()
     {
         TakeDue();
-        if (!ShowsCards || card != null || file.Value.arrived is not [var note, ..]) return;
+        if (!ShowsCards || card != null || file.Value.arrived.Find(note => !passedOver.Contains(note)) is not { } note) return;
 
         var made = Resources.Load<Template>("prefabs/StandIns/NotificationCard")!.Copy();
         made.Keep();
         card = made.Get<NotificationCard>()!;
         onShow = note;
-        card.Fill(note, HasGift(note) ? collectText : "OPEN", ignoreText, isTapped => Settle(note, isTapped));
+        card.Fill(note, HasGift(note) ? collectText : "OPEN", ignoreText, answer => Settle(note, answer));
     }
 
     void TakeDue()
@@ -144,10 +147,15 @@ public sealed class NotificationsStandIn : StandIn
     }
 
     // forgotten before its link is delivered, so that no crash lets it pay twice
-    void Settle(Note note, bool isTapped)
+    void Settle(Note note, bool? isTapped)
     {
+        if (isTapped is null && HasGift(note))
+        {
+            passedOver.Add(note);
+            return;
+        }
         file.Value.arrived.Remove(note);
-        if (file.Save() && isTapped) DeeplinkStandIn.TapNotification(note.data);
+        if (file.Save() && isTapped == true) DeeplinkStandIn.TapNotification(note.data);
     }
 }
 
@@ -156,27 +164,30 @@ public sealed class NotificationCard : Component
 {
     const float SecondsShown = 30;
 
-    Action<bool>? answered;
+    Action<bool?>? answered;
 
     public Label title, text, openText, ignoreText;
     public SceneObject imageGroup;
     public Texture image;
 
-    public void Fill(NotificationsStandIn.Note note, string open, string ignore, Action<bool> whenAnswered)
+    /// <param name="whenAnswered">Gets whether the player has opened it; null when he has done nothing.</param>
+    public void Fill(NotificationsStandIn.Note note, string open, string ignore, Action<bool?> whenAnswered)
     {
         (title.text, text.text, openText.text, ignoreText.text) = ($"Pretend reminder: {note.title}", note.message, open, ignore);
         // nothing is fetched from outside: only the name of one of the game's own pictures shows one
         image.mainTexture = note.image == "" ? null : Resources.Load<Picture>(note.image);
         imageGroup.SetActive(image.mainTexture is not null);
         answered = whenAnswered;
-        CallLater(nameof(Ignore), SecondsShown);
+        CallLater(nameof(Leave), SecondsShown);
     }
 
     void Open() => Answer(isTapped: true);
 
     public void Ignore() => Answer(isTapped: false);
 
-    void Answer(bool isTapped)
+    void Leave() => Answer(isTapped: null);
+
+    void Answer(bool? isTapped)
     {
         Object.SetActive(false);
         Object.Destroy();

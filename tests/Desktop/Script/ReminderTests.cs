@@ -56,7 +56,7 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
-    public void A_reminder_that_fell_due_while_the_game_was_closed_pays_its_gift_once()
+    public void A_gift_that_fell_due_while_the_game_was_closed_waits_for_an_answer_and_pays_once()
     {
         Play(InLobby, "set player.level 20", "sleep 4");
         var gift = Waiting(NotificationType.DAILY_REMINDER).First(note => note.data.Contains("credits"));
@@ -64,6 +64,7 @@ public sealed class ReminderTests : PlayedGame
         LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
 
         Play($"skip {minutes}m", "restart", InLobby, "rest", "set player.credits 1000", ShowCards, "sleep 2");
+        Play("expect-shown StandInCard", "sleep 30", NoCard, "sleep 2", NoCard, "restart", InLobby, "rest", ShowCards, "sleep 2");
         Play("expect NotificationCard.text.text == \"Get 200,000,000 FREE for 2 hours!\"", "click StandInOpen", "sleep 5", "rest");
         Play("expect player.credits == 200001000", "restart", InLobby, ShowCards, "sleep 5", NoCard, "expect player.credits == 200001000");
     }

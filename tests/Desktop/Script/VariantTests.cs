@@ -156,7 +156,8 @@ public sealed class VariantTests : IDisposable
         run.Play(
         [
             "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Stacked", "rest", "play-on", "watch-staging", "force win", "set player.experience 1000000000000000",
-            "click SpinButton", "wait OnSpinEnded", "force mini-game", "click SpinButton", "until MiniGameManager.IsOpen", "sleep 8", "click WheelSpinButton", "rest", "play-on",
+            "click SpinButton", "wait OnSpinEnded", "force mini-game", "click SpinButton", "until MiniGameManager.IsOpen",
+            "expect PlayerLevelUpFrictionless.Running == null", "sleep 8", "click WheelSpinButton", "rest", "play-on",
         ]);
         run.AssertPassed();
     }

@@ -176,6 +176,7 @@ public sealed class TwoPlayersTests : IDisposable
             FtuxMissionStatus.Current.MissionIndex = 0;
             LeaguesManager.DAO.LastSeason.Reward = 2;
             TapCredits.Current.unpaid = 3;
+            FreeTimeBonusManager.Instance!.Mode.currentFreeWinnings = 8;
             (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits) = (4, 5, 1);
             Prefs.SetString("Knight_betLevel", "6");
             Prefs.SetString("SimTourneyJackpots", """[["Cup", 3, "7", "2", "", [1, 2, 3], "False", "False"]]""");
@@ -198,6 +199,7 @@ public sealed class TwoPlayersTests : IDisposable
             Assert.Equal((0, 0, 1), (CompsRecord.Current.wheelWinnings, DoubleUpStake.Current.amount, CompsRecord.Current.visits));
             Assert.Equal(("", "[]"), (Prefs.GetString("Knight_betLevel"), Prefs.GetString("SimTourneyJackpots")));
             Assert.False(LevelStars.Current.IsWheelWaiting);
+            Assert.Equal(0, FreeTimeBonusManager.Instance!.Mode.currentFreeWinnings);
             Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);
             Assert.Equal(5, App.Player.total_awards);
         });

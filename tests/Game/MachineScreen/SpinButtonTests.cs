@@ -47,6 +47,28 @@ public class SpinButtonTests
     }
 
     [Fact]
+    public void A_tap_ends_auto_spin_in_given_spins_and_as_soon_as_a_round_is_over()
+    {
+        using var host = new SpinHost();
+        var (button, spinButton) = Make(host);
+        host.Fix(2, 3, 2);
+        host.Engine.machine.InsertToken(SpinType.BONUS, 1, 5);
+        button.StartAutoSpin();
+        Tap(spinButton);
+        host.RunToRest();
+        Assert.Equal((false, 4), (button.autoSpinActive, host.Engine.machine.GetTokenCount(SpinType.BONUS)));
+
+        host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        host.Engine.PlayerToggleAutospinButton(true);
+        Tap(spinButton);
+        Assert.True(button.autoSpinActive);
+        while (host.Engine.HasState(SlotsEngine.State.SPINNING)) host.Step();
+        Tap(spinButton);
+        host.RunToRest();
+        Assert.Equal((false, 4), (button.autoSpinActive, host.Engine.machine.GetTokenCount(SpinType.BONUS)));
+    }
+
+    [Fact]
     public void Without_credits_auto_spin_ends_on_the_button_too()
     {
         using var host = new SpinHost(credits: 2);

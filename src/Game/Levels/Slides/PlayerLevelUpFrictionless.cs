@@ -25,7 +25,11 @@ public sealed class PlayerLevelUpFrictionless : Component
     public LevelUpReward? currentReward { get; private set; }
 
     /// <summary>A reward shows, or waits for its turn; nothing else slides over the upper bar meanwhile.</summary>
-    public static bool IsAnyDue => GameControlUI.Instance?.playerExpBar?.playerLevelUpFrictionless is { } slide && (slide.currentReward is not null || slide.waiting.Count > 0);
+    public static bool IsAnyDue => OfScreen is { } slide && (slide.currentReward is not null || slide.waiting.Count > 0);
+
+    public static bool IsOnShow => OfScreen is { currentReward: not null };
+
+    static PlayerLevelUpFrictionless? OfScreen => GameControlUI.Instance?.playerExpBar?.playerLevelUpFrictionless;
 
     string Unit => currentReward is { levelUpRewardType: LevelUpRewardType.FREE_VIP_POINTS } ? " PTS" : "";
 

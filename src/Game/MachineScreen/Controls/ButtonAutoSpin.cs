@@ -37,16 +37,19 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     internal static readonly QuestionTable coveredBy = new("the spin button is covered");
 
     /// <summary>Whether the pointer can't reach the button, nor the reels; the space bar must not either.</summary>
-    public static bool IsCovered => StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
+    public static bool IsCovered => Native.CoversGame || StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
         || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
-    static bool RoundAsks => !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
+    static bool RoundAsks => !Native.CoversGame && !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
         && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
 
     /// <summary>A machine that is played with earned spins has none left; asking offers the player more.</summary>
     static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && SlotMachine.Current.noCharge
         && SlotMachine.Current.NextToken() == SpinType.NONE && !SlotMachine.Current.CanSpin();
+
+    /// <summary>Free spins or respins run, which a tap doesn't stop. With the end of the last one the next spin is the player's again.</summary>
+    static bool IsInSeries => SlotMachine.Current.HasWonSpins || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && !SlotMachine.Current.isMainSpin);
 
     public void StartAutoSpin()
     {
@@ -118,10 +121,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void Release()
     {
         holding = false;
-        var machine = SlotMachine.Current;
         if (heldFor >= activateTime) StartAutoSpin();
         else if (!autoSpinActive) Tap();
-        else if (machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.NONE) CancelAutoSpin();
+        else if (!IsInSeries) CancelAutoSpin();
     }
 
     static void Tap()

@@ -26,6 +26,10 @@ sealed class GainsBeforeReply : StoredRecord<GainsBeforeReply>
     /// <summary>The server has answered, and knows the player as he is.</summary>
     public void End() => unanswered = [];
 
+    /// <summary>The next reply brings another progress, and of this one only so many credits go with the player.</summary>
+    public void EndBut(decimal credits, Player player) =>
+        unanswered = [PlayerStart.Of(player, "") with { Credits = Math.Max(0, player.credits - credits) }];
+
     /// <param name="heard">The starts that the server's record names.</param>
     public PlayerStart Of(Player player, List<string> heard)
     {

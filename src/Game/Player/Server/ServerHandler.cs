@@ -180,8 +180,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var player = App.Player;
         var restored = read.getString("old_support_id")!;
         var isAnother = restored != player.support;
-        // what this progress has gained since the start goes with its balance
-        if (isAnother) GainsBeforeReply.Current.End();
+        // what this progress has gained since the start goes with its balance, but for purchases and gifts whose receipt is yet to come
+        if (isAnother) GainsBeforeReply.Current.EndBut(UnseenPurchases.Current.credits, player);
         // his own codes bring the record of his last flush, and he may have won or bought something since
         UpdatedFromServer(response!, asked, forceUpdate: isAnother);
         if (isAnother) playerReplaced.Run(this, player);

@@ -41,12 +41,16 @@ public sealed class AwardController : OnDataReadySubscriber
         return true;
     }
 
-    /// <summary>The player leaves the scene or the store, or a button empties the windows' queue: whatever waits asks for its turn again.</summary>
+    /// <summary>
+    /// The player leaves the scene or the store, a button empties the windows' queue, or another progress is being restored, which
+    /// would take the place of all that was told meanwhile: whatever waits asks for its turn again.
+    /// </summary>
     internal static void RenewTurn() => NotificationCenter.DefaultCenter?.StartRoutine(AskForTurn());
 
     static IEnumerator AskForTurn()
     {
-        yield return null;
+        do yield return null;
+        while (ServerHandler.IsImporting);
         QueueTurn();
         TryRetrieveAwards();
     }
@@ -58,7 +62,8 @@ public sealed class AwardController : OnDataReadySubscriber
         // which then shows the others; some of them are windows outside it
         static void OpenStore()
         {
-            while (!StoreViewUI.IsOpen && ShowNext()) { }
+            if (ServerHandler.IsImporting) RenewTurn();
+            else while (!StoreViewUI.IsOpen && ShowNext()) { }
         }
     }
 

@@ -31,7 +31,17 @@ public sealed class StoreReceiptTrigger : Component, DroppableWindow
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnLastReceiptClosed");
 
-    protected override void OnEnable() => ShowAward();
+    protected override void OnEnable()
+    {
+        if (!ServerHandler.IsImporting)
+        {
+            ShowAward();
+            return;
+        }
+        // what is cashed now would leave with the progress that is being replaced
+        Object.SetActive(false);
+        AwardController.RenewTurn();
+    }
 
     void OnLastReceiptClosed()
     {

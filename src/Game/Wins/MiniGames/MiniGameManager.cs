@@ -12,6 +12,9 @@ public interface MachineMiniGame
 /// <summary>Keeps the current machine's mini game, if it has one, and opens it.</summary>
 public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
 {
+    /// <summary>No slide lasts longer, with the count that follows it.</summary>
+    const float LongestSlide = 6;
+
     SceneObject? screen;
     SpinHold? hold;
     SlotMachine machine;
@@ -39,6 +42,8 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
     public IEnumerator Play(float secondsBefore)
     {
         yield return AbstractWindowsManager.LetBeSeen(secondsBefore);
+        // credits that are just being shown would reach the balance behind it
+        for (var ends = Time.Now + LongestSlide; (PlayerLevelUpFrictionless.IsOnShow || CurrencyStatView.CountsInSight) && Time.Now < ends;) yield return null;
         OpenMiniGame();
         while (IsOpen) yield return null;
     }

@@ -10,6 +10,9 @@ public sealed class EgyptBonusWinEffectsController : Component
 
     readonly List<EgyptBonusFlyEffect> bonusFlyEffects = [];
 
+    /// <summary>Whose bonus symbols of the present spin have come.</summary>
+    readonly List<EgyptSymbolDecoration> told = [];
+
     /// <summary>Spins left once all of the present spin's have arrived.</summary>
     int fullCount;
 
@@ -21,10 +24,13 @@ public sealed class EgyptBonusWinEffectsController : Component
     {
         var machine = SlotMachine.Current;
         fullCount = machine.GetTokenCount(SpinType.FREESPIN) + machine.freespinsGained;
+        told.ForEach(symbol => symbol.playedBonusEffect = false);
+        told.Clear();
     }
 
     void OnGetEgyptBonusSymbol(Notification notification)
     {
+        told.Add((EgyptSymbolDecoration)notification.sender!);
         if (Bar is not { } bar) return;
         if (bonusFlyEffects.FindLast(effect => !effect.IsPlaying) is not { } free) bonusFlyEffects.Add(free = EffectTemplate.Copy(Object));
         free.Object.SetLayer(Object.Layer);

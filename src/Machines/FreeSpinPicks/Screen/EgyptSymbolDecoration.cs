@@ -15,17 +15,10 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
     /// <summary>Holds the label.</summary>
     public SceneObject badge;
 
-    /// <summary>The bonus symbol of this spin has been told of; its box may light up again and again.</summary>
-    bool playedBonusEffect;
+    /// <summary>The bonus symbol of this spin has been told of; its box may light up again and again. Whoever was told sets it back, for a dark box hears of no spin.</summary>
+    public bool playedBonusEffect { get; set; }
 
     bool IsInWinBox => reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX;
-
-    protected override void Init()
-    {
-        if (IsInWinBox) NotificationCenter.Observe(this, News.OnSpinStarted);
-    }
-
-    void OnSpinStarted() => playedBonusEffect = false;
 
     public override void SetDecoration(string spriteName, int depth)
     {

@@ -141,6 +141,16 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>Of what is given up for a replay only a streak has been counted: a round of free spins pauses the run.</summary>
     internal static void TakeBackWin(SlotMachine machine, decimal winnings) => Count(-winnings);
 
+    /// <summary>Another progress goes on with the run: its total names none of the wins that went with the balance before.</summary>
+    public void DropWinnings()
+    {
+        foreach (var mode in (FreeTimeMode[])[normal, adventure])
+        {
+            mode.currentFreeWinnings = 0;
+            mode.Store();
+        }
+    }
+
     static void Count(decimal won)
     {
         if (Instance is not { Mode: var mode } || !CheckFreeSpin || mode.currentState != READY_RUNNING) return;
@@ -155,7 +165,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (payload.Monolith != nameof(FreeTimeBonusPopup) || Instance is not { } manager) return;
         manager.WelcomeBack();
         manager.showPopup = true;
-        if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) manager.OnLobbyLoadingComplete();
+        if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowSceneManager.WhenFree(manager.OnLobbyLoadingComplete);
     }
 
     protected override void InitMonoSingleton()

@@ -37,10 +37,10 @@ public sealed class VipGiftExchange : DefaultHandler<VipGiftExchange>
         if (Records(reply, "friends") is not { } friends || Records(reply, "gifts") is not { } gifts) return;
 
         foreach (var key in sent) Gifts.unsent.Remove(key);
-        Gifts.friends = friends.ConvertAll(friend => new VipFriend(Text(friend, "m_id"), Text(friend, "name"), friend.getInt("avatar")));
         foreach (var gift in gifts.Where(gift => !Gifts.received.Contains(Text(gift, "id"))))
             Gifts.SetVipPointsRewarded(Text(gift, "m_id"), gift.getInt("vip_points_gifted"));
         Gifts.received = gifts.ConvertAll(gift => Text(gift, "id"));
+        Gifts.KeepFriends(friends.ConvertAll(friend => new VipFriend(Text(friend, "m_id"), Text(friend, "name"), friend.getInt("avatar"))));
         if (gifts.Count > 0) Handover.Note();
         Gifts.Save();
         NotificationCenter.Post(OnVipGiftsExchanged, this);

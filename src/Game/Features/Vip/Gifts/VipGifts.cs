@@ -37,6 +37,10 @@ public sealed class VipGifts : StoredRecord<VipGifts>
         Save();
     }
 
+    /// <summary>Takes over the friends of today. Who is no friend any more stays until his points are collected. The caller saves.</summary>
+    internal void KeepFriends(List<VipFriend> today) =>
+        friends = [.. today, .. friends.Where(friend => GetVipPointsRewarded(friend.MemberId) > 0 && !today.Exists(other => other.MemberId == friend.MemberId))];
+
     public void MarkRead() => Keep(VipGiftsHistory.Select(gift => gift with { Read = true }));
 
     /// <summary>Of equal gifts only one goes.</summary>
