@@ -153,7 +153,7 @@ public sealed class DriveRun : IDisposable
     /// <summary>The same for a player who answers what covers his way, should something have come that his script doesn't know.</summary>
     internal bool UntilInReach(Func<bool> condition, float seconds)
     {
-        const float patience = 15, secondsToAnswer = 15, betweenAnswers = 0.25f;
+        const float patience = 15, secondsToAnswer = 15, betweenAnswers = 0.25f, longestAfterwards = 200;
         if (Until(condition, Math.Min(seconds, patience))) return true;
         if (meanwhile is { HasCome: true })
         {
@@ -163,7 +163,9 @@ public sealed class DriveRun : IDisposable
                 if (Until(condition, betweenAnswers)) return true;
             }
         }
-        return Until(condition, Math.Max(seconds - patience, 0));
+        var holds = false;
+        Until(() => (holds = condition()) || meanwhile?.SecondsSince > longestAfterwards, Math.Max(seconds - patience, 0));
+        return holds;
     }
 
     internal void Shoot(string file)

@@ -18,8 +18,12 @@ sealed class Answers
     readonly HashSet<SceneObject> standing = [];
     readonly Dictionary<SceneObject, int> tried = [];
     object? stage;
+    bool isStallTold;
     double stageSince, lastAnswer;
     int attempts;
+
+    /// <summary>Nothing has moved on for long, whatever was answered.</summary>
+    public event Action? Stalled;
 
     /// <summary>Seconds that an offer is looked at before it is answered.</summary>
     public float Pause { get; set; } = 0.5f;
@@ -44,7 +48,7 @@ sealed class Answers
     public void LearnScreen()
     {
         standing.RemoveWhere(control => control.Destroyed);
-        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<TransitionUI>() is null));
+        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<UGUIMonolithWindow>() is null && control.GetAbove<TransitionUI>() is null));
     }
 
     /// <summary>Begins to wait anew: whatever stood like this before has nothing to do with what is waited for now.</summary>
@@ -54,6 +58,11 @@ sealed class Answers
     public void Give()
     {
         var stalled = SecondsWithoutProgress();
+        if (stalled > UntilSpinButton && !isStallTold)
+        {
+            isStallTold = true;
+            Stalled?.Invoke();
+        }
         var inWindow = Situation.Window != null;
         var isBusy = Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers));
         if (isBusy && !Native.CoversGame) lastAnswer = Now;
@@ -67,7 +76,8 @@ sealed class Answers
         else if (turn == 0 && !InMiniGame && stalled > UntilSpinButton) PressEscape();
         else if (isElsewhere && !inWindow && !Native.CoversGame && stalled <= UntilSpinButton) PressEscape();
         else if (turn == 1 && stalled > UntilAnything) TapLeastTried(reachable);
-        else TapLeastTried(reachable.FindAll(tap => !standing.Contains(tap.Target)));
+        // what the device shows may have come before the screen beneath it
+        else TapLeastTried(reachable.FindAll(tap => Native.CoversGame || !standing.Contains(tap.Target)));
     }
 
     double SecondsWithoutProgress()
@@ -75,7 +85,7 @@ sealed class Answers
         var present = (World.Current.Scenes.Current, Situation.Window, UGUIWindowManager.Instance?.CurrentActiveWindow, App.Player.LifetimePlays, Situation.ReelsTurn, InMiniGame);
         if (present.Equals(stage)) return Now - stageSince;
 
-        (stage, stageSince) = (present, Now);
+        (stage, stageSince, isStallTold) = (present, Now, false);
         tried.Clear();
         return 0;
     }

@@ -22,7 +22,7 @@ sealed class Meanwhile
     readonly Queue<DriveStep> events;
     readonly int atStep;
     readonly float after;
-    double due = double.PositiveInfinity;
+    double due = double.PositiveInfinity, latest;
     Holdings? last;
     int refusals;
     bool isBusy, isPaid;
@@ -36,11 +36,19 @@ sealed class Meanwhile
         (atStep, after) = (chance.Next(steps), LatestInStep * MathF.Pow(chance.NextSingle(), 2));
         run.Host.Stepped += Look;
         run.Host.Stepped += LookAtDebts;
+        run.Answers.Stalled += () =>
+        {
+            // at rest it is only the script that waits
+            if (!Situation.IsAtRest) Console.Error.WriteLine($"SUSPECT in {run.Present}: nothing moves on: {Situation.Describe()}");
+        };
         Listen();
     }
 
     /// <summary>The first of it has happened.</summary>
     public bool HasCome { get; private set; }
+
+    /// <summary>Seconds played since the latest of it.</summary>
+    public double SecondsSince => HasCome ? run.Host.Played - latest : 0;
 
     public static Meanwhile? Of(DriveRun run, int steps) =>
         Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } setting ? new(run, setting, steps) : null;
@@ -61,7 +69,12 @@ sealed class Meanwhile
             Console.Error.WriteLine($"pays {Holdings.Text(amount)} {source} in {run.Present}");
         };
         // another progress has other prizes
-        NotificationCenter.DefaultCenter!.Posted += note => isPaid |= note.name == ServerHandler.ONSERVERIMPORTRESPONDED;
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            isPaid |= note.name == ServerHandler.ONSERVERIMPORTRESPONDED;
+            // as after a script that has lowered the level
+            if (note.name == News.TrustingServerData) Console.Error.WriteLine($"the server was ahead, and has made it {Holdings.Now()}");
+        };
     }
 
     /// <summary>What waited to be collected must be paid as it goes.</summary>
@@ -102,7 +115,7 @@ sealed class Meanwhile
         {
             events.Dequeue();
             refusals = 0;
-            HasCome = true;
+            (HasCome, latest) = (true, run.Host.Played);
             Console.Error.WriteLine($"meanwhile, in {run.Present}: {next.Name} {next.Rest}");
         }
     }
@@ -127,5 +140,4 @@ sealed class Meanwhile
         yield return PlayOn.Prove(run);
         if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
         yield return PlayOn.Rest(run);
-    }
-}
+    }}

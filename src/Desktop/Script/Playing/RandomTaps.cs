@@ -16,16 +16,17 @@ static class RandomTaps
         var words = DriveScript.Words(rest);
         if (words is not ([_] or [_, "spinning"])) throw new ArgumentException("random-taps needs the seconds, and may have \"spinning\".");
 
-        var world = run.Host.World;
+        // the game may be opened anew meanwhile
+        var host = run.Host;
         var known = new HashSet<string>();
         var paused = 0.0;
         for (double left = DriveScript.Number(words[0]); left > 0;)
         {
-            var (before, spins) = (world.RealNow, App.Player.LifetimePlays);
+            var (before, spins) = (host.Played, App.Player.LifetimePlays);
             TapOnce(run, known);
-            if (world.QuitAsked) return "the game quit";
-            left -= world.RealNow - before;
-            paused = App.Player.LifetimePlays > spins ? 0 : paused + world.RealNow - before;
+            if (host.World.QuitAsked) return "the game quit";
+            left -= host.Played - before;
+            paused = App.Player.LifetimePlays > spins ? 0 : paused + host.Played - before;
             if (words.Length == 1 || paused < LongestPause) continue;
 
             paused = 0;

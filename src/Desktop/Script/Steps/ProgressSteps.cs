@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
 
@@ -19,6 +20,7 @@ static class ProgressSteps
     [Step("restore 30 5000000", "restores the progress of another player, who has this level and balance, as that window does")]
     static string? Restore(DriveRun run, string progress)
     {
+        if (run.Host.Server.Mood != ServerMood.Normal) return "the server can't tell the codes";
         var (support, link) = CodesOfAnother(run, progress);
         SaveGameManager.Instance.Restore(support, link);
         return null;

@@ -34,8 +34,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>The latest reply was to a registration: a server that refuses its own secret is not asked again at once.</summary>
     static readonly PerGame<bool> justRegistered = new(false);
 
-    /// <summary>Another progress is on its way: this one, sent now, would count as played on further and undo it.</summary>
-    static readonly PerGame<bool> isImporting = new(false);
+    /// <summary>Other progresses on their way: this one, sent now, would count as played on further and undo them.</summary>
+    static readonly PerGame<int> imports = new(0);
 
     /// <summary>A second registration would make another player, to whom the welcome of the first doesn't come.</summary>
     static readonly PerGame<bool> isRegistering = new(false);
@@ -48,7 +48,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public bool IsFlushing => inRequest;
 
     /// <summary>What is bought now would go with this progress: it waits for the other one.</summary>
-    public static bool IsImporting => isImporting.Value;
+    public static bool IsImporting => imports.Value > 0;
 
     /// <summary>The server may still tell of the player as he was before a reset.</summary>
     public static bool OwesReset => Prefs.HasKey(ResetKey);
@@ -70,7 +70,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     {
         if (reset) OweReset();
         var player = App.Player;
-        if (App.ApiRequester is not { Reachable: true } api || inRequest || isImporting.Value || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
+        if (App.ApiRequester is not { Reachable: true } api || inRequest || IsImporting || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
         var isNew = ServerSecret.MustRegister;
         if (!Handover.IsSafe() || (isNew && isRegistering.Value)) return;
 
@@ -130,7 +130,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var body = new Dictionary<string, object?> { ["link_code"] = linkCode, ["support_id"] = supportId, ["user_id"] = App.Player.id };
         if (CompanyDevices.CompanyDevice && Prefs.GetString(CompanyCodeKey) is { Length: > 0 } code) body["force_valid"] = code;
         if (App.ApiRequester is not { } api) return;
-        isImporting.Value = true;
+        imports.Value++;
         var asked = DateTimeCheat.UtcNow;
         api.DoPost("/api/imports", body, (_, reply) =>
         {
@@ -168,7 +168,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     void OnImportProgressResponse(Dictionary<string, object?>? response, DateTime asked)
     {
-        isImporting.Value = false;
+        imports.Value--;
         var read = new JsonDictionary(response);
         if (!read.getBool("success"))
         {
