@@ -140,4 +140,5 @@ sealed class Meanwhile
         yield return PlayOn.Prove(run);
         if (!run.Until(() => StandIn.Of<BillingStandIn>().OpenOrders == 0, SecondsForOrders)) yield return "an order that was paid for stays open";
         yield return PlayOn.Rest(run);
-    }}
+    }
+}
