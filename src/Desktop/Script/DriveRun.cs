@@ -157,6 +157,7 @@ public sealed class DriveRun : IDisposable
         if (Until(condition, Math.Min(seconds, patience))) return true;
         if (meanwhile is { HasCome: true })
         {
+            Answers.BeginAnew();
             for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
             {
                 Answers.Give();
