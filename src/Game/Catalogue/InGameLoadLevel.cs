@@ -51,32 +51,42 @@ public sealed class InGameLoadLevel : FrameSkipper
     /// </summary>
     public static void LoadNewMachineFromMachine(string levelName)
     {
-        var engine = SlotsEngine.Instance;
         chosen.Value = levelName;
-        if (levelName == "" || engine.machine.HasWonSpins) return;
-        if (MachineLoader.WaitsForPack(levelName)) return;
-        if (ReelsManager.Instance is { } reels && reels.GetSpinState() != ReelsManager.SpinState.Idle)
-        {
-            if (ButtonAutoSpin.Instance is { autoSpinActive: true } button) button.CancelAutoSpin();
-            else reels.StopButtonPressed();
-            return;
-        }
+        if (levelName == "" || SlotMachine.Current.HasWonSpins || MachineLoader.WaitsForPack(levelName) || StopsReels()) return;
 
-        engine.CancelAutoAndPending();
+        SlotsEngine.Instance.CancelAutoAndPending();
         if (LevelManager.Instance?.Enter(levelName) == true) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
     }
 
     /// <summary>
     /// The same for a window that has closed by then, and for a download: nobody could choose again, so it goes on by itself after
-    /// the spin. A player who leaves the machine meanwhile, or chooses another one, wants that.
+    /// the spin and its win. A player who leaves the machine meanwhile, or chooses another one, wants that.
     /// </summary>
     public static void LoadOnceFree(string levelName)
     {
-        var (hasToWait, exit) = (ShowSceneManager.IsPlayerBusy, Find.One<ButtonBackToMenu>());
-        LoadNewMachineFromMachine(levelName);
-        if (hasToWait) ShowSceneManager.WhenFree(() =>
+        if (!ShowSceneManager.IsPlayerBusy)
+        {
+            LoadNewMachineFromMachine(levelName);
+            return;
+        }
+
+        chosen.Value = levelName;
+        if (MachineLoader.WaitsForPack(levelName)) return;
+        // between two spins of auto-spin a win may still be told
+        if (!SlotMachine.Current.HasWonSpins && !StopsReels()) Game.StopAutoSpin();
+        var exit = Find.One<ButtonBackToMenu>();
+        ShowSceneManager.WhenFree(() =>
         {
             if (exit != null && !exit.wantsToLeave && chosen.Value == levelName) LoadNewMachineFromMachine(levelName);
         });
+    }
+
+    /// <summary>Ends auto-spin, or stops the reels if they turn; false when they stand.</summary>
+    static bool StopsReels()
+    {
+        if (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle } reels) return false;
+        if (ButtonAutoSpin.Instance is { autoSpinActive: true } button) button.CancelAutoSpin();
+        else reels.StopButtonPressed();
+        return true;
     }
 }

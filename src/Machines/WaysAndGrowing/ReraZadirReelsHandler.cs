@@ -6,13 +6,16 @@ namespace Brightwin.Machines;
 /// <summary>Brings the board down before every spin and builds it up again; a tall one takes the room of the bars.</summary>
 public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, TallestHeight)
 {
-    const float REEL_EXPAN_SCALE = 1.28f, PositionGap = -33, OutOfSight = 640;
+    const float REEL_EXPAN_SCALE = 1.28f, PositionGap = -33;
     const int TallHeight = 5;
 
     Voice? bonusAudioSource;
     CurrencyStatView? heldBalance;
 
     public override float BlurredHeight(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
+
+    /// <summary>Takes the bars, and the logo beside them, from the middle of the screen over its edge.</summary>
+    static float OutOfSight => ScreenEdge.Shown.Y / 2 + 100;
 
     protected override int DrawnHeight => SlotMachine.Current.currentReelsHeight;
 

@@ -58,8 +58,9 @@ public class SpinButtonTests
         host.RunToRest();
         Assert.Equal((false, 4), (button.autoSpinActive, host.Engine.machine.GetTokenCount(SpinType.BONUS)));
 
-        host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 2);
         host.Engine.PlayerToggleAutospinButton(true);
+        while (host.Engine.machine.HasWonSpins) host.Step();
         Tap(spinButton);
         Assert.True(button.autoSpinActive);
         while (host.Engine.HasState(SlotsEngine.State.SPINNING)) host.Step();

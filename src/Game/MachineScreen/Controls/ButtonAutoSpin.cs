@@ -48,9 +48,6 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && SlotMachine.Current.noCharge
         && SlotMachine.Current.NextToken() == SpinType.NONE && !SlotMachine.Current.CanSpin();
 
-    /// <summary>Free spins or respins run, which a tap doesn't stop. With the end of the last one the next spin is the player's again.</summary>
-    static bool IsInSeries => SlotMachine.Current.HasWonSpins || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && !SlotMachine.Current.isMainSpin);
-
     public void StartAutoSpin()
     {
         if (SlotMachine.Current.HasWonSpins)
@@ -123,7 +120,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         holding = false;
         if (heldFor >= activateTime) StartAutoSpin();
         else if (!autoSpinActive) Tap();
-        else if (!IsInSeries) CancelAutoSpin();
+        else if (FreeSpinUI.IsRoundAtRest) CancelAutoSpin();
     }
 
     static void Tap()

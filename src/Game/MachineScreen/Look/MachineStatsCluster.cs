@@ -44,8 +44,10 @@ public sealed class MachineStatsCluster : Component
     {
         scenery?.Show(LevelManager.CurrentLevel.backgroundSetName);
         foreach (var line in lineInfoObjects) line.SetActive(true);
-        machineInfoPanel.SetActive(SlotsEngine.machinePrice > 1);
-        machineInfoPriceLabel.text = SlotsEngine.machinePrice.InFull() + "X";
+        // the engine has it only some frames after the machine was chosen
+        var price = (decimal)LevelManager.CurrentLevel.price;
+        machineInfoPanel.SetActive(price > 1);
+        machineInfoPriceLabel.text = price.InFull() + "X";
         ShowGameTitleSubtitle();
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot && !LevelManager.IsChallengeRunning);
         HintSection?.SetActive(true);

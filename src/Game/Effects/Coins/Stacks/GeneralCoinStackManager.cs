@@ -36,6 +36,9 @@ public sealed class GeneralCoinStackManager : Component
 
     public bool disableParentPanelWhenFinished;
 
+    /// <summary>False for coins that only lead the eye: the balance follows when their owner pays, and until then gives nothing else away.</summary>
+    public bool tellsBalance = true;
+
     Voice? rattle;
     bool keepDefaultCoins, owesUpdate;
 
@@ -155,7 +158,7 @@ public sealed class GeneralCoinStackManager : Component
         CancelAutoCashOut();
         if (!coinStacks.Any(stack => stack.ready)) return;
 
-        owesUpdate = true;
+        owesUpdate = tellsBalance;
         foreach (var stack in coinStacks) stack.CashOut();
         SlotsSoundManager.PlaySFX(cashOutSound);
         SetCoinGlow(NoGlow);

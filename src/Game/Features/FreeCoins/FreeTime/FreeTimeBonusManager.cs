@@ -165,7 +165,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (payload.Monolith != nameof(FreeTimeBonusPopup) || Instance is not { } manager) return;
         manager.WelcomeBack();
         manager.showPopup = true;
-        if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) manager.OnLobbyLoadingComplete();
+        if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowSceneManager.WhenFree(manager.OnLobbyLoadingComplete);
     }
 
     protected override void InitMonoSingleton()
