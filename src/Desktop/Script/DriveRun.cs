@@ -153,19 +153,21 @@ public sealed class DriveRun : IDisposable
     /// <summary>The same for a player who answers what covers his way, should something have come that his script doesn't know.</summary>
     internal bool UntilInReach(Func<bool> condition, float seconds)
     {
-        const float patience = 15, secondsToAnswer = 15, betweenAnswers = 0.25f, longestAfterwards = 200;
-        if (Until(condition, Math.Min(seconds, patience))) return true;
-        if (meanwhile is { HasCome: true })
+        const float patience = 15, betweenAnswers = 0.25f, longestAfterwards = 200;
+        if (meanwhile is null) return Until(condition, seconds);
+        var end = Host.Played + seconds;
+        do
         {
-            for (var left = secondsToAnswer; left > 0 && !Host.World.QuitAsked; left -= betweenAnswers)
+            if (Until(condition, patience)) return true;
+            Answers.BeginAnew();
+            for (var left = patience; left > 0 && meanwhile.HasCome; left -= betweenAnswers)
             {
                 Answers.Give();
                 if (Until(condition, betweenAnswers)) return true;
             }
         }
-        var holds = false;
-        Until(() => (holds = condition()) || meanwhile?.SecondsSince > longestAfterwards, Math.Max(seconds - patience, 0));
-        return holds;
+        while (Host.Played < end && !Host.World.QuitAsked && meanwhile.SecondsSince < longestAfterwards);
+        return false;
     }
 
     internal void Shoot(string file)

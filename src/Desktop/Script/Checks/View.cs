@@ -76,6 +76,9 @@ sealed partial class View(DriveRun run, string[] way)
     /// <summary>Looks whether something has stayed on the open machine's screen that neither who enters it anew sees nor who has restarted the game.</summary>
     internal static string? FindLeftovers(DriveRun run, Action restart)
     {
+        // the last spin may still be told
+        run.Until(() => !WinTelling.IsOn, LongestNotice);
+        run.Host.Run(UntilShown);
         var view = new View(run, [LevelManager.currentLevelName]);
         return view.CompareScreen(learns: false, restart, static anew => anew[0].Overlaps(anew[1]));
     }
@@ -167,7 +170,7 @@ sealed partial class View(DriveRun run, string[] way)
         run.Until(() => Situation.IsInLobby, LongestWay);
         if (Open() is { } closed) return closed;
         var restarted = LookAtScreen(learns);
-        if (counts is not null) restless.UnionWith(old.Places.Concat(entered.Places).Where(place => !counts([entered[place], restarted[place]])));
+        if (counts is not null) restless.UnionWith(old.Places.Concat(entered.Places).Concat(restarted.Places).Where(place => !counts([entered[place], restarted[place]])));
         return Differences(learns, old, entered, restarted);
     }
 

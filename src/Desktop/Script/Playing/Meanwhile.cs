@@ -62,7 +62,12 @@ sealed class Meanwhile
     /// <summary>Follows the game that has just been opened.</summary>
     public void Listen()
     {
-        Wallet.Booked += (amount, _) => isPaid |= amount > 0;
+        Wallet.Booked += (amount, source) =>
+        {
+            if (amount <= 0) return;
+            isPaid = true;
+            Console.Error.WriteLine($"pays {Holdings.Text(amount)} {source} in {run.Present}");
+        };
         // another progress has other prizes
         NotificationCenter.DefaultCenter!.Posted += note =>
         {

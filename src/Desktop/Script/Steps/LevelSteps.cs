@@ -12,7 +12,8 @@ static class LevelSteps
     [Step("level-near", "lets the next bet that brings experience reach the next level")]
     static string? ComeNear(DriveRun run, string rest)
     {
-        App.Player.experience = Economy.xpNeeded - 1;
+        // a record with less would lose against the server's
+        App.Player.experience = Math.Max(App.Player.experience, Economy.xpNeeded - 1);
         return null;
     }
 

@@ -13,7 +13,8 @@ static class ValueSteps
         if (words.Length < 2) throw new ArgumentException("set needs a path and a value, such as player.level 20.");
         GameValues.Set(words[0], words[1].Trim('"'));
         if (words[0] == "player.level") Economy.setLevel(App.Player.level);
-        run.Ledger.Begin();
+        // in the middle of another step the balance still has to be explained
+        if (!run.Heard.IsKept) run.Ledger.Begin();
         return null;
     }
 }
