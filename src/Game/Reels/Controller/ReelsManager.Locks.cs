@@ -34,9 +34,21 @@ public sealed partial class ReelsManager
         return more;
     }
 
-    static void RefreshLockedTopSymbols()
+    /// <summary>Shows on the held cells what the result has there. A jackpot symbol comes only with its reel's stop: it tells of a pot that is won.</summary>
+    void RefreshLockedTopSymbols()
     {
-        foreach (var cell in CellsOf(SlotMachine.Current.symbolsLocked))
-            WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.SwapTopSprite(SlotMachine.Current.GetSymbol(cell.column, cell.row));
+        foreach (var (reel, row) in CellsOf(SlotMachine.Current.symbolsLocked))
+            SwapLockedSymbol(reel, row, IsLockedJackpot(reel, row) ? reels[reel].GetSymbolName(row) : SlotMachine.Current.GetSymbol(reel, row));
     }
+
+    static void ShowLockedJackpots(int reel)
+    {
+        for (var row = 0; row < SlotMachine.Current.ReelHeight(reel); row++)
+            if (IsLockedJackpot(reel, row)) SwapLockedSymbol(reel, row, SlotMachine.Current.GetSymbol(reel, row));
+    }
+
+    static bool IsLockedJackpot(int reel, int row) =>
+        SlotMachine.Current is var machine && machine.symbolsLocked[reel, row] && !machine.reelsLocked[reel] && SlotMachine.IsJackpotSymbol(machine.GetSymbol(reel, row));
+
+    static void SwapLockedSymbol(int reel, int row, string symbol) => WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.SwapTopSprite(symbol);
 }
