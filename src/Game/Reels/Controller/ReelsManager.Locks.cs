@@ -34,21 +34,21 @@ public sealed partial class ReelsManager
         return more;
     }
 
-    /// <summary>Shows on the held cells what the result has there. A jackpot symbol comes only with its reel's stop: it tells of a pot that is won.</summary>
+    /// <summary>Shows on the held cells what the result has there.</summary>
     void RefreshLockedTopSymbols()
     {
         foreach (var (reel, row) in CellsOf(SlotMachine.Current.symbolsLocked))
-            SwapLockedSymbol(reel, row, IsLockedJackpot(reel, row) ? reels[reel].GetSymbolName(row) : SlotMachine.Current.GetSymbol(reel, row));
+            SwapLockedSymbol(reel, row, ComesAtStop(reel, row) ? reels[reel].GetSymbolName(row) : SlotMachine.Current.GetSymbol(reel, row));
     }
 
-    static void ShowLockedJackpots(int reel)
+    static void ShowLockedJackpots(int stopping)
     {
-        for (var row = 0; row < SlotMachine.Current.ReelHeight(reel); row++)
-            if (IsLockedJackpot(reel, row)) SwapLockedSymbol(reel, row, SlotMachine.Current.GetSymbol(reel, row));
+        foreach (var (reel, row) in CellsOf(SlotMachine.Current.symbolsLocked))
+            if (reel == stopping && ComesAtStop(reel, row)) SwapLockedSymbol(reel, row, SlotMachine.Current.GetSymbol(reel, row));
     }
 
-    static bool IsLockedJackpot(int reel, int row) =>
-        SlotMachine.Current is var machine && machine.symbolsLocked[reel, row] && !machine.reelsLocked[reel] && SlotMachine.IsJackpotSymbol(machine.GetSymbol(reel, row));
+    /// <summary>A jackpot symbol on a held cell tells of a pot that is won: nobody sees it before the reel stops.</summary>
+    static bool ComesAtStop(int reel, int row) => !SlotMachine.Current.reelsLocked[reel] && SlotMachine.IsJackpotSymbol(SlotMachine.Current.GetSymbol(reel, row));
 
     static void SwapLockedSymbol(int reel, int row, string symbol) => WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.SwapTopSprite(symbol);
 }
