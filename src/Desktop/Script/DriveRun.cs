@@ -159,6 +159,7 @@ public sealed class DriveRun : IDisposable
         do
         {
             if (Until(condition, patience)) return true;
+            Answers.BeginAnew();
             for (var left = patience; left > 0 && meanwhile.HasCome; left -= betweenAnswers)
             {
                 Answers.Give();

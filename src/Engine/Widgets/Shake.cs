@@ -42,15 +42,21 @@ public sealed class @shake : Component
 
     public Vector3 initialRotation { get; set; }
 
-    public bool isShaking { get; private set; }
+    Tween? turning, moving;
+
+    public bool isShaking => turning is { IsOver: false } || moving is { IsOver: false };
 
     protected override void OnEnable()
     {
-        setInitialValues();
+        // it may be shown in the middle of a shake
+        if (!isShaking) setInitialValues();
         if (shakeOnEnable) Shake();
     }
 
-    protected override void OnDisable() => Stop();
+    protected override void OnDisable()
+    {
+        if (isShaking) Stop();
+    }
 
     /// <summary>Takes the present place and turn as those to come back to.</summary>
     public void setInitialValues() => (initialPosition, initialRotation) = (Object.LocalPosition, Object.LocalRotation);
@@ -58,17 +64,19 @@ public sealed class @shake : Component
     /// <summary>Shakes after the delay, dying away, as many rounds as are set.</summary>
     public void Shake()
     {
-        if (shakeRotate) Begin(Object.ShakeRotation(rotationMagnitude, duration, 100, 100), EndRotation);
-        if (shakePosition) Begin(Object.ShakePosition(new(10), duration, 100, 100, snapping: true), EndPosition);
+        FindRest();
+        if (shakeRotate) turning = Begin(Object.ShakeRotation(rotationMagnitude, duration, 100, 100), EndRotation);
+        if (shakePosition) moving = Begin(Object.ShakePosition(new(10), duration, 100, 100, snapping: true), EndPosition);
 
-        void Begin(Tween tween, Action end) => Run(tween.Delay(StartDelay()).Loop(Math.Max(1, iterations)), end);
+        Tween Begin(Tween tween, Action end) => tween.Delay(StartDelay()).Loop(Math.Max(1, iterations)).Then(end);
     }
 
     /// <summary>Shakes at once at full strength.</summary>
     public void ShakeNow()
     {
-        if (shakeRotate) Run(Object.ShakeRotation(rotationMagnitude, shakeNowDuration, 50, 100, fadeOut: false), EndRotation);
-        if (shakePosition) Run(Object.ShakePosition(positionMagnitude, shakeNowDuration, 150, 90, snapping: true, fadeOut: false), EndPosition);
+        FindRest();
+        if (shakeRotate) turning = Object.ShakeRotation(rotationMagnitude, shakeNowDuration, 50, 100, fadeOut: false).Then(EndRotation);
+        if (shakePosition) moving = Object.ShakePosition(positionMagnitude, shakeNowDuration, 150, 90, snapping: true, fadeOut: false).Then(EndPosition);
     }
 
     public void Stop()
@@ -78,10 +86,10 @@ public sealed class @shake : Component
         Rest();
     }
 
-    void Run(Tween tween, Action end)
+    // it may have been moved since it was shown; what is on its way has its rest elsewhere
+    void FindRest()
     {
-        isShaking = true;
-        tween.Then(end);
+        if (!isShaking && !Object.IsTweening()) setInitialValues();
     }
 
     float StartDelay() => randomDelay ? Chance.Range(minMaxDelay.X, minMaxDelay.Y) : startDelay;
@@ -96,9 +104,5 @@ public sealed class @shake : Component
         if (receiver != null && message != "") receiver.Send(message, this);
     }
 
-    void Rest()
-    {
-        (Object.LocalPosition, Object.LocalRotation) = (initialPosition, initialRotation);
-        isShaking = false;
-    }
+    void Rest() => (Object.LocalPosition, Object.LocalRotation) = (initialPosition, initialRotation);
 }

@@ -40,7 +40,7 @@ public class ShakeTests
     }
 
     [Fact]
-    public void Registered_sprites_shake_with_the_screen()
+    public void Registered_sprites_shake_with_the_screen_where_they_stand_by_then()
     {
         using var world = new World();
         var sprite = new SceneObject("a") { LocalPosition = new(100, 0, 0) }.Add<Sprite>();
@@ -50,10 +50,23 @@ public class ShakeTests
         sprite.RegisterForSpriteVFX();
         sprite.RegisterForSpriteVFX();
         Assert.Single(sprite.Object.GetAll<shake>());
+        sprite.Object.LocalPosition = new(40, 0, 0);
         Sprite.ShakeRegistered();
         for (var i = 0; i < 5; i++) world.Step();
         Assert.NotEqual(Vector3.Zero, sprite.Object.LocalRotation);
         for (var i = 0; i < 100; i++) world.Step();
-        Assert.Equal(new(100, 0, 0), sprite.Object.LocalPosition);
+        Assert.Equal(new(40, 0, 0), sprite.Object.LocalPosition);
+
+        sprite.Object.LocalPosition = new(60, 0, 0);
+        sprite.Object.SetActive(false);
+        Sprite.ShakeRegistered();
+        for (var i = 0; i < 5; i++) world.Step();
+        sprite.Object.SetActive(true);
+        for (var i = 0; i < 100; i++) world.Step();
+        sprite.Object.PunchRotation(new(0, 0, 20), 0.5f);
+        for (var i = 0; i < 3; i++) world.Step();
+        Sprite.ShakeRegistered();
+        for (var i = 0; i < 100; i++) world.Step();
+        Assert.Equal((new(60, 0, 0), Vector3.Zero), (sprite.Object.LocalPosition, sprite.Object.LocalRotation));
     }
 }

@@ -75,4 +75,15 @@ public sealed class PowerPlayTests : LeagueDesk
         PowerPlay.FreePowerPlayActive();
         Assert.Equal(157, Minutes);
     }
+
+    [Fact]
+    public void The_free_play_of_a_video_waits_when_the_club_has_gone_meanwhile()
+    {
+        NotificationCenter.Post("OnFreePowerPlayWatched");
+        Restart();
+        Join();
+        Restart();
+        PowerPlay.FreePowerPlayActive();
+        Assert.Equal((7, true), (Minutes, PowerPlay.IsInFreePowerPlay));
+    }
 }

@@ -114,7 +114,7 @@ public sealed class LeaguesPowerPlay
     /// <summary>Starts the day's free power play, if the player hasn't had it.</summary>
     public void FreePowerPlayActive()
     {
-        if (!enabled) return;
+        if (Waits(ref Record.waitingFree, free)) return;
         CheckAndUpdateStatus();
         if (freeActivated) return;
         (freeActivated, PurchaseWhenActive) = (true, false);
@@ -214,7 +214,7 @@ public sealed class LeaguesPowerPlay
         if (enabled) return false;
         waiting += minutes;
         Record.Save();
-        if (!LeaguesRecord.Current.IsInClub) ToastNotificationManager.Tell(Localization.Localize("power_play_awaits_club"));
+        if (!LeaguesRecord.Current.IsInClub) ToastNotificationManager.Tell(Localization.Localize("power_play_awaits_club"), stillHolds: static () => !LeaguesRecord.Current.IsInClub);
         return true;
     }
 
@@ -248,8 +248,9 @@ public sealed class LeaguesPowerPlay
             extensionActivated = IsInPowerPlay && record.extensionExpire > record.freeExpire && (freeActivated || record.ExtensionPowerPlayPurchaseTotalTimes > 0);
             state = extensionActivated || (freeActivated && !IsInPowerPlay) ? LeaguesPowerPlayState.EXTENSION : LeaguesPowerPlayState.FREE;
 
-            var (bought, granted) = (record.waitingExtension, record.waitingGrant);
-            (record.waitingExtension, record.waitingGrant) = (0, 0);
+            var (watched, bought, granted) = (record.waitingFree, record.waitingExtension, record.waitingGrant);
+            (record.waitingFree, record.waitingExtension, record.waitingGrant) = (0, 0, 0);
+            if (watched > 0) FreePowerPlayActive();
             ExtensionPowerPlayActive(bought);
             AdminPowerPlayActive(granted);
         }

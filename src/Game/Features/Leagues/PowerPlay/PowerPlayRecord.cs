@@ -16,7 +16,8 @@ sealed class PowerPlayRecord : StoredRecord<PowerPlayRecord>
     /// <summary>Also the end of minutes that were granted.</summary>
     [Stored("LeaguesPowerPlayExtensionExpire")] public DateTime extensionExpire;
 
-    /// <summary>Minutes that were bought or granted while power play was off; they begin when it is on.</summary>
+    /// <summary>Minutes that were earned, bought or granted while power play was off; they begin when it is on.</summary>
+    [Stored("LeaguesPowerPlayWaitingFree")] public int waitingFree;
     [Stored("LeaguesPowerPlayWaitingExtension")] public int waitingExtension;
     [Stored("LeaguesPowerPlayWaitingGrant")] public int waitingGrant;
 
