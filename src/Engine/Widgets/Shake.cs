@@ -48,7 +48,8 @@ public sealed class @shake : Component
 
     protected override void OnEnable()
     {
-        FindRest();
+        // it may be shown in the middle of a shake
+        if (!isShaking) setInitialValues();
         if (shakeOnEnable) Shake();
     }
 
@@ -85,10 +86,10 @@ public sealed class @shake : Component
         Rest();
     }
 
-    // it may have been moved since it was shown, as the filling of a bar is, or be shown in the middle of a shake
+    // it may have been moved since it was shown; what is on its way has its rest elsewhere
     void FindRest()
     {
-        if (!isShaking) setInitialValues();
+        if (!isShaking && !Object.IsTweening()) setInitialValues();
     }
 
     float StartDelay() => randomDelay ? Chance.Range(minMaxDelay.X, minMaxDelay.Y) : startDelay;

@@ -32,8 +32,9 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
         }
     }
 
-    // what lies on another sprite trembles with it
-    static bool Shakes(SceneObject it) => it.Parent?.Get<Widget>() is null && !it.Name.Contains("goldchip", StringComparison.OrdinalIgnoreCase);
+    // what lies on another sprite trembles with it, and the filling of a bar may grow meanwhile
+    static bool Shakes(SceneObject it) =>
+        it.Parent?.Get<Widget>() is null && it.GetAbove<Slider>() is null && !it.Name.Contains("goldchip", StringComparison.OrdinalIgnoreCase);
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

@@ -101,16 +101,22 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     // the bars slide off the screen and stay active: coins still fly to them, and their features go on; they return to the room that the board has left
     void ButtonAndTopUIControl(bool hide, float seconds)
     {
-        Slide("Game UI (Top)", OutOfSight).Then(ReleaseBalance);
-        Slide("Game UI (Bottom)", -OutOfSight).AtStart(() => ShowSumsInBar(!hide));
+        Slide("Game UI (Top)", side: 1).Then(ReleaseBalance);
+        Slide("Game UI (Bottom)", side: -1).AtStart(() => ShowSumsInBar(!hide));
 
-        Tween Slide(string name, float away)
+        Tween Slide(string name, int side)
         {
             var bar = TransformPositionManager.Instance!.GetPosition(name)!;
             bar.StopTweens();
-            return hide ? bar.MoveLocalYTo(away, seconds).Ease(Ease.QuadIn) : bar.MoveLocalYTo(0, seconds / 2).Ease(Ease.QuadOut).Delay(seconds);
+            return hide
+                ? bar.MoveLocalYTo(side * OutOfSight, seconds).Ease(Ease.QuadIn).Then(() => StayAway(bar, side))
+                : bar.MoveLocalYTo(0, seconds / 2).Ease(Ease.QuadOut).Delay(seconds);
         }
     }
+
+    // until it slides back: a window that is made higher would show the logo again
+    static void StayAway(SceneObject bar, int side) =>
+        Tweens.Pause(1).Loop().For(bar).EachStep(() => bar.LocalPosition = bar.LocalPosition with { Y = side * OutOfSight });
 
     static void ShowSumsInBar(bool show)
     {

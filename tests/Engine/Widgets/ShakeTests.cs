@@ -63,6 +63,10 @@ public class ShakeTests
         for (var i = 0; i < 5; i++) world.Step();
         sprite.Object.SetActive(true);
         for (var i = 0; i < 100; i++) world.Step();
+        sprite.Object.PunchRotation(new(0, 0, 20), 0.5f);
+        for (var i = 0; i < 3; i++) world.Step();
+        Sprite.ShakeRegistered();
+        for (var i = 0; i < 100; i++) world.Step();
         Assert.Equal((new(60, 0, 0), Vector3.Zero), (sprite.Object.LocalPosition, sprite.Object.LocalRotation));
     }
 }

@@ -103,7 +103,7 @@ public sealed class DonationTests : IDisposable
         // the first share has arrived, though its answer was lost; only the second is turned down
         Assert.Equal(0, Change(ann, () =>
         {
-            Record.pendingDonationList.Add(new(Record.lastNumber, bob.Number, 100, 100 / BasePackSize, ""));
+            Record.pendingDonationList.Add(new(Record.lastNumber, bob.Number, 100, 100 / BasePackSize, "", 1));
             Handler.ContributeDonation(800, false);
         }));
         ann.Does(() => Assert.Equal((false, 0), (Handler.IsDonating, Record.pendingDonationList.Count)));

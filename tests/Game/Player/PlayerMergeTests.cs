@@ -55,6 +55,19 @@ public sealed class PlayerMergeTests : IDisposable
         Assert.Equal(4m, player.Encode()["hp_master_crowns"]);
     }
 
+    [Theory]
+    [InlineData(50, 1158 + 455)]
+    [InlineData(30_000, 30_000 + 455)]
+    public void Points_bought_before_a_record_of_an_earlier_VIP_table_arrives_are_kept(int own, int total)
+    {
+        player.VipPonts = own;
+        player.Save();
+        player.Load();
+        player.VipPonts += 455;
+        Merge("""{"level":11,"credits":"1","vip_points":2350,"vip_econ":1}""");
+        Assert.Equal((total, VipEconomy.currentVersion), (player.VipPonts, player.vip_econ));
+    }
+
     [Fact]
     public void A_forced_merge_counts_once()
     {

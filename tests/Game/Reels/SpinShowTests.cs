@@ -64,6 +64,25 @@ public class SpinShowTests
     }
 
     [Fact]
+    public void A_jackpot_symbol_on_a_held_cell_comes_into_sight_with_its_reels_stop()
+    {
+        using var show = new ReelsShow(_ => WinsDesk.Build());
+        show.Press(0, 0, 0);
+        show.RunToRest();
+        var machine = SlotMachine.Current;
+        var held = machine.GetSymbol(1, 0);
+        machine.symbolsLocked[1, 0] = true;
+        show.Press(1, 1, 1);
+        machine.SetSymbol(1, 0, SlotMachine.SYMBOL_JACKPOT_STD);
+
+        var top = WinBoxes.Instance!.GetWinBoxHighlighter(1, 0)!.GetTopReelSymbol().sprite;
+        show.RunUntil(() => show.Count("OnEngineReelStopping1") > 1);
+        Assert.Equal(held, top.sprite);
+        show.RunUntil(() => show.Count("OnEngineReelStopping2") > 1);
+        Assert.Equal(SlotMachine.SYMBOL_JACKPOT_STD, top.sprite);
+    }
+
+    [Fact]
     public void Locked_reels_neither_turn_nor_hold_up_the_spin()
     {
         using var show = new ReelsShow();

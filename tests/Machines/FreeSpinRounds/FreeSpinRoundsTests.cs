@@ -198,6 +198,20 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
+    public void A_near_miss_leaves_sticky_scatters_in_place()
+    {
+        var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
+        machine.phase = GrowingScattersSlotMachine.StickyPhase;
+        Play(machine, "05 sc 05 06 05");
+
+        for (var spin = 0; spin < 30; spin++)
+        {
+            Play(machine, "05 -- 05 06 06").AddFreespinScatter();
+            Assert.Equal((3, "sc", true), (machine.numFreespinSymbols, machine.GetSymbol(1, 0), machine.symbolsLocked[1, 0]));
+        }
+    }
+
+    [Fact]
     public void A_round_takes_the_bank_of_its_kind_at_the_spins_own_bet()
     {
         var machine = Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins);

@@ -128,7 +128,13 @@ public sealed class BoardWriter(SlotMachine machine)
         }
     }
 
-    int RandomRow(int reel, int rows = int.MaxValue) => RandomSet.singleInRange(0, Math.Min(rows, machine.ReelHeight(reel)) - 1);
+    /// <summary>One that holds no symbol from an earlier spin, unless all do: what is held stays in sight.</summary>
+    int RandomRow(int reel, int rows = int.MaxValue)
+    {
+        var height = Math.Min(rows, machine.ReelHeight(reel));
+        var free = Enumerable.Range(0, height).Where(row => !machine.symbolsLocked[reel, row]).ToArray();
+        return free.Length == 0 ? RandomSet.singleInRange(0, height - 1) : free[RandomSet.singleInRange(0, free.Length - 1)];
+    }
 
     int[] DrawPlayedLine() => machine.lineStrings[RandomSet.singleInRange(0, machine.spinLineLevel - 1)];
 

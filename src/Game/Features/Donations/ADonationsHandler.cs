@@ -110,6 +110,7 @@ public abstract class ADonationsHandler
         using (Prefs.InOneWrite())
         {
             Record.pendingDonationToPlayer += amount;
+            Record.pendingVipLevel = VipHandler.GetVIPLevel();
             if (!isFreesSpin) QueueHeldBack();
             Wallet.Take(amount, Source, showIn: Wallet.ShownByCaller);
         }
@@ -183,7 +184,7 @@ public abstract class ADonationsHandler
     {
         var credits = Record.pendingDonationToPlayer;
         Trace.Add($">>>> <color=#F7ED40>queued</color> {credits:#,##0} for {DonorTarget}");
-        Record.pendingDonationList.Add(new(++Record.lastNumber, DonorTarget, credits, credits / BasePackSize, GetPlayerRelationship(DonorTarget)));
+        Record.pendingDonationList.Add(new(++Record.lastNumber, DonorTarget, credits, credits / BasePackSize, GetPlayerRelationship(DonorTarget), Record.pendingVipLevel));
         Record.pendingDonationToPlayer = 0;
     }
 }

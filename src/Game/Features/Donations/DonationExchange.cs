@@ -68,8 +68,9 @@ public sealed class DonationExchange(ADonationsHandler handler)
 
     void PutDonation(JsonApiRequester server, int targetId)
     {
-        var sent = Record.pendingDonationList.Where(one => one.TargetId == targetId).Take(MostAtOnce).ToList();
-        var body = CommonFields();
+        var waiting = Record.pendingDonationList.FindAll(one => one.TargetId == targetId);
+        var sent = waiting.TakeWhile(one => one.VipLevel == waiting[0].VipLevel).Take(MostAtOnce).ToList();
+        var body = CommonFields(waiting[0].VipLevel);
         (body["m_id"], body["amount"], body["book"]) = (Json.TextOf(targetId), sent.Sum(one => one.Donation), Record.book);
         body["shares"] = sent.ToDictionary(one => Json.TextOf(one.Number), object? (one) => StoredText.Of(one.Donation));
         if (handler.DonationVersion == 3) body["relation"] = sent[0].Relation;
@@ -84,10 +85,11 @@ public sealed class DonationExchange(ADonationsHandler handler)
         server.DoGet(api_ns + App.Player.id, Awaited(OnSyncResponse), getParams: query);
     }
 
-    Dictionary<string, object?> CommonFields()
+    /// <param name="vipLevel">0 for the present one.</param>
+    Dictionary<string, object?> CommonFields(int vipLevel = 0)
     {
         // the limit follows from the level, and the server knows neither of a boost nor yet of a purchase just made
-        Dictionary<string, object?> fields = new() { ["boost_lvl"] = VipHandler.GetVIPLevel() };
+        Dictionary<string, object?> fields = new() { ["boost_lvl"] = vipLevel > 0 ? vipLevel : VipHandler.GetVIPLevel() };
         if (handler.DonationVersion == 3) fields["version"] = 3;
         return fields;
     }

@@ -51,7 +51,8 @@ public sealed class Donations : KeyedCollection<int, DonationModel>
 /// <summary>A share of a win that is taken from the balance, and that the server hasn't confirmed yet.</summary>
 /// <param name="Number">Lets the server count it once, however often it is sent.</param>
 /// <param name="Donation">In first credit packs.</param>
-public sealed record PendingDonation(int Number, int TargetId, decimal Credits, decimal Donation, string Relation);
+/// <param name="VipLevel">The player's as it was taken: the limit follows from that, also when a boost has ended since.</param>
+public sealed record PendingDonation(int Number, int TargetId, decimal Credits, decimal Donation, string Relation, int VipLevel);
 
 /// <summary>All credits that are on their way from or to the player. They reach the disk together with his balance.</summary>
 public sealed class DonationRecord : StoredRecord<DonationRecord>
@@ -65,6 +66,7 @@ public sealed class DonationRecord : StoredRecord<DonationRecord>
 
     /// <summary>Credits taken from a round of free spins that can still be replayed.</summary>
     [Stored("donation_held_back")] public decimal pendingDonationToPlayer;
+    [Stored("donation_held_back_vip")] public int pendingVipLevel;
     [Stored("donation_queue")] public List<PendingDonation> pendingDonationList = [];
 
     /// <summary>Tells this device's numbers from those of the player's others.</summary>

@@ -39,7 +39,8 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         switch (LeaguesUILobbyButton.DetermineState())
         {
             case LeaguesUILobbyButton.LeaguesButtonState.no_initial_response:
-                ToastNotificationManager.Tell(Localization.Localize("leagues_still_connecting"));
+                ToastNotificationManager.Tell(Localization.Localize("leagues_still_connecting"),
+                    stillHolds: static () => LeaguesUILobbyButton.DetermineState() == LeaguesUILobbyButton.LeaguesButtonState.no_initial_response);
                 break;
             case LeaguesUILobbyButton.LeaguesButtonState.no_internet:
                 NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));

@@ -86,8 +86,12 @@ public sealed partial class Player
     bool ShouldTakeServerData(ServerRecord server) =>
         (server.TryInt("level", out var serverLevel) && Math.Min(serverLevel, Bounds.HighestLevel) > level)
         || (serverLevel == level && server.TryDecimal("experience_bind", out var serverExperience) && experience < serverExperience)
-        || (server.TryInt("vip_points", out var points) && VipPonts < points)
+        || VipPonts < VipPointsOf(server)
         || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);
+
+    /// <summary>The record may be older than the present table of VIP levels, whose points ours are.</summary>
+    static int VipPointsOf(ServerRecord server) => !server.TryInt("vip_points", out var points) ? 0
+        : VipProgress.Converted(points, server.TryInt("vip_econ", out var version) ? version : VipEconomy.currentVersion);
 
     void TrustServerData(ServerRecord server)
     {
@@ -102,9 +106,7 @@ public sealed partial class Player
         if (server.Has("free_item")) Prefs.SetInt(FreeItemKey, 1);
         if (server.TryInt("no_ads", out var ads) && ads > 1) no_ads = ads;
         if (server.TryFlag("same_purchases", out var same)) SamePurchases = same;
-        if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, Bounds.Sum(points, gained.VipPoints));
-        if (server.TryInt("vip_econ", out var version)) vip_econ = version;
-        VipProgress.ConvertVIPVersion(this);
+        VipPonts = Math.Max(VipPonts, Bounds.Sum(VipPointsOf(server), gained.VipPoints));
         if (server.TryInt("adsspins", out var spins)) AdsSpins = spins;
         Properties.Update(server);
         ProgressCameBack = ProgressWasLost;

@@ -34,9 +34,21 @@ public sealed partial class ReelsManager
         return more;
     }
 
-    static void RefreshLockedTopSymbols()
+    /// <summary>Shows on the held cells what the result has there.</summary>
+    void RefreshLockedTopSymbols()
     {
-        foreach (var cell in CellsOf(SlotMachine.Current.symbolsLocked))
-            WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.SwapTopSprite(SlotMachine.Current.GetSymbol(cell.column, cell.row));
+        foreach (var (reel, row) in CellsOf(SlotMachine.Current.symbolsLocked))
+            SwapLockedSymbol(reel, row, ComesAtStop(reel, row) ? reels[reel].GetSymbolName(row) : SlotMachine.Current.GetSymbol(reel, row));
     }
+
+    static void ShowLockedJackpots(int stopping)
+    {
+        foreach (var (reel, row) in CellsOf(SlotMachine.Current.symbolsLocked))
+            if (reel == stopping && ComesAtStop(reel, row)) SwapLockedSymbol(reel, row, SlotMachine.Current.GetSymbol(reel, row));
+    }
+
+    /// <summary>A jackpot symbol on a held cell tells of a pot that is won: nobody sees it before the reel stops.</summary>
+    static bool ComesAtStop(int reel, int row) => !SlotMachine.Current.reelsLocked[reel] && SlotMachine.IsJackpotSymbol(SlotMachine.Current.GetSymbol(reel, row));
+
+    static void SwapLockedSymbol(int reel, int row, string symbol) => WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.SwapTopSprite(symbol);
 }

@@ -87,6 +87,7 @@ public sealed partial class ReelsManager
     public void OnReelsStopping(int reelNumber)
     {
         if (spinState == SpinState.Spin) SetSpinState(SpinState.EndOfSpin);
+        ShowLockedJackpots(reelNumber);
         currentmachineReelsHandler.OnReelStop(reelNumber + 1);
         StartRoutine(TellOrnaments(reelNumber + 1));
 

@@ -32,10 +32,10 @@ public sealed class AwardController : OnDataReadySubscriber
         if (!StoreViewUI.IsOpen) QueueTurn();
     }
 
-    /// <summary>Shows the next that waits; false when there is none.</summary>
+    /// <summary>Shows the next that waits; false when there is none, or when it has to wait for another progress.</summary>
     internal static bool ShowNext()
     {
-        if (!hasStarted.Value || waiting.Value is not [var next, ..]) return false;
+        if (!hasStarted.Value || ServerHandler.IsImporting || waiting.Value is not [var next, ..]) return false;
         waiting.Value.RemoveAt(0);
         next();
         return true;

@@ -31,17 +31,7 @@ public sealed class StoreReceiptTrigger : Component, DroppableWindow
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnLastReceiptClosed");
 
-    protected override void OnEnable()
-    {
-        if (!ServerHandler.IsImporting)
-        {
-            ShowAward();
-            return;
-        }
-        // what is cashed now would leave with the progress that is being replaced
-        Object.SetActive(false);
-        AwardController.RenewTurn();
-    }
+    protected override void OnEnable() => ShowAward();
 
     void OnLastReceiptClosed()
     {
@@ -51,7 +41,9 @@ public sealed class StoreReceiptTrigger : Component, DroppableWindow
     /// <summary>An award that no receipt can show is cashed without one.</summary>
     void ShowAward()
     {
-        while (orderedRewards.Value is [var group, ..])
+        // what is cashed now would leave with the progress that is being replaced
+        if (ServerHandler.IsImporting) AwardController.RenewTurn();
+        else while (orderedRewards.Value is [var group, ..])
         {
             var award = group.RewardList[0];
             group.RewardList.RemoveAt(0);

@@ -3,6 +3,9 @@ namespace Brightwin.Machines;
 /// <summary>A glowing twin of the machine's background, which burns its way in over that and out again.</summary>
 public sealed class FireBackground : Component
 {
+    /// <summary>The light is strongest where the board stands; a window higher than wide shows much of that below it.</summary>
+    const float LightInHighWindow = 0.4f;
+
     public Texture picture;
 
     /// <summary>Light over the picture, which comes and goes with it.</summary>
@@ -58,6 +61,7 @@ public sealed class FireBackground : Component
     {
         progress = to;
         picture.OwnMaterial.SetFloat("_Progress", to);
-        heat.alpha = 1 - to;
     }
+
+    protected override void OnUpdate() => heat.alpha = (1 - progress) * (Screen.Aspect < 1 ? LightInHighWindow : 1);
 }

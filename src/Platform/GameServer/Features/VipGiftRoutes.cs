@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
@@ -51,7 +52,9 @@ public sealed class VipGiftRoutes : ServerFeature
             "SELECT id, friend, points FROM vip_gifts_waiting WHERE player = $1 AND due <= $2 ORDER BY due, rowid LIMIT $3",
             row => new JsonObject { ["id"] = row.GetString(0), ["m_id"] = row.GetString(1), ["vip_points_gifted"] = row.GetInt32(2) },
             player, Now.Ticks, MostAtOnce);
-        return new() { ["friends"] = new JsonArray([.. friends.Select(Describe)]), ["gifts"] = new JsonArray([.. due]) };
+        // a gift may arrive when its sender is a friend no more
+        var senders = Server.Feature<Population>().FindAll(due.Select(gift => int.Parse((string)gift["m_id"]!, CultureInfo.InvariantCulture)));
+        return new() { ["friends"] = new JsonArray([.. friends.UnionBy(senders, member => member.Id).Select(Describe)]), ["gifts"] = new JsonArray([.. due]) };
     }
 
     /// <summary>A gift that comes again under its key counts once.</summary>

@@ -165,7 +165,10 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (payload.Monolith != nameof(FreeTimeBonusPopup) || Instance is not { } manager) return;
         manager.WelcomeBack();
         manager.showPopup = true;
-        if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowSceneManager.WhenFree(manager.OnLobbyLoadingComplete);
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
+        // it would begin the next spin under each win, and use up free time that is yet to be announced
+        StopAutoSpin();
+        ShowSceneManager.WhenFree(manager.OnLobbyLoadingComplete);
     }
 
     protected override void InitMonoSingleton()

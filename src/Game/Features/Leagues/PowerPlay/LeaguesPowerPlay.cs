@@ -214,7 +214,7 @@ public sealed class LeaguesPowerPlay
         if (enabled) return false;
         waiting += minutes;
         Record.Save();
-        if (!LeaguesRecord.Current.IsInClub) ToastNotificationManager.Tell(Localization.Localize("power_play_awaits_club"));
+        if (!LeaguesRecord.Current.IsInClub) ToastNotificationManager.Tell(Localization.Localize("power_play_awaits_club"), stillHolds: static () => !LeaguesRecord.Current.IsInClub);
         return true;
     }
 

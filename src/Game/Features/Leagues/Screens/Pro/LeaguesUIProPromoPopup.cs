@@ -24,7 +24,7 @@ public sealed class LeaguesUIProPromoPopup : ProOffer, HasSample
     {
         if (LeaguesPurchaseHandler.IsPassOnItsWay)
         {
-            ToastNotificationManager.Tell(Localization.Localize("purchase_pending"));
+            ToastNotificationManager.Tell(Localization.Localize("purchase_pending"), stillHolds: static () => LeaguesPurchaseHandler.IsPassOnItsWay);
             return;
         }
         PurchaseProxy.CurrentPurchasePoint = from;
