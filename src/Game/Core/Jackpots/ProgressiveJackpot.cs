@@ -113,6 +113,7 @@ public sealed class ProgressiveJackpot
         App.Player.Properties.SyncJackpot = ClaimedTotalValue = won;
         BaseValue = Factors.Default * Pack;
         Refresh();
+        JackpotRecords.StoreJackpots(pots);
         JackpotSync.Report(this, won);
     }
 
