@@ -58,7 +58,7 @@ public sealed partial class ZuveRizudozaroSlotMachine
     {
         base.SetFinalPayout();
         if (NextToken() == SpinType.RESPIN) return;
-        foreach (var (pot, worth) in wonPots) pot.ClaimJackpot(worth);
+        foreach (var (pot, worth) in wonPots) pot.ClaimPartnerJackpot(worth);
         wonPots.Clear();
     }
 

@@ -115,9 +115,15 @@ public sealed class ProgressiveJackpot
     {
         App.Player.Properties.SyncJackpot = ClaimedTotalValue = won;
         StartAnew();
-        AwaitsClaim = false;
         JackpotRecords.StoreJackpots(pots);
         JackpotSync.Report(this, won);
+    }
+
+    /// <summary>Claims a pot that belongs to one machine, and that may have started anew before.</summary>
+    public void ClaimPartnerJackpot(decimal won)
+    {
+        AwaitsClaim = false;
+        ClaimJackpot(won);
     }
 
     /// <summary>
