@@ -49,7 +49,7 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         NotificationCenter.Post("DynamiteWildsPostSpinAnimations");
-        yield return null;
+        yield return machine.freespinFeatureTriggered ? Wait.Seconds(DynamiteWildsFuseEffect.SecondsToArrive) : null;
     }
 
     // a replayed round has no explosion before it

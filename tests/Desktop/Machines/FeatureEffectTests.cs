@@ -70,6 +70,11 @@ public sealed class FeatureEffectTests : EffectScene
         AssertOver(2, 2, wilds().GrowEffect(2).card.Object);
         var card = wilds().GrowEffect(0).card.Object;
         Assert.Equal((BoardSpace.Over(0, 0, card).Y + BoardSpace.Over(0, 1, card).Y) / 2, card.Position.Y, 0.002f);
+
+        // it follows a window of another shape at once
+        Screen.Resize(700, 1100);
+        Wait(0.1f);
+        AssertOver(2, 2, wilds().GrowEffect(2).card.Object);
     }
 
     [Theory]

@@ -189,9 +189,13 @@ public sealed class ReelEffectTests : EffectScene
         SlotMachine.Current.totalFreespinPayout = 12_500_000;
         NotificationCenter.Post("OnPlayerWin");
         Wait(1);
-        Widget<WildReSpinPopup>("prefabs/Streaks/ReSpin").ShowEffect();
+        var word = Widget<WildReSpinPopup>("prefabs/Streaks/ReSpin");
+        word.ShowEffect();
         Wait(0.5f);
         Save("fx-streaks");
+        Screen.Resize(700, 1100);
+        Wait(0.1f);
+        Assert.Equal(BoardSpace.Over(2, 1, word.Object).Y, word.Object.Position.Y, 0.01f);
         Assert.Equal("12,500,000", hot.winningsLabel.uiLabel!.text);
 
         // a streak that begins while the last one slides out stays

@@ -82,6 +82,9 @@ public sealed class SymbolEffectTests : EffectScene
             Wait(0.1f);
             Assert.Equal(isShown, glow.Active);
         }
+        cell.sprite.sprite = "";
+        Wait(0.1f);
+        Assert.False(glow.Active);
         Reels.SwapSymbol(4, 0, "05");
         Assert.Null(cell.Object.GetBelow<SpecialSymbolLook>());
         AssertNoErrors();

@@ -30,12 +30,16 @@ public class WinFieldTests
         Assert.Equal(("GOOD LUCK!", 1f, 0f), (show.invitation.text, show.invitation.alpha, show.caption.alpha));
     }
 
-    [Fact]
-    public void The_sum_of_a_round_is_named_also_when_its_last_spin_wins_nothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_sum_of_a_round_is_named_also_when_no_line_of_its_last_spin_has_a_turn(bool winsTogether)
     {
         using var desk = new WinsDesk();
         var show = Field(desk);
         (SlotMachine.Current.spinType, SlotMachine.Current.totalFreespinPayout) = (SpinType.FREESPIN, 9000);
+        SlotMachine.Current.alwaysShowAllWins = winsTogether;
+        if (winsTogether) desk.Win(1, 2);
         NotificationCenter.Post("OnSpinEnded");
         show.amount.text = "9,000";
         desk.Run(0.1f);

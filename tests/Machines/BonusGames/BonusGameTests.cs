@@ -178,14 +178,17 @@ public sealed class BonusGameTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pot_pays_what_it_held_and_starts_anew_but_not_in_a_sample(bool sampling)
+    public void A_pot_pays_what_it_held_and_starts_anew_with_that_but_not_in_a_sample(bool sampling)
     {
         var before = ProgressiveJackpot.Jackpots.ToDictionary(pot => pot.Name, pot => pot.TotalValue);
         var machine = new RediruzUvazaZazuzSlotMachine { sampling = sampling }.Show(SpinType.NORMAL, [.. Enumerable.Repeat("00 01 02 03 04", 4)]);
         do machine.AddFeature3();
         while (machine.wonPot != 1);
 
-        Assert.Equal(sampling ? 1000 : before[ProgressiveJackpot.Names.DW_Minor], Finish(machine));
+        machine.RunMachineReelsStopped();
+        Assert.All(ProgressiveJackpot.Jackpots, pot => Assert.Equal(before[pot.Name], pot.TotalValue));
+        machine.RunMachinePayout();
+        Assert.Equal(sampling ? 1000 : before[ProgressiveJackpot.Names.DW_Minor], machine.finalCreditPayout);
         if (!sampling) before[ProgressiveJackpot.Names.DW_Minor] = 1000 * Economy.getBet(0);
         Assert.All(ProgressiveJackpot.Jackpots, pot => Assert.Equal(before[pot.Name], pot.TotalValue));
     }

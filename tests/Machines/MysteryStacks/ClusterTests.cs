@@ -41,6 +41,16 @@ public class ClusterTests
     }
 
     [Fact]
+    public void An_experience_symbol_ends_the_hope_that_it_covers()
+    {
+        using var world = new World();
+        var machine = Show("xxx.. ..... ..... ..... xxx..");
+        Assert.Equal(6, machine.potentialWinningSymbols[2].Sum(Marked));
+        while (machine.GetResultsSymbolCount("10") == 6) Assert.True(machine.AddGameFeatureSymbol("xp"));
+        Assert.Equal(0, machine.potentialWinningSymbols[2].Sum(Marked));
+    }
+
+    [Fact]
     public void Forced_mega_reels_carry_the_best_symbols_and_are_reported_apart()
     {
         using var world = new World();

@@ -69,7 +69,13 @@ public abstract partial class SlotMachine
     public virtual void AddLineWin(int length, int minSymbolIndex, int maxSymbolIndex, float wildRate) =>
         board.AddLineWin(length, minSymbolIndex, maxSymbolIndex, wildRate);
 
-    public virtual bool AddGameFeatureSymbol(string symbol) => board.AddGameFeatureSymbol(symbol);
+    public virtual bool AddGameFeatureSymbol(string symbol)
+    {
+        if (!board.AddGameFeatureSymbol(symbol)) return false;
+        // it may cover what the reels still seemed to promise
+        if (isWatched) Anticipate();
+        return true;
+    }
 
     public virtual void AddMinigameScatter() => board.FillTo(SYMBOL_MINIGAME, minigameSymbolsToTrigger);
 

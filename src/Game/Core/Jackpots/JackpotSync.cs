@@ -1,5 +1,17 @@
 namespace Brightwin;
 
+/// <summary>A pot that the player has won.</summary>
+public sealed class JackpotClaim
+{
+    public string type = "", machine = "", value = "";
+}
+
+/// <summary>The claims that the server hasn't answered: until then it holds these pots full.</summary>
+public sealed class JackpotClaims : StoredRecord<JackpotClaims>
+{
+    [Stored("jackpot_claims")] public List<JackpotClaim> untold = [];
+}
+
 /// <summary>Keeps the pots in step with the game server, reports wins to it and announces those of other players.</summary>
 public static class JackpotSync
 {
@@ -17,8 +29,14 @@ public static class JackpotSync
     /// <summary>The server answers only players whom it knows.</summary>
     static JsonApiRequester? Server => App.ApiRequester is { } server && !ServerSecret.MustRegister ? server : null;
 
+    /// <summary>Asks for the pots, but first tells of one that the player has won since.</summary>
     public static void SyncJackpots()
     {
+        if (JackpotClaims.Current.untold is [var first, ..])
+        {
+            Tell(first);
+            return;
+        }
         var claimsBefore = claims.Value;
         Server?.DoGet(Route, (_, reply) =>
         {
@@ -38,7 +56,7 @@ public static class JackpotSync
 
         var newlyWon = told.Where(report => report!.HasNewWinner).Select(report => report!.Pot).ToList();
         foreach (var (pot, value, factors, winner) in told.OfType<PotReport>())
-            (pot.BaseValue, pot.Factors, pot.LastWin) = (value, factors, winner ?? pot.LastWin);
+            (pot.BaseValue, pot.Factors, pot.LastWin) = (pot.AwaitsClaim ? pot.BaseValue : value, factors, winner ?? pot.LastWin);
         pots.SetRate(reply.getFloat("inc_rate", JackpotPots.UsualRate));
 
         foreach (var pot in newlyWon)
@@ -46,22 +64,31 @@ public static class JackpotSync
         JackpotRecords.StoreJackpots(pots);
     }
 
-    /// <summary>A claim is sent once; should it get lost, the next record of the player still names its value.</summary>
+    /// <summary>The claim is stored with the payment, and told again until it has arrived: the game may be closed over the win, or offline.</summary>
     internal static void Report(ProgressiveJackpot pot, decimal value)
     {
-        var claim = ++claims.Value;
+        claims.Value++;
+        var claim = new JackpotClaim { type = pot.WireType, machine = SlotMachine.Current.title, value = StoredText.Of(value) };
+        JackpotClaims.Current.untold.RemoveAll(earlier => earlier.type == claim.type);
+        JackpotClaims.Current.untold.Add(claim);
+        Tell(claim);
+    }
+
+    static void Tell(JackpotClaim claim)
+    {
         Server?.DoPost(Route, new Dictionary<string, object?>
         {
             ["user_id"] = App.Player.id,
-            ["machine_name"] = SlotMachine.Current.title,
-            ["type"] = pot.WireType,
-            ["value"] = StoredText.Of(value),
+            ["machine_name"] = claim.machine,
+            ["type"] = claim.type,
+            ["value"] = claim.value,
         }, Answered);
 
         // requests run side by side: a sync sent at once might overtake the claim, and a later claim this answer
         void Answered(string address, Dictionary<string, object?>? reply)
         {
-            if (claims.Value == claim) requestResponse(reply);
+            if (reply is null || !JackpotClaims.Current.untold.Remove(claim)) return;
+            if (JackpotClaims.Current.untold.Count == 0) requestResponse(reply);
             SyncJackpots();
         }
     }

@@ -43,6 +43,9 @@ public abstract class ReelFXType : FrameSkipper
     bool reelsCamera, reelHasBeenSet;
     Reel? heard;
 
+    /// <summary>The reels move with the window, and what stands on them must in the same frame.</summary>
+    protected ReelFXType() => framesToSkip = -1;
+
     public int reelNumber { get; private set; }
 
     /// <summary>True from play to stop.</summary>
@@ -76,7 +79,6 @@ public abstract class ReelFXType : FrameSkipper
         Object.SetActive(false);
     }
 
-    // the reels may move with the window
     protected override void UpdateLogic()
     {
         if (reelHasBeenSet) UpdatePositionAndScaleToReel();

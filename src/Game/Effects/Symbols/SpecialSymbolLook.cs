@@ -72,7 +72,7 @@ public sealed class SpecialSymbolLook : Component
     // the word goes with a symbol that is hidden under a box, blinks or is dimmed. The light stays under a box, but not in an empty cell
     protected override void OnLateUpdate()
     {
-        lights?.SetActive(symbol.Enabled && !Level.disableSpecialSymbolFXGlow);
+        lights?.SetActive(symbol is { Enabled: true, sprite: not "" } && !Level.disableSpecialSymbolFXGlow);
         var isSeen = symbol is { Enabled: true, Object.ActiveSelf: true };
         (textSprite.Enabled, textGlowSprite.Enabled, textShadowSprite.Enabled) = (isSeen, isSeen, isSeen);
         textSprite.color = symbol.color;

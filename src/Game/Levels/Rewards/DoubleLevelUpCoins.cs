@@ -26,6 +26,10 @@ public sealed class DoubleLevelUpCoins : StoredRecord<DoubleLevelUpCoins>
             ? reward with { amount = reward.amount / 2, isDoubleCoinsEligible = true }
             : reward;
 
+    /// <summary>The reward that was offered by halves.</summary>
+    public static LevelUpReward Whole(LevelUpReward offered) =>
+        offered.isDoubleCoinsEligible ? offered with { amount = 2 * offered.amount, isDoubleCoinsEligible = false } : offered;
+
     public void PlayVideo(int level)
     {
         watchingFor = level;

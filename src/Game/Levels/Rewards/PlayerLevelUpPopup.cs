@@ -38,9 +38,10 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         ResumeAfterVideo();
     }
 
+    /// <summary>Offers the same coins again, whatever the server says of levels by now.</summary>
     public static void ResumeAfterVideo()
     {
-        if (OnShow is { } popup) popup.Setup(DoubleLevelUpCoins.Current.Offer(BoostedLevels.RewardOf(popup.CurrentReward!.level)));
+        if (OnShow is { } popup) popup.Setup(DoubleLevelUpCoins.Current.Offer(DoubleLevelUpCoins.Whole(popup.CurrentReward!)));
     }
 
     public void Setup(LevelUpReward reward)

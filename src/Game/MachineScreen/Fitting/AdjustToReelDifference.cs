@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>Follows the area in which the reels are seen, which lies between two tagged corners.</summary>
 public abstract class AdjustToReelDifference : FrameSkipper
 {
+    /// <summary>In every frame, for a window may change its shape in any.</summary>
+    protected AdjustToReelDifference() => framesToSkip = -1;
+
     protected SceneObject? viewportTopLeft { get; private set; }
 
     protected SceneObject? viewportBottomRight { get; private set; }

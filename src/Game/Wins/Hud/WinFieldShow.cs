@@ -64,8 +64,8 @@ public sealed class WinFieldShow : Component
     void OnSpinEnded()
     {
         invitation.text = Localization.Localize(SlotMachine.Current.HasWonSpins ? "good_luck" : "spin_to_win");
-        // no line tells of itself after a last free spin that wins nothing, and the sum of the round comes up all the same
-        if (cycler is { ReelWinPropCount: 0 }) explained ??= "";
+        // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
+        if (cycler is { ReelWinPropCount: 0 } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
     }
 
     void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
@@ -96,8 +96,10 @@ public sealed class WinFieldShow : Component
             var spun = SlotMachine.Current;
             var isRespin = spun.spinType == SpinType.RESPIN;
             if (spun.HasWonSpins || (!isRespin && spun.spinType != SpinType.FREESPIN)) return null;
-            var sum = isRespin && !spun.playsStreaks ? spun.totalRespinPayout : spun.totalFreespinPayout;
-            return sum > spun.finalCreditPayout ? (sum, Localization.Localize(isRespin ? "all_respins_won" : "all_free_spins_won")) : null;
+            var sum = spun.countsWithRound ? spun.totalFreespinPayout : spun.totalRespinPayout;
+            // respins that a free spin has led to belong to its round
+            var isOfRespins = isRespin && (spun.playsStreaks || !spun.countsWithRound);
+            return sum > spun.finalCreditPayout ? (sum, Localization.Localize(isOfRespins ? "all_respins_won" : "all_free_spins_won")) : null;
         }
     }
 
@@ -105,7 +107,7 @@ public sealed class WinFieldShow : Component
     {
         get
         {
-            if (cycler is not { ReelWinPropCount: > 0 }) return Localization.Localize("win_upper");
+            if (cycler is not { ReelWinPropCount: > 0 } || SlotMachine.Current.alwaysShowAllWins) return Localization.Localize("win_upper");
             var (machine, line) = (SlotMachine.Current, cycler.currentCyclingWin.lineNumber - 1);
             var pays = line >= 0 ? machine.PayOfLine(line) : 0;
             // the number of a line that isn't drawn would tell nothing

@@ -13,7 +13,7 @@ public sealed class DoubleWheelPots : Component
     protected override void OnEnable()
     {
         if (ProgressiveJackpot.IsInitialized()) ShowPots();
-        // the pot that is won has already started anew
+        // the pot that is won has grown on since the draw
         if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue);
     }
 

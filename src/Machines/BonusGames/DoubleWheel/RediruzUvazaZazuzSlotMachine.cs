@@ -158,12 +158,12 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         anyFeatureHit |= freespinFeatureTriggered;
     }
 
-    /// <summary>A pot that was won starts anew; its credits are part of the payout.</summary>
-    protected override void ActuateResults()
+    /// <summary>A pot starts anew only now that it is paid: should the program be killed over the wheels, the spin is drawn anew and may win none.</summary>
+    protected override void SetFinalPayout()
     {
-        base.ActuateResults();
+        base.SetFinalPayout();
         if (wonPot < 0) return;
-        Pot(wonPot)?.ClaimPartnerJackpot();
+        Pot(wonPot)?.ClaimPartnerJackpot(jackpotCreditValue);
         samplePotHits[wonPot]++;
     }
 

@@ -6,6 +6,9 @@ namespace Brightwin.Machines;
 /// <summary>The fuse above the reels, whose spark creeps towards the charge. Other themes draw the same progress their own way.</summary>
 public class DynamiteWildsFuseEffect : Component
 {
+    /// <summary>From the bonus symbols' take-off to the marker's new place. The charge doesn't go off before.</summary>
+    public const float SecondsToArrive = SecondsOfFlight + SecondsOfMove;
+
     protected const int ExplosionPriority = 128;
 
     const float SecondsOfMove = 1, SecondsToFade = 0.5f, SecondsOfAfterglow = 0.5f, SecondsOfFlight = 0.45f;
@@ -93,7 +96,7 @@ public class DynamiteWildsFuseEffect : Component
         foreach (var reel in ReelsManager.Instance!.reels)
             foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
                 WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
-        // the marker sets out as they arrive, and is at its goal before the charge goes off
+        // the marker sets out as they arrive
         CallLater(nameof(FollowMachine), SecondsOfFlight);
     }
 
