@@ -8,6 +8,8 @@ static class SlideOuts
     /// <summary>Whether the controls are in sight, and no window, round or win has the player's attention, or is about to take it.</summary>
     public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance is null or { IsEmpty: true }
         && !FreeSpinUI.IsRoundOpen
+        // what the stopped reels bring is announced before it counts as a win
+        && ReelsManager.Instance is not { spinState: ReelsManager.SpinState.EndOfSpin }
         && !WinTelling.IsOn
         && !PlayerLevelUpFrictionless.IsAnyDue
         && controls is not { alpha: < Unfaded }

@@ -5,6 +5,9 @@ public sealed partial class ZuveRizudozaroSlotMachine
 {
     const decimal MiniBets = 100, MinorBets = 500;
 
+    /// <summary>Those that are yet to be paid, and what they are worth.</summary>
+    readonly List<(ProgressiveJackpot Pot, decimal Worth)> wonPots = [];
+
     public decimal miniBonus => MiniBets * spinBetLevel;
 
     public decimal minorBonus => MinorBets * spinBetLevel;
@@ -33,19 +36,30 @@ public sealed partial class ZuveRizudozaroSlotMachine
                 return minorBonus;
             case PrizeDisplay.MAJOR_JACKPOT_LABEL:
                 sample_MajorJackpotHits++;
-                return Claim(majorJackpot, ProgressiveJackpot.CC_Major);
+                return Win(majorJackpot, ProgressiveJackpot.CC_Major);
             case PrizeDisplay.GRAND_JACKPOT_LABEL:
                 sample_GrandJackpotHits++;
-                return Claim(grandJackpot, ProgressiveJackpot.CC_Grand);
+                return Win(grandJackpot, ProgressiveJackpot.CC_Grand);
             default:
                 return 0;
         }
     }
 
-    decimal Claim(decimal worth, ProgressiveJackpot? pot)
+    decimal Win(decimal worth, ProgressiveJackpot? pot)
     {
-        if (!sampling) pot?.ClaimPartnerJackpot();
+        if (sampling || pot is null) return worth;
+        wonPots.Add((pot, worth));
+        pot.StartAnewUnclaimed();
         return worth;
+    }
+
+    /// <summary>A collection is paid at its end, and lost when the program is killed before: its pots aren't.</summary>
+    protected override void SetFinalPayout()
+    {
+        base.SetFinalPayout();
+        if (NextToken() == SpinType.RESPIN) return;
+        foreach (var (pot, worth) in wonPots) pot.ClaimPartnerJackpot(worth);
+        wonPots.Clear();
     }
 
     static string AtSelectedBet(decimal bets) => (bets * SlotsEngine.betLevelSelection).InFull();

@@ -34,7 +34,8 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
 
     public override int freespinPrizeMult => freeGameMultWheel[freeGameMultWheelIndex];
 
-    public override decimal shownMultiplier => freespinFeatureTriggered ? freespinPrizeMult : creditWinningsMult;
+    /// <summary>The spin that starts respins within free spins pays nothing, and they are not multiplied.</summary>
+    public override decimal shownMultiplier => freespinFeatureTriggered ? freespinPrizeMult : isInRespins ? 1 : creditWinningsMult;
 
     protected override bool changesAtStop =>
         !isInRespins && spinType != SpinType.TOURNAMENT && CountOnReel(0, SYMBOL_HIGH) >= minigameSymbolsToTrigger;

@@ -134,7 +134,7 @@ public sealed class NightTrainTests : PlayedGame
         var worth = pot.TotalValue;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name == "OnSlotsEngine_Postspin" && pot.TotalValue >= worth) pot.ClaimPartnerJackpot();
+            if (note.name == "OnSlotsEngine_Postspin" && pot.TotalValue >= worth) pot.StartAnewUnclaimed();
         };
         decimal Shown()
         {

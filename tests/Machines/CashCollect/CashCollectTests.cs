@@ -125,6 +125,24 @@ public sealed class CashCollectTests : IDisposable
     }
 
     [Fact]
+    public void A_pot_that_is_collected_starts_anew_at_once_but_is_claimed_only_when_the_last_respin_pays()
+    {
+        ProgressiveJackpot.IsInitialized();
+        var pot = ProgressiveJackpot.CC_Major!;
+        SlotsEngine.Instance.debugForceJackpot = true;
+        Play(star);
+        while (pot.TotalValue > pot.Factors.Default * CreditPacks.First)
+        {
+            if (Respins == 0) Play(star);
+            else Play(twoStars);
+        }
+
+        Assert.Empty(JackpotClaims.Current.untold);
+        while (Respins > 0) Play(blank);
+        Assert.Equal("cc_major", Assert.Single(JackpotClaims.Current.untold).type);
+    }
+
+    [Fact]
     public void Without_its_pots_it_returns_nearly_what_it_declares() =>
         Assert.InRange(new MachineSampler(MachineType.ZuveRizudozaro, 1_000_000, 1, null).Run().Return, 0.90, 0.96);
 

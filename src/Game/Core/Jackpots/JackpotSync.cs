@@ -56,7 +56,7 @@ public static class JackpotSync
 
         var newlyWon = told.Where(report => report!.HasNewWinner).Select(report => report!.Pot).ToList();
         foreach (var (pot, value, factors, winner) in told.OfType<PotReport>())
-            (pot.BaseValue, pot.Factors, pot.LastWin) = (value, factors, winner ?? pot.LastWin);
+            (pot.BaseValue, pot.Factors, pot.LastWin) = (pot.AwaitsClaim ? pot.BaseValue : value, factors, winner ?? pot.LastWin);
         pots.SetRate(reply.getFloat("inc_rate", JackpotPots.UsualRate));
 
         foreach (var pot in newlyWon)

@@ -63,6 +63,9 @@ public sealed class ProgressiveJackpot
     /// <summary>The pot's own value, the same for all players.</summary>
     public decimal BaseValue { get; internal set; }
 
+    /// <summary>The server doesn't know yet that the pot has started anew.</summary>
+    internal bool AwaitsClaim { get; private set; }
+
     public JackpotFactors Factors { get; internal set; } = new(0, 0, 0, 0);
 
     public JackpotWinner LastWin { get; internal set; } = new();
@@ -111,18 +114,37 @@ public sealed class ProgressiveJackpot
     public void ClaimJackpot(decimal won)
     {
         App.Player.Properties.SyncJackpot = ClaimedTotalValue = won;
-        BaseValue = Factors.Default * Pack;
-        Refresh();
+        StartAnew();
         JackpotRecords.StoreJackpots(pots);
         JackpotSync.Report(this, won);
     }
 
-    /// <summary>Claims a pot that belongs to one machine.</summary>
-    public void ClaimPartnerJackpot() => ClaimJackpot(TotalValue);
+    /// <summary>Claims a pot that belongs to one machine, and that may have started anew before.</summary>
+    public void ClaimPartnerJackpot(decimal won)
+    {
+        AwaitsClaim = false;
+        ClaimJackpot(won);
+    }
+
+    /// <summary>
+    /// Starts a pot anew that was won in a series of spins, which pays at its end. The server and the disk hear of it with
+    /// the claim: should the program be killed before, the pot is full again.
+    /// </summary>
+    public void StartAnewUnclaimed()
+    {
+        AwaitsClaim = true;
+        StartAnew();
+    }
 
     /// <summary>With its fraction: where bets are small, a step is less than a credit.</summary>
     /// <param name="share">Where the step lies between the smallest and the largest, from 0 to 1.</param>
     internal decimal StepOfGrowth(double share) => Pack * (Factors.IncMin + (Factors.IncMax - Factors.IncMin) * (decimal)share);
+
+    void StartAnew()
+    {
+        BaseValue = Factors.Default * Pack;
+        Refresh();
+    }
 
     internal void Refresh()
     {

@@ -163,7 +163,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     {
         base.SetFinalPayout();
         if (wonPot < 0) return;
-        Pot(wonPot)?.ClaimJackpot(jackpotCreditValue);
+        Pot(wonPot)?.ClaimPartnerJackpot(jackpotCreditValue);
         samplePotHits[wonPot]++;
     }
 

@@ -21,8 +21,8 @@ public sealed class SailingShipUXDisplay : Component
 
     public Label pennantLabel;
 
-    /// <summary>The pennant's place: over the ship, but on the upper side, where the machine's name is in its way, behind it.</summary>
-    public Vector3 aboveShip, behindShip;
+    /// <summary>The pennant's place on the upper and on the right side, behind the ship: it hides no bonus ahead, and neither the machine's name nor a lit symbol hides it.</summary>
+    public Vector3 behindOnTop, behindOnRight;
 
     /// <summary>The ship's wake while the spins are free.</summary>
     public SceneObject freeSpinsEffect;
@@ -137,7 +137,8 @@ public sealed class SailingShipUXDisplay : Component
         var (isBack, isUpright) = (square >= Squares / 2, square % (Squares / 2) >= LongSide);
         hull.LocalRotation = new(0, 0, !isUpright ? 0 : isBack ? 90 : 270);
         hull.LocalScale = new(isBack && !isUpright ? -1 : 1, 1, 1);
-        pennant.LocalPosition = isBack || isUpright ? aboveShip : behindShip;
+        var behind = isUpright ? behindOnRight : behindOnTop;
+        pennant.LocalPosition = isBack ? -behind : behind;
     }
 
     // the second half of the track is the first one turned about the middle

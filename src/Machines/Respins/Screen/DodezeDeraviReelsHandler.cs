@@ -27,7 +27,9 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 
         // the boxes that came up while the reels stopped promise wins that are withheld
         if (machine.respinFeatureSpins > 0) WinBoxes.Instance?.HideAll(true);
-        if (machine.minigameFeatureTriggered) dodezeDeraviSymbolShiftHandler.Show();
+        if (!machine.minigameFeatureTriggered) yield break;
+        dodezeDeraviSymbolShiftHandler.Show();
+        NotificationCenter.Post("RefreshMultiplier", reelsManager);
     }
 
     /// <summary>Only the last respin pays, and it may pay nothing. That is said before the wheel covers it.</summary>
