@@ -23,6 +23,8 @@ public sealed class PotTests : IDisposable
         var won = Win(Names.Mega);
         Assert.Equal(won, Mega!.TotalValue);
         Mega.ClaimJackpot(won);
+        // the program may be killed before the next full save
+        Assert.Contains("mega", Prefs.GetString("jackpot_claims"));
 
         Assert.InRange(won / 5 / 1.2m, 100 * Pack, 200 * Pack);
         Assert.Equal((won, 100 * Pack, $"(5x) {120 * Pack:#,##0}"), (App.Player.Properties.SyncJackpot, Mega.BaseValue, Mega.TotalText));

@@ -71,6 +71,8 @@ public static class JackpotSync
         var claim = new JackpotClaim { type = pot.WireType, machine = SlotMachine.Current.title, value = StoredText.Of(value) };
         JackpotClaims.Current.untold.RemoveAll(earlier => earlier.type == claim.type);
         JackpotClaims.Current.untold.Add(claim);
+        // a spin is paid without a full save
+        StoredFields.Save(JackpotClaims.Current);
         Tell(claim);
     }
 
