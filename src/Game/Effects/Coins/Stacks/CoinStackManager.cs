@@ -131,13 +131,14 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     {
         if (shape == Screen.Aspect) return;
         shape = Screen.Aspect;
-        Clear();
+        TakeAway();
     }
 
     /// <summary>The stacks stand on the lower bar and go with it.</summary>
-    void OnHideBottomStatusBar() => Clear();
+    void OnHideBottomStatusBar() => TakeAway();
 
-    void Clear()
+    /// <summary>Ends all stacks and flights; the displays hear of what was on its way.</summary>
+    public void TakeAway()
     {
         foreach (var stack in coinStacks.Values)
             if (stack != null) stack.Hide();
