@@ -63,6 +63,10 @@ public sealed class ListTests : IDisposable
         Assert.Equal(Enumerable.Range(92, 8), Shown());
         Assert.Equal(8, window.GetAllBelow<Row>(withInactive: true).Count);
 
+        // news of what is on show doesn't take the player back to the beginning
+        list.Renew(Enumerable.Range(500, 100).Select(i => new Item(i)).ToList());
+        Assert.Equal(Enumerable.Range(592, 8), Shown().Order());
+
         list.dataInfo = new List<Item> { new(7) };
         list.AddData(new Item(8));
         Step(11);

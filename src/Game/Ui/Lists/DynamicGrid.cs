@@ -49,6 +49,17 @@ public sealed class DynamicGrid : FrameSkipper
         }
     }
 
+    /// <summary>Shows at once how the items are now, and leaves the list where the player has pulled it.</summary>
+    public void Renew(IList items)
+    {
+        var place = _dataGridInfo is null ? null : mdrag?.VerticalPosition;
+        dataInfo = items;
+        UpdateNow();
+        if (place is null) return;
+        mdrag!.VerticalPosition = place.Value;
+        UpdateNow();
+    }
+
     public void AddData<T>(T? item) where T : class
     {
         if (item is null) return;
