@@ -28,7 +28,7 @@ public sealed class WinFieldShow : Component
     /// <summary>The amount that the caption was last chosen for, while it tells of lines.</summary>
     string? explained;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnStart()
     {
@@ -54,10 +54,12 @@ public sealed class WinFieldShow : Component
         if (explained is not null && !ReferenceEquals(explained, amount.text) && !SlotsEngine.Instance.IsEntering) Explain();
     }
 
+    // a machine may have something to announce before its reels turn
+    void OnSlotsEngine_SpinStarted() => invitation.text = Localization.Localize("good_luck");
+
     void OnSpinStarted()
     {
         (greetsAmount, explained) = (false, null);
-        invitation.text = Localization.Localize("good_luck");
         caption.text = Localization.Localize("win_upper");
     }
 
