@@ -29,9 +29,11 @@ public sealed class LastWinLabel : Component
 
     Vector3? home;
     Routine? display, fade, glow;
-    bool showingWin;
 
     public enum TextAlignment { Left, Center, Right }
+
+    /// <summary>Whether a value stands here, or is about to.</summary>
+    public bool showingWin { get; private set; }
 
     Label Shown => lastWinLabel == null ? lastWinLabel = Get<Label>() ?? throw new InvalidOperationException($"{Object.Path} has no label.") : lastWinLabel;
 

@@ -52,6 +52,7 @@ public sealed class FaultTests : IDisposable
     // places
     [InlineData("<Object pos=\"Topp 0 0\"/>", "1: pos: there is no edge Topp; did you mean Top?")]
     [InlineData("<Object pos=\"1\"/>", "1: pos: '1' is not \"x y\", \"x y z\" or \"Edge x y\"")]
+    [InlineData("<Object pos=\"Top\"><ScreenEdge side=\"0 1\"/></Object>", "1: pos: Top follows the screen by itself; with this ScreenEdge it moves twice")]
     [InlineData("<Row gapp=\"1\"/>", "1: Row has no field gapp; did you mean gap?")]
     [InlineData("<Row>\n<Label size=\"20\"/></Row>", "2: this needs a width to stand beside others: size=\"width 20\"")]
     // references and events

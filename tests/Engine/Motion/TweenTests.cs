@@ -194,6 +194,23 @@ public class TweenTests
     }
 
     [Fact]
+    public void A_flight_has_arrived_once_the_window_has_another_shape()
+    {
+        using var world = new World();
+        Screen.Resize(1280, 720);
+        var (flying, arrivals) = (new SceneObject("star"), 0);
+        flying.MoveTo(new(5, 0, 0), 2).Delay(1).Then(() => arrivals++);
+        world.Step(0.1f);
+        Screen.Resize(1920, 1080);
+        world.Step(0.1f);
+        Assert.Equal(0, arrivals);
+        Screen.Resize(720, 1280);
+        world.Step(0.1f);
+        world.Step(0.1f);
+        Assert.Equal((1, 5f), (arrivals, flying.Position.X));
+    }
+
+    [Fact]
     public void Running_tweens_allocate_nothing()
     {
         using var world = new World();

@@ -34,6 +34,7 @@ public sealed class CoinTests : IDisposable
     [InlineData("nothing")]
     [InlineData("a second cash-out")]
     [InlineData("the bar goes")]
+    [InlineData("the window changes its shape")]
     [InlineData("the next win")]
     public void The_displays_hear_of_a_cash_out_once_whatever_comes_between(string between)
     {
@@ -47,6 +48,7 @@ public sealed class CoinTests : IDisposable
 
         if (between == "a second cash-out") manager.CashOutStacks(spawns);
         if (between == "the bar goes") NotificationCenter.Post("OnHideBottomStatusBar");
+        if (between == "the window changes its shape") Screen.Resize(720, 1280);
         if (between == "the next win") manager.FallStacks(1, spawns, Balance);
         game.Run(2);
         Assert.Equal((1, between == "the next win" ? 50 : 0), (updates, manager.CoinsShown));

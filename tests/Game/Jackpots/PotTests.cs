@@ -34,6 +34,17 @@ public sealed class PotTests : IDisposable
         Assert.True(IsAvailableForTotalBet(Pack / 4 + 1));
     }
 
+    [Fact]
+    public void A_won_pot_stays_empty_until_the_server_knows_while_the_others_go_on()
+    {
+        IsInitialized();
+        Mega!.ClaimJackpot(Win(Names.Mega));
+
+        Reply(Pot(value: StoredText.Of(150 * Pack)));
+
+        Assert.Equal([150 * Pack, 100 * Pack, 150 * Pack], new[] { Standard!, Mega, Epic! }.Select(pot => pot.BaseValue));
+    }
+
     [Theory]
     [InlineData("2", 4)]
     [InlineData("0", 29)]

@@ -21,7 +21,7 @@ public class WinFieldTests
         desk.Run(0.1f);
         Assert.Equal("WIN", show.caption.text);
 
-        NotificationCenter.Post("OnSpinStarted");
+        NotificationCenter.Post("OnSlotsEngine_SpinStarted");
         show.amount.alpha = 0.2f;
         desk.Run(0.5f);
         Assert.Equal(0, show.invitation.alpha);

@@ -82,7 +82,11 @@ sealed class Placing(ValueReader values, Faults faults)
             if (!edges.Contains(edge)) faults.Add(place, $"pos: there is no edge {edge}{Faults.Near(edge, edges)}");
             var side = SideOf(edge);
             pos = new((piece.Parent!.Box - piece.Size) / 2 * side - piece.Middle, 0);
-            if (piece.Parent.IsScreen && side != Vector2.Zero) piece.Object.Add<ScreenEdge>().side = side;
+            if (piece.Parent.IsScreen && side != Vector2.Zero)
+            {
+                if (piece.Object.Get<ScreenEdge>() is { } own && own.side * side != Vector2.Zero) faults.Add(place, $"pos: {edge} follows the screen by itself; with this ScreenEdge it moves twice");
+                piece.Object.Add<ScreenEdge>().side = side;
+            }
         }
         if (parts.Length is 1 or > 3) faults.Add(place, $"pos: '{raw}' is not \"x y\", \"x y z\" or \"Edge x y\"");
         for (var i = 0; i < Math.Min(3, parts.Length); i++) pos[i] += values.Float(parts[i], place);

@@ -6,7 +6,7 @@ namespace Brightwin.Engine;
 public static class MoveTweens
 {
     public static Tween MoveTo(this SceneObject it, Vector3 target, float seconds) =>
-        new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.Position, static (o, v) => o.Position = v, target, Mix.Vectors);
+        new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.Position, static (o, v) => o.Position = v, target, Mix.Vectors).OnThisShape();
 
     public static Tween MoveLocalTo(this SceneObject it, Vector3 target, float seconds) =>
         new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.LocalPosition, static (o, v) => o.LocalPosition = v, target, Mix.Vectors);
@@ -19,7 +19,7 @@ public static class MoveTweens
 
     /// <summary>Flies from where the object is through all points at an even pace, on a smooth bend or straight from point to point.</summary>
     public static Tween MoveAlong(this SceneObject it, IReadOnlyList<Vector3> points, float seconds, bool smooth = true) =>
-        new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.Position, static (o, v) => o.Position = v, default, Flight(points, smooth));
+        new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.Position, static (o, v) => o.Position = v, default, Flight(points, smooth)).OnThisShape();
 
     /// <summary>Flies through all points, which lie in the space of the parent.</summary>
     public static Tween MoveLocalAlong(this SceneObject it, IReadOnlyList<Vector3> points, float seconds, bool smooth = true) =>

@@ -18,6 +18,7 @@ public abstract class Tween : Operation
     LoopType loopType;
     Ease ease;
     float overshoot = Easing.Overshoot;
+    float? shape;
     Curve? curve;
     bool begun;
     Action? started, stepped, ended;
@@ -96,6 +97,13 @@ public abstract class Tween : Operation
         return this;
     }
 
+    /// <summary>Is at its end at once when the window takes another shape: the way led between places of the old one.</summary>
+    public Tween OnThisShape()
+    {
+        shape = Screen.Aspect;
+        return this;
+    }
+
     /// <summary>Calls back when the movement begins.</summary>
     public Tween AtStart(Action callback)
     {
@@ -130,7 +138,11 @@ public abstract class Tween : Operation
         if (!IsDone && rounds > 0) GoTo(TotalLength);
     }
 
-    internal void Advance(float seconds) => GoTo(time + seconds * (double)Speed);
+    internal void Advance(float seconds)
+    {
+        if (shape is { } known && known != Screen.Aspect) Complete();
+        else GoTo(time + seconds * (double)Speed);
+    }
 
     /// <summary>Shows the state at a time; a sequence may also go back.</summary>
     internal void GoTo(double to)

@@ -21,7 +21,7 @@ public static class JackpotSync
     const string Nameless = "0";
 
     static readonly PerGame<Event> winners = new(() => new());
-    static readonly PerGame<int> claims = new(0);
+    static readonly PerGame<int> answeredClaims = new(0);
 
     /// <summary>Raised with one of the main pots when another player has won it.</summary>
     public static Event OnWinner => winners.Value;
@@ -29,19 +29,20 @@ public static class JackpotSync
     /// <summary>The server answers only players whom it knows.</summary>
     static JsonApiRequester? Server => App.ApiRequester is { } server && !ServerSecret.MustRegister ? server : null;
 
-    /// <summary>Asks for the pots, but first tells of one that the player has won since.</summary>
+    /// <summary>Tells of the pots that the player has won, as far as the server hasn't answered that yet, and asks for all.</summary>
     public static void SyncJackpots()
     {
-        if (JackpotClaims.Current.untold is [var first, ..])
-        {
-            Tell(first);
-            return;
-        }
-        var claimsBefore = claims.Value;
+        foreach (var claim in JackpotClaims.Current.untold.ToList()) Tell(claim);
+        Ask();
+    }
+
+    static void Ask()
+    {
+        var claimsBefore = answeredClaims.Value;
         Server?.DoGet(Route, (_, reply) =>
         {
-            // an answer from before a claim would fill the pot again
-            if (claims.Value == claimsBefore) requestResponse(reply);
+            // requests run side by side: an answer from before a claim would fill the pot again
+            if (answeredClaims.Value == claimsBefore) requestResponse(reply);
         });
     }
 
@@ -67,7 +68,6 @@ public static class JackpotSync
     /// <summary>The claim is stored with the payment, and told again until it has arrived: the game may be closed over the win, or offline.</summary>
     internal static void Report(ProgressiveJackpot pot, decimal value)
     {
-        claims.Value++;
         var claim = new JackpotClaim { type = pot.WireType, machine = SlotMachine.Current.title, value = StoredText.Of(value) };
         JackpotClaims.Current.untold.RemoveAll(earlier => earlier.type == claim.type);
         JackpotClaims.Current.untold.Add(claim);
@@ -84,15 +84,12 @@ public static class JackpotSync
             ["machine_name"] = claim.machine,
             ["type"] = claim.type,
             ["value"] = claim.value,
-        }, Answered);
-
-        // requests run side by side: a sync sent at once might overtake the claim, and a later claim this answer
-        void Answered(string address, Dictionary<string, object?>? reply)
+        }, (_, reply) =>
         {
             if (reply is null || !JackpotClaims.Current.untold.Remove(claim)) return;
-            if (JackpotClaims.Current.untold.Count == 0) requestResponse(reply);
-            SyncJackpots();
-        }
+            answeredClaims.Value++;
+            Ask();
+        });
     }
 
     /// <summary>Null when the reply lacks the pot or gives it figures that no pot can have.</summary>

@@ -64,7 +64,11 @@ public sealed class ProgressiveJackpot
     public decimal BaseValue { get; internal set; }
 
     /// <summary>The server doesn't know yet that the pot has started anew.</summary>
-    internal bool AwaitsClaim { get; private set; }
+    internal bool AwaitsClaim
+    {
+        get => field || JackpotClaims.Current.untold.Any(claim => claim.type == WireType);
+        private set;
+    }
 
     public JackpotFactors Factors { get; internal set; } = new(0, 0, 0, 0);
 

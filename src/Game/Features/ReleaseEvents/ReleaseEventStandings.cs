@@ -34,8 +34,7 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
     IEnumerator RefreshDisplay()
     {
         yield return Wait.FrameEnd;
-        dynamicGrid.dataInfo = Shown.Top100Players.FindAll(player => SocialManager.Instance.IsVisiblePlayer(player.memberId));
-        dynamicGrid.UpdateNow();
+        dynamicGrid.Renew(Shown.Top100Players.FindAll(player => SocialManager.Instance.IsVisiblePlayer(player.memberId)));
     }
 }
 

@@ -132,6 +132,5 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is { } screen && screen.expSlider != null) screen.expSlider.value = keepsOldLevel || App.Player.experience > 0 ? Math.Max(ExperiencePercent(), 0.01f) : 0;
     }
 
-    /// <summary>A game with experience symbols has the number alone.</summary>
-    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}{(Economy.rubySymbolsPerSpinPercent >= 1 ? "" : "%")}";
+    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}%";
 }

@@ -11,7 +11,8 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     public SceneObject topUpUI, quickBuyPrompt, statusBoostUI;
 
-    static bool HasFewerSpinsLeft(int spins) => App.Player.credits < spins * SlotMachine.Current.currentPlayPrice;
+    /// <summary>What costs no credits goes on without any.</summary>
+    static bool HasFewerSpinsLeft(int spins) => !SlotMachine.Current.noCharge && !SlotsEngine.IsSpinFree && App.Player.credits < spins * SlotMachine.Current.currentPlayPrice;
 
     protected override void OnCreate() =>
         NotificationCenter.Observe(this, News.OnDataReady, News.OnSpinEnded, News.OnStoreClose, News.OnBetSelectionChange, News.UpdatePlayerStats);

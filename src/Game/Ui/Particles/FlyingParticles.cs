@@ -22,7 +22,6 @@ public sealed class FlyingParticles : Component
 
     public void FlyToDestination()
     {
-        if (useBaseCoinDestination && TransformPositionManager.CoinDestination is { } coin) destination.Position = coin.SeenBeside(destination);
         StopRoutine(flight);
         flight = StartRoutine(Fly());
     }
@@ -47,6 +46,7 @@ public sealed class FlyingParticles : Component
 
     void Approach(float part)
     {
+        if (useBaseCoinDestination && TransformPositionManager.CoinDestination is { } coin) destination.Position = coin.SeenBeside(destination);
         var target = destination.Position;
         foreach (ref var particle in particleSystem.Particles)
         {

@@ -28,7 +28,7 @@ public sealed class WinFieldShow : Component
     /// <summary>The amount that the caption was last chosen for, while it tells of lines.</summary>
     string? explained;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnStart()
     {
@@ -46,6 +46,7 @@ public sealed class WinFieldShow : Component
         var isTaken = amount.alpha > 0 || (WinTelling.Instance is { IsCelebrating: true } && ReelsManager.Instance is { jackpotWonThisSet: false });
         // after a celebration the amount comes some frames later
         isTaken |= greetsAmount && invitation.alpha == 0;
+        isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
         if (greetsAmount && amount.alpha > 0 && WinTelling.Instance is not { IsCelebrating: true }) GreetAmount();
@@ -53,10 +54,12 @@ public sealed class WinFieldShow : Component
         if (explained is not null && !ReferenceEquals(explained, amount.text) && !SlotsEngine.Instance.IsEntering) Explain();
     }
 
+    // a machine may have something to announce before its reels turn
+    void OnSlotsEngine_SpinStarted() => invitation.text = Localization.Localize("good_luck");
+
     void OnSpinStarted()
     {
         (greetsAmount, explained) = (false, null);
-        invitation.text = Localization.Localize("good_luck");
         caption.text = Localization.Localize("win_upper");
     }
 

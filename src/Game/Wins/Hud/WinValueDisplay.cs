@@ -6,7 +6,7 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
     public LastWinLabel mainWinLabel;
     public LastWinLabel incrementWinLabel;
 
-    /// <summary>Its clip "Fly" carries what was added from the reels into the sum.</summary>
+    /// <summary>Its clip "Fly" carries what was added from the reels into the sum; "Stand" shows it in a field that has none yet.</summary>
     public Animator? addition;
 
     public enum E_LABEL_TYPE { PRIMARY, SECONDARY }
@@ -14,7 +14,7 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
     public void UpdateWinLabel(E_LABEL_TYPE type, decimal credits, string prefix, string suffix)
     {
         GetAppropriateLabel(type).UpdateLastWin(credits, prefix, suffix);
-        if (type == E_LABEL_TYPE.SECONDARY && credits > 0) addition?.Play("Fly");
+        if (type == E_LABEL_TYPE.SECONDARY && credits > 0) addition?.Play(mainWinLabel.showingWin ? "Fly" : "Stand");
     }
 
     /// <summary>Shows a text in place of an amount.</summary>

@@ -34,7 +34,8 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         var engine = SlotsEngine.Instance;
         do
         {
-            while (!engine.IsIdle || engine.IsHeldBack || reelsManager.spinState != ReelsManager.SpinState.Idle)
+            // a paid spin that has come back begins by itself, and wouldn't after the round
+            while (!engine.IsIdle || engine.IsHeldBack || engine.IsPaidSpinWaiting || reelsManager.spinState != ReelsManager.SpinState.Idle)
             {
                 if (engine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) Game.StopAutoSpin();
                 yield return null;

@@ -40,7 +40,7 @@ public sealed class FlyingSticker : Component
         Show(0);
         stickerObject.SetActive(true);
         trail?.Play();
-        Tweens.Value(0f, 1f, Chance.Range(durationMin, durationMax), Show).For(this).Then(Land);
+        Tweens.Value(0f, 1f, Chance.Range(durationMin, durationMax), Show).OnThisShape().For(this).Then(Land);
 
         void Show(float part)
         {

@@ -97,7 +97,24 @@ public sealed class CurrencyStatView : Component
         else ReportUnknown();
     }
 
-    public void ForceUpdate() => RefreshLabel(TickOptions.Instant);
+    /// <summary>
+    /// Shows the balance as it is now. While a win's coins are still on their way, the player has read the number without it:
+    /// then the win is counted here, and has no need of coins any more.
+    /// </summary>
+    public void ForceUpdate()
+    {
+        if (CoinStackManager.Instance is { CoinsShown: > 0 } coins && Running && all.Value.Find(IsReadNow) is { } other)
+        {
+            ForceValue(other.tickUpLabel.currentValue);
+            RefreshLabel(TickOptions.TickUpOnly);
+            coins.TakeAway();
+        }
+        else if (!IsCountingThere) RefreshLabel(TickOptions.Instant);
+    }
+
+    bool IsCountingThere => GetTickTimeLeft() > 0 && tickUpLabel.targetValue == Balance;
+
+    bool IsReadNow(CurrencyStatView other) => other != this && other.currency == currency && other.Running && other.Object.IsInSight();
 
     /// <summary>Shows this number, whatever the balance is.</summary>
     public void ForceValue(decimal value)
@@ -207,8 +224,7 @@ public sealed class CurrencyStatView : Component
     void Follow()
     {
         // a second word of the same sum would stretch the last credits over another count
-        var isOnTheWay = GetTickTimeLeft() > 0 && tickUpLabel.targetValue == Balance;
-        if (!updateByMessage || holdDisplayValue || isOnTheWay) return;
+        if (!updateByMessage || holdDisplayValue || IsCountingThere) return;
         // who spins on at once sees his bet go, and the last win come with its coins
         if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { CoinsShown: > 0 })
             tickUpLabel.TickTo(Math.Max(0, tickUpLabel.targetValue - Wallet.SpinCharge), options: TickOptions.TickUpOnly);

@@ -124,7 +124,9 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
 
     protected override void OnUpdate()
     {
-        if (coinEffectsStart) FollowStart();
+        if (!coinEffectsStart) return;
+        FollowStart();
+        effect.endPoint = StatView.CoinsTarget.Position;
     }
 
     // coins belong to the scene that they have set out from; the new one has their sum in its balance

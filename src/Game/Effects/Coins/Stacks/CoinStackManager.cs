@@ -17,6 +17,7 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     readonly Dictionary<SceneObject, CoinStack> coinStacks = [];
     Voice? stackSound;
     bool canPostUpdate;
+    float shape;
 
     /// <summary>Coins that stand or fly.</summary>
     public int CoinsShown => coinStacks.Values.Sum(stack => stack == null ? 0 : stack.CoinsShown);
@@ -119,10 +120,25 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         SlotsSoundManager.PlaySFX(coinEndSound);
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnHideBottomStatusBar");
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, "OnHideBottomStatusBar");
+        shape = Screen.Aspect;
+    }
+
+    // in a window of another shape the field that they stand at is elsewhere
+    protected override void OnUpdate()
+    {
+        if (shape == Screen.Aspect) return;
+        shape = Screen.Aspect;
+        TakeAway();
+    }
 
     /// <summary>The stacks stand on the lower bar and go with it.</summary>
-    void OnHideBottomStatusBar()
+    void OnHideBottomStatusBar() => TakeAway();
+
+    /// <summary>Ends all stacks and flights; the displays hear of what was on its way.</summary>
+    public void TakeAway()
     {
         foreach (var stack in coinStacks.Values)
             if (stack != null) stack.Hide();

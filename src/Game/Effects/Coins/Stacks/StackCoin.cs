@@ -14,7 +14,7 @@ public abstract class StackCoin : Component
     Sprite? shown;
     string flatPicture = "", facePicture = "";
     Vector3 flatSize, from, to;
-    float age, seconds, flips;
+    float age, seconds, flips, shape;
     Ease ease;
     Way way;
 
@@ -61,6 +61,8 @@ public abstract class StackCoin : Component
     protected override void OnUpdate()
     {
         if (way == Way.Resting) return;
+        // the window has another shape, and the target another place
+        if (IsLeaving && shape != Screen.Aspect) age = seconds;
         age += Time.Delta;
         if (age < 0) return;
 
@@ -84,7 +86,7 @@ public abstract class StackCoin : Component
     void Begin(Way next, Vector3 place, float duration, float delay, Ease method)
     {
         (from, to) = (Object.LocalPosition, place);
-        (way, age, seconds, ease) = (next, -delay, duration, method);
+        (way, age, seconds, ease, shape) = (next, -delay, duration, method, Screen.Aspect);
     }
 
     /// <summary>The coin tips up from lying flat, so its first turn begins on its edge.</summary>

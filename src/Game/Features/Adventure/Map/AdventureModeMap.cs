@@ -28,7 +28,12 @@ public sealed class AdventureModeMap : Component
         machinesPopup.LoadChallenge(challenge);
     }
 
-    public void ShowCompletePopup() => ShowPopup(completePopup);
+    public void ShowCompletePopup()
+    {
+        ShowPopup(completePopup);
+        AdventureRecord.Current.IsEndUntold = false;
+        AdventureRecord.Current.Save();
+    }
 
     public void ClosePopup() => ShowPopup(null);
 
@@ -47,6 +52,7 @@ public sealed class AdventureModeMap : Component
     protected override void OnStart()
     {
         if (Challenge is { } challenge && challenge.IsCompleted()) ShowRewardPopup(challenge);
+        else if (Challenge is null && AdventureRecord.Current.IsEndUntold) ShowCompletePopup();
         else ClosePopup();
         NotificationCenter.Post("OnAdventureMapOpen");
         NotificationCenter.Post("OnMachinesRepositioned", this);
@@ -103,7 +109,7 @@ public sealed class ChallengeRewardPopup : Component
     void CloseCollectPopup()
     {
         NotificationCenter.Post(AdventureModeMap.ChallengeCompleted, this);
-        if (AdventureRecord.Current.AllChallengesCompleted) Object.GetAbove<AdventureModeMap>()!.ShowCompletePopup();
+        if (AdventureRecord.Current.IsEndUntold) Object.GetAbove<AdventureModeMap>()!.ShowCompletePopup();
     }
 }
 

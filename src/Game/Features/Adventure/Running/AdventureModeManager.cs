@@ -70,6 +70,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         Wallet.Pay(reward, RewardSource, showIn: Wallet.ShownByCaller, claim: () =>
         {
             Record.TotalAdventureFreeCredits += reward;
+            Record.IsEndUntold = Record.AllChallengesCompleted;
             SetChallengeLevel(Math.Max(CurrentChallengeId, challenge.challengeId + 1));
         });
     }

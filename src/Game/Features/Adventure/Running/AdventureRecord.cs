@@ -19,6 +19,9 @@ public sealed class AdventureRecord : StoredRecord<AdventureRecord>
 
     [Stored("AdventureCompleted")] public bool AllChallengesCompleted;
 
+    /// <summary>The last reward is collected, and the player hasn't seen yet that his journey has ended.</summary>
+    [Stored("AdventureEndUntold")] public bool IsEndUntold;
+
     /// <summary>How many challenges there were when the player last came from the lobby's button.</summary>
     [Stored("AdventureTotalChallengeCount")] public int TotalChallengeCount;
 

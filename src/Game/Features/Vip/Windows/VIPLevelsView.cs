@@ -15,7 +15,11 @@ public sealed class VIPLevelsView : FrameSkipper
 
     int ownLevel;
 
-    protected override void OnEnable() => Fill();
+    protected override void OnEnable()
+    {
+        Fill();
+        StartRoutine(ShowOwnLevel());
+    }
 
     protected override void UpdateLogic()
     {
@@ -25,9 +29,7 @@ public sealed class VIPLevelsView : FrameSkipper
     void Fill()
     {
         ownLevel = VipHandler.EarnedLevel;
-        DGrid.dataInfo = Enumerable.Range(1, VipEconomy.Levels.Count).Select(static level => new VipHelpLevelInfo { VipLevel = level }).ToList();
-        DGrid.UpdateNow();
-        StartRoutine(ShowOwnLevel());
+        DGrid.Renew(Enumerable.Range(1, VipEconomy.Levels.Count).Select(static level => new VipHelpLevelInfo { VipLevel = level }).ToList());
     }
 
     // the rows have their places only in the next frame

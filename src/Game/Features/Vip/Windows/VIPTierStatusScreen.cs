@@ -10,6 +10,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
     readonly List<VIPTierStatusItem> statusGridItems = [];
 
     object? shownStanding;
+    int ownTier;
 
     public UIGrid statusTierGridGroup;
     public Template<VIPTierStatusItem> statusItemPrefab;
@@ -40,6 +41,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
     protected override void OnEnable()
     {
         RefreshUI();
+        Centre(ownTier, seconds: 0);
         UpdateLogic();
         VipGiftExchange.Instance.Exchange();
     }
@@ -58,7 +60,12 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
         statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
-        if (!VipHandler.Standing.Equals(shownStanding)) RefreshUI();
+        if (VipHandler.Standing.Equals(shownStanding)) return;
+
+        // whoever looks at another tier goes on with that one
+        var looksAtOwn = currTierShown == ownTier;
+        RefreshUI();
+        if (looksAtOwn) Centre(ownTier, seconds: 0);
     }
 
     void RefreshUI()
@@ -68,7 +75,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         while (statusGridItems.Count < tiers.Count) statusGridItems.Add(statusItemPrefab.Copy(statusTierGridGroup.Object));
         statusTierGridGroup.Reposition();
         foreach (var (tier, card) in tiers.Zip(statusGridItems)) card.SetupUI(tier);
-        Centre((int)VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()), seconds: 0);
+        ownTier = (int)VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel());
     }
 
     void Centre(int tier, float seconds)
