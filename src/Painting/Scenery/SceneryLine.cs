@@ -12,6 +12,9 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>By how much that room grows or shrinks with the scene.</summary>
     const float SideForWidth = 0.35f;
 
+    /// <summary>From this shape on the reels keep their share of the width.</summary>
+    const float NarrowWidth = 1440;
+
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];
 
@@ -22,7 +25,7 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     public float Height => height;
 
     /// <summary>How much smaller a thing must be to stand beside the reels of a narrow scene as it does in one of the usual shape.</summary>
-    public float Room => Math.Min(1, 1 + (width - UsualWidth) * SideForWidth / UsualSide);
+    public float Room => Math.Min(1, 1 + (Math.Max(width, NarrowWidth) - UsualWidth) * SideForWidth / UsualSide) * Math.Min(1, width / NarrowWidth);
 
     /// <summary>The place of a thing that stands at this share of the width: what stands beside the reels stays there, whole.</summary>
     public float Across(float share)

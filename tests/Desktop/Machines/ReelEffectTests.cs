@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brightwin.Machines;
 
 namespace Brightwin.Tests;
 
@@ -217,5 +218,21 @@ public sealed class ReelEffectTests : EffectScene
         wild.Hide();
         Assert.Single(posts, "OnShowBetControls");
         AssertNoErrors();
+    }
+
+    [Fact]
+    public void What_pops_up_over_the_reels_stands_there_in_a_window_of_any_shape()
+    {
+        Open();
+        var chance = Widget<DiroRavidUradoFreeSpinEffect>("prefabs/Factory/DiroRavidUradoFreeSpinEffect");
+        chance.effectRoot.SetActive(true);
+        var cashBack = Widget<VodavodArerivoCashBack>("prefabs/FreeSpinRounds/CashBack");
+        cashBack.flyingUI.SetActive(true);
+        foreach (var (width, height) in new[] { (700, 1100), (1280, 720) })
+        {
+            Screen.Resize(width, height);
+            Wait(0.2f);
+            Assert.All([chance.animGroup, cashBack.flyingUI], sign => Assert.Equal(BoardSpace.Over(2, 1, sign).Y, sign.Position.Y, 0.08f));
+        }
     }
 }

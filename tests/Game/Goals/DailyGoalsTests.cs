@@ -180,6 +180,12 @@ public sealed class DailyGoalsTests : IDisposable
         game.RunUntil(() => Find.One<DailyGoalsPopup>() is not null, "the window");
         Assert.NotEqual(closed.levelName, goal.machine);
         Assert.Equal(goal.machine, goal.Task!.extra);
+
+        // and also while he does
+        var next = LevelManager.getLevelDefinition(goal.machine, true)!;
+        next.unlockLevel = 50;
+        game.RunUntil(() => goal.machine != next.levelName, "another machine");
+        Assert.Equal(SlotsDailyGoalsHelper.getButtonLocalization(goal), Find.One<DailyGoalsPopup>()!.rows[goals.Day.currentGoals.IndexOf(goal)].buttonLabel.text);
     }
 
     static GoalDay NewDay()

@@ -42,9 +42,11 @@ public sealed class SavedLayoutTests : IDisposable
         Assert.Equal("1 3 False 2 Top 4", State());
 
         parts.SetActive(false);
-        parts.SetActive(true);
         Turn(1080, 1080);
+        parts.SetActive(true);
         Assert.Equal("5 1 True 4 Left 8", State());
+        Turn(1080, 1920);
+        Assert.Equal("1 3 False 2 Top 4", State());
     }
 
     [Fact]

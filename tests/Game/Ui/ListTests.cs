@@ -49,7 +49,10 @@ public sealed class ListTests : IDisposable
         var scroller = window.Add<ScrollPanel>();
         var cells = new SceneObject("cells", window).Add<UIGrid>();
         (cells.maxPerLine, cells.cellHeight) = (2, 100);
-        var list = new DynamicGrid { mgrid = cells, dynamicObject = RowTemplate(), UpdateOnPanelChange = true };
+        var row = SceneObject.Store("row").Add<Row>().Object;
+        // its light stands out of its cell, which makes the list no longer
+        row.Add<Sprite>().Size = new(100, 300);
+        var list = new DynamicGrid { mgrid = cells, dynamicObject = new(row), UpdateOnPanelChange = true };
         cells.Object.Add(list);
         int[] Shown() => [.. window.GetAllBelow<Row>().Select(row => row.Shows)];
 

@@ -108,6 +108,8 @@ public sealed class DetectiveCaseTests : IDisposable
     [InlineData("{", "[")]
     [InlineData("\"sus4\"", "\"sus5\"")]
     [InlineData("\"mult\":\"", "\"mult\":\"x")]
+    [InlineData("\"mult\":\"", "\"mult\":\"9999999999999999999")]
+    [InlineData("\"rounds\":", "\"rounds\":429496729")]
     [InlineData("\"case\":", "\"case\":99999999999")]
     [InlineData("False", "No")]
     [InlineData("3x", "9x")]

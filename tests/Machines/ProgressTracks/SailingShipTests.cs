@@ -31,6 +31,7 @@ public sealed class SailingShipTests : IDisposable
         ship.Play(200);
         Assert.Equal((5, "+5.5", 0), (ship.currentMult, ship.MultiplierAt(200), ship.adjustedLeagueWinningsAfterBet));
         Assert.Equal(lines * (1 + 1 + 4.5m), ship.Play(200, "10 10 10 04 03"));
+        Assert.Equal(ship.finalCreditPayout, Enumerable.Range(0, ship.numberOfLines).Sum(ship.PayOfLine));
         Assert.Equal((lines, 15, 1, true), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult, ship.paysByItsBet));
     }
 

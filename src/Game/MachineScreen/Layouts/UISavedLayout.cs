@@ -4,6 +4,7 @@ namespace Brightwin;
 public abstract class UISavedLayout : Component
 {
     bool firstEnable = true;
+    UISavedLayoutType lastSeen;
 
     static bool IsWatched => UISavedLayoutsManager.Instance != null;
 
@@ -15,7 +16,8 @@ public abstract class UISavedLayout : Component
     {
         if (!IsWatched) return;
         UISavedLayoutsManager.OnLayoutChanged.Add(OnLayoutChanged);
-        if (firstEnable) OnLayoutChanged();
+        // the window may have taken another shape while this was away
+        if (firstEnable || lastSeen != UISavedLayoutsManager.currentLayoutType) OnLayoutChanged();
         firstEnable = false;
     }
 
@@ -24,7 +26,11 @@ public abstract class UISavedLayout : Component
         if (IsWatched) Reposition(UISavedLayoutsManager.currentLayoutType);
     }
 
-    protected override void OnDisable() => UISavedLayoutsManager.OnLayoutChanged.Remove(OnLayoutChanged);
+    protected override void OnDisable()
+    {
+        UISavedLayoutsManager.OnLayoutChanged.Remove(OnLayoutChanged);
+        lastSeen = UISavedLayoutsManager.currentLayoutType;
+    }
 }
 
 /// <summary>One whose settings are records. A record that the file leaves out is how the object stands there.</summary>

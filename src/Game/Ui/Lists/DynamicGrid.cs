@@ -20,8 +20,6 @@ public sealed class DynamicGrid : FrameSkipper
 
     readonly Stack<SceneObject> reuseStack = [];
     IList? _dataGridInfo;
-    Panel? mpanel;
-    ScrollPanel? mdrag;
     DynamicGridContainer? gridContainer;
     Vector4 lastClip;
     bool updateNow, updateContiners = true;
@@ -37,6 +35,11 @@ public sealed class DynamicGrid : FrameSkipper
             updateNow = updateContiners = true;
         }
     }
+
+    // whoever fills the list as it appears comes before its OnCreate
+    Panel? mpanel => field ??= Object.GetAbove<Panel>();
+
+    ScrollPanel? mdrag => field ??= Object.GetAbove<ScrollPanel>();
 
     DynamicGridContainer Container
     {
@@ -101,8 +104,6 @@ public sealed class DynamicGrid : FrameSkipper
     protected override void OnCreate()
     {
         framesToSkip = FramesBetweenRefreshes;
-        mpanel = Object.GetAbove<Panel>();
-        mdrag = Object.GetAbove<ScrollPanel>();
         if (UpdateOnScrollBarChange && mdrag is { verticalScrollBar: { } bar }) bar.OnChange.Add(() => updateNow = true);
     }
 
@@ -128,7 +129,10 @@ public sealed class DynamicGrid : FrameSkipper
         var perLine = Math.Max(1, mgrid.maxPerLine);
         Container.SetGridSize(mgrid.cellWidth * perLine, MathF.Ceiling(count / (float)perLine) * mgrid.cellHeight);
         mgrid.Reposition();
-        if (mdrag != null) mdrag.ResetPosition();
+        if (mdrag == null) return;
+        // it begins with its first cell, whatever stands out of a row
+        mdrag.Bounds = WidgetArea.Of(Container.Object, mdrag.Object);
+        mdrag.ResetPosition();
     }
 
     /// <summary>A cell counts from one row before it comes into view.</summary>

@@ -5,6 +5,9 @@ namespace Brightwin.Machines;
 /// <summary>The case as one stored text.</summary>
 public sealed partial class PISlotMachine
 {
+    /// <summary>What three innocents and the guilty one can add, each with all his multipliers first.</summary>
+    const int MostMultiplier = 3 * (1 + 1 + 2 + 3) + (1 + 1 + 2 + 2 + 3);
+
     [Stored("pi_{machine}")]
     string savedCase = "";
 
@@ -52,6 +55,8 @@ public sealed partial class PISlotMachine
         // cases of earlier versions go by the bets of the rounds that are still to come
         var (played, bets) = record.Has("weighed") ? (uint.Parse(record["rounds"], CultureInfo.InvariantCulture), decimal.Parse(record["weighed"], CultureInfo.InvariantCulture)) : (0, 0);
         if (!items.Contains(item)) throw new FormatException($"Nobody steals \"{item}\".");
+        if (multiplier is < 0 or > MostMultiplier || played > Bounds.MostPieces || bets is < 0 or > Bounds.MostCredits)
+            throw new FormatException($"No case comes to {multiplier}X in {played} rounds at {bets}.");
         Suspect[] suspects = [.. suspectList.Select((_, i) => Suspect.fromJson(record[$"sus{i + 1}"]))];
 
         guilty = suspects.LastOrDefault(suspect => suspect.guilty) ?? suspects[Array.IndexOf(suspectList, guilty)];

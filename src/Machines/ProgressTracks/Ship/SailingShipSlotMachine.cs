@@ -187,13 +187,21 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         var extra = 0m;
         foreach (var multiplier in currentMults)
         {
-            extra += Math.Round(multiplier.Value * (multiplier.BetLevel / spinBetLevel) * (CalcPayout() - minigameHitCreditValue));
+            extra += AddedBy(multiplier, CalcPayout() - minigameHitCreditValue);
             if (minigameHitCreditValue <= 0) continue;
             var onChest = Math.Round(reached.Value * scatterPayoutMult * multiplier.Value * multiplier.BetLevel);
             extra += onChest;
             lastChestPayout += onChest;
         }
         return extra;
+    }
+
+    decimal AddedBy(TrackBonus multiplier, decimal won) => Math.Round(multiplier.Value * (multiplier.BetLevel / spinBetLevel) * won);
+
+    public override decimal PayOfLine(int line)
+    {
+        var won = base.PayOfLine(line);
+        return won + currentMults.Sum(multiplier => AddedBy(multiplier, won));
     }
 
     // a loss on the reels takes nothing from a chest's gain, nor the other way round

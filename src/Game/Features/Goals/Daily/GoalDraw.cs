@@ -38,10 +38,14 @@ public static class GoalDraw
     /// <summary>Names another machine when the goal's own can't be played any more.</summary>
     public static void CheckValidParametersForGoal(GoalInfo goal)
     {
-        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && (IsOpen(level) || IsClubEvent(level) || IsPlayed(level) || AsksToUnlock(goal)))) return;
+        if (!HasClosed(goal)) return;
         goal.machine = MachineFor(goal);
         ChallengeTracker.Instance.SetExtra(goal.challengeId, goal.machine);
     }
+
+    /// <summary>The goal's own machine can't be played any more.</summary>
+    public static bool HasClosed(GoalInfo goal) => goal.NamesMachine
+        && (LevelManager.getLevelDefinition(goal.machine, false) is not { } level || !(IsOpen(level) || IsClubEvent(level) || IsPlayed(level) || AsksToUnlock(goal)));
 
     /// <summary>VIP goals are for those who have levels before them.</summary>
     static bool goalIsStillAvailable(GoalInfo goal) => goal.Kind.Type switch

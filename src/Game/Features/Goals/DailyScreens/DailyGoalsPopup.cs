@@ -41,7 +41,6 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
     {
         if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsManager.Instance.RefreshDailyGoals();
         if (!DailyGoalsManager.FeatureCanBeShown || DailyGoalsManager.Instance.Day is null) CloseDailyGoalsPopup();
-        // what had opened a goal's machine may have ended since
         DailyGoalsManager.Instance.Day?.Resume();
         UpdateDailyGoalsButtonState();
     }
@@ -55,14 +54,22 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         NotificationCenter.Post(DailyGoalsManager.Changed);
     }
 
-    protected override void UpdateLogic() => timerLabel.text = TimeTool.FormatClock(DailyGoalsManager.Instance.Day!.timeExpired - DateTimeCheat.Now);
+    protected override void UpdateLogic()
+    {
+        var day = DailyGoalsManager.Instance.Day!;
+        timerLabel.text = TimeTool.FormatClock(day.timeExpired - DateTimeCheat.Now);
+        // what had opened a goal's machine may end, such as a boost of the VIP level
+        if (!day.currentGoals.Exists(GoalDraw.HasClosed)) return;
+        day.Resume();
+        ShowRows(day);
+    }
 
     void UpdateDailyGoalsButtonState()
     {
         if (!Object.Active || DailyGoalsManager.Instance.Day is not { } day) return;
 
         foreach (var (tier, tab) in tabs.Index()) tab.SetupTab((DailyGoalTier)tier, day, tierColors[tier]);
-        foreach (var (position, row) in rows.Index()) row.SetData(day, position);
+        ShowRows(day);
         completedTierGroup.SetActive(day.AllTiersCollected);
         incompletedTierGroup.SetActive(!day.AllTiersCollected);
         tierText.text = Localization.Localize(day.CurrentTier.ToString().ToLowerInvariant() + "_tier_upper");
@@ -70,6 +77,11 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         rewardLabel.ShowAmount(day.TotalReward);
         BannerBadgeSprite.sprite = MedalOf(day.CurrentTier);
         UpdateLogic();
+    }
+
+    void ShowRows(GoalDay day)
+    {
+        foreach (var (position, row) in rows.Index()) row.SetData(day, position);
     }
 
     // a spin may end behind the window
