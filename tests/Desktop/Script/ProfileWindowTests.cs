@@ -34,18 +34,4 @@ public sealed class ProfileWindowTests
 
         run.AssertPassed();
     }
-
-    [Fact]
-    public void A_newcomer_who_is_blocked_makes_way_for_another_who_gets_the_gift()
-    {
-        using var place = new TemporaryFolder();
-        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
-        run.Play([InLobby, "sleep 2", "skip 97h", "restart", InLobby, "sleep 2", "rest"]);
-        var blocked = NewPlayerGiftsManager.Instance!.PlayersToGift[0];
-        UIPlayerProfileHandler.ShowPlayerProfile(blocked.MemberId);
-        run.Play(["sleep 1", "click BlockButton", "sleep 2", "rest", "click NewcomersButton", "sleep 1", "expect-shown NewPlayerGiftsPopup"]);
-
-        run.AssertPassed();
-        Assert.DoesNotContain(blocked, NewPlayerGiftsManager.Instance!.PlayersToGift);
-    }
 }

@@ -40,8 +40,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 
     public double TotalSecondsToGift => new TimeSpan(config.daysToGift, config.hoursToGift, config.minutesToGift, 0).TotalSeconds;
 
-    // whom he has blocked since gets nothing, and makes way for another
-    public bool CanMemberGift => PlayersToGift.Count(player => SocialManager.Instance.IsVisiblePlayer(player.MemberId)) == MinNumberOfNewPlayers && TimerToRequestPeopleFinished;
+    public bool CanMemberGift => PlayersToGift.Count == MinNumberOfNewPlayers && TimerToRequestPeopleFinished;
 
     static List<string> Unsent => NewPlayerGiftsRecord.Current.unsent;
 
