@@ -69,7 +69,7 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
 
     IEnumerator SpinWheelAnimation(SymbolCoordinates cell, int won)
     {
-        wildGO.Position = BoardSpace.Over(cell.column, cell.row, wildGO);
+        wildGO.StayOver(cell.column, cell.row);
         wildGO.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);
         Carry(spotlight.LocalPosition, spotlight.LocalScale);
