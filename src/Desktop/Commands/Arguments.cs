@@ -42,9 +42,9 @@ public sealed class Arguments(string[] words)
     }
 
     /// <summary>The size of the display that --size asks for.</summary>
-    public (int Width, int Height) Size()
+    public (int Width, int Height) Size(string whenMissing = "1280x720")
     {
-        var text = Option("size", "1280x720");
+        var text = Option("size", whenMissing);
         var sides = text.Split('x');
         if (sides.Length == 2 && Pixels(sides[0]) is { } width && Pixels(sides[1]) is { } height) return (width, height);
         throw new ArgumentException($"--size can't be \"{text}\": it is two numbers from 16 to 8192, such as 1280x720.");

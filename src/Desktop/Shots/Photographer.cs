@@ -7,7 +7,7 @@ namespace Brightwin.Desktop;
 sealed class Photographer(HostSetup setup, int width, int height, float seconds)
 {
     /// <summary>A film is of a player whom no new level interrupts at every spin.</summary>
-    const string Experienced = "set player.level 20";
+    internal const string Experienced = "set player.level 20";
 
     /// <summary>A machine that explains itself on entering is dark for a moment after its window has closed.</summary>
     const string ShadeLifts = "sleep 0.5";

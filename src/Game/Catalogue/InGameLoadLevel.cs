@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The tile of another machine, which leads there without the lobby in between.</summary>
@@ -72,13 +74,22 @@ public sealed class InGameLoadLevel : FrameSkipper
 
         chosen.Value = levelName;
         if (MachineLoader.WaitsForPack(levelName)) return;
-        // between two spins of auto-spin a win may still be told
-        if (!SlotMachine.Current.HasWonSpins && !StopsReels()) Game.StopAutoSpin();
         var exit = Find.One<ButtonBackToMenu>();
+        ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
         ShowSceneManager.WhenFree(() =>
         {
-            if (exit != null && !exit.wantsToLeave && chosen.Value == levelName) LoadNewMachineFromMachine(levelName);
+            if (IsWanted()) LoadNewMachineFromMachine(levelName);
         });
+
+        bool IsWanted() => exit != null && !exit.wantsToLeave && chosen.Value == levelName;
+
+        // it would lead from one paid spin to the next, but also leads through a round that has been won
+        IEnumerator EndAutoSpin()
+        {
+            while (FreeSpinUI.IsRoundOpen) yield return null;
+            // between two spins of auto-spin a win may still be told
+            if (IsWanted() && !StopsReels()) Game.StopAutoSpin();
+        }
     }
 
     /// <summary>Ends auto-spin, or stops the reels if they turn; false when they stand.</summary>

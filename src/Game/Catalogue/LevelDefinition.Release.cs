@@ -53,7 +53,9 @@ public sealed partial class LevelDefinition
         minimumClientVersion <= (DeviceIdPlugin.GetClientVersion().Split('.') is [_, var second, ..] && int.TryParse(second, out var version) ? version : 0);
 
     /// <summary>Whether the machine is still closed to the player's VIP level.</summary>
-    public bool IsVipLocked => VipHandler.GetVIPLevel() < vipReqLevel && !App.Player.Properties.vip_unlocked_machines.Contains(levelName);
+    public bool IsVipLocked => IsLockedTo(VipHandler.GetVIPLevel());
+
+    public bool IsLockedTo(int vipLevel) => vipLevel < vipReqLevel && !App.Player.Properties.vip_unlocked_machines.Contains(levelName);
 
     /// <summary>The machine shows itself some days before it can be played.</summary>
     DateTime ShownFrom => releaseDateTime.AddDays(-LevelManager.DaysBeforeReleaseIsShown);

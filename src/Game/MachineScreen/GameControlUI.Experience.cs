@@ -26,6 +26,7 @@ public sealed partial class GameControlUI
         expSlider = playerExpBar.slider;
         expSliderEffect = playerExpBar.sliderEffect;
         nextLevelLabel = playerExpBar.expUntilNextLevelLabel;
+        if (nextLevelLabel != null && Economy.rubySymbolsPerSpinPercent >= 1) nextLevelLabel.format = Localization.Localize("percent_of_x_xp");
     }
 
     /// <summary>Writes the level and what it needs.</summary>

@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>One of the shapes that a growing board takes.</summary>
 /// <param name="Rows">Of each reel.</param>
 /// <param name="Zoom">Size of its cells, 1 being that for which the screen was laid out.</param>
-/// <param name="Lift">How far it stands above the board's usual place.</param>
+/// <param name="Lift">How far it stands above the board's usual place; in an upright window never below it, for there the rails follow.</param>
 /// <param name="HiddenAbove">Rows of the reels that lie above the first one seen.</param>
 public sealed record BoardForm(int[] Rows, float Zoom = 1, float Lift = 0, int HiddenAbove = 0);
 
@@ -41,6 +41,8 @@ public sealed class GrowingBoard : Component
 
     static Vector2 Cell => BoardSpace.Cell;
 
+    static bool IsUpright => UISavedLayoutsManager.currentLayoutType == UISavedLayoutType.Portrait;
+
     /// <summary>To be called before the reels are ready, so that the frames are painted in time.</summary>
     public void Offer(IEnumerable<BoardForm> all)
     {
@@ -49,6 +51,16 @@ public sealed class GrowingBoard : Component
         foreach (var picture in frames) LateAssets.Begin(picture);
         usualPlace = board.LocalPosition;
         NotificationCenter.Observe(this, News.OnReelsInitialized);
+        UISavedLayoutsManager.OnLayoutChanged.Add(OnLayoutChanged);
+    }
+
+    protected override void OnDestroy() => UISavedLayoutsManager.OnLayoutChanged.Remove(OnLayoutChanged);
+
+    void OnLayoutChanged()
+    {
+        if (zoomed is null) return;
+        Show(shown);
+        LinesManager.Instance?.ResetLinesPosition();
     }
 
     /// <summary>Size of a form's window on the screen.</summary>
@@ -120,7 +132,8 @@ public sealed class GrowingBoard : Component
             tallest = Math.Max(tallest, reel.shownHeight);
         }
 
-        board.LocalPosition = usualPlace + new Vector3(0, rise + float.Lerp(lower.Lift, upper.Lift, part), 0);
+        var lift = float.Lerp(lower.Lift, upper.Lift, part);
+        board.LocalPosition = usualPlace + new Vector3(0, rise + (IsUpright ? Math.Abs(lift) : lift), 0);
         zoomed.LocalScale = new(zoom, zoom, 1);
         window.Object.LocalScale = new(zoom, zoom * tallest / BoardSpace.Window.Y, 1);
         StretchFrame((int)MathF.Round(place), zoom * new Vector2(Cell.X * lower.Rows.Length, tallest));

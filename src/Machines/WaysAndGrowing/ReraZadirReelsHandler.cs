@@ -17,6 +17,8 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     /// <summary>Takes the bars, and the logo beside them, from the middle of the screen over its edge.</summary>
     static float OutOfSight => ScreenEdge.Shown.Y / 2 + 100;
 
+    static CurrencyStatView? Balance => Find.Tagged(CurrencyStatView.Tag)?.Get<CurrencyStatView>();
+
     protected override int DrawnHeight => SlotMachine.Current.currentReelsHeight;
 
     protected override int ChancesAt(int height) => LineCountAt(height);
@@ -67,7 +69,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     void HoldBalance()
     {
-        if (Find.Tagged(CurrencyStatView.Tag)?.Get<CurrencyStatView>() is not { holdDisplayValue: false } balance) return;
+        if (Balance is not { holdDisplayValue: false } balance) return;
         balance.SetHoldDisplayValue(true);
         heldBalance = balance;
     }
@@ -101,6 +103,8 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     // the bars slide off the screen and stay active: coins still fly to them, and their features go on; they return to the room that the board has left
     void ButtonAndTopUIControl(bool hide, float seconds)
     {
+        // the rest of a count would run out of sight
+        if (hide && Balance is { } counting) counting.ForceValue(counting.tickUpLabel.targetValue);
         Slide("Game UI (Top)", side: 1).Then(ReleaseBalance);
         Slide("Game UI (Bottom)", side: -1).AtStart(() => ShowSumsInBar(!hide));
 

@@ -23,6 +23,7 @@ public class CommandTests
     [InlineData("shot gallery", 2)]
     [InlineData("shot gallery none.png --size big", 2)]
     [InlineData("drive nowhere.txt", 2)]
+    [InlineData("reshape Nowhere", 2)]
     public void A_command_says_whether_it_worked(string words, int exitCode) =>
         Assert.Equal(exitCode, CommandTable.Run(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
 

@@ -28,10 +28,11 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
-    public void None_leads_into_a_machine_of_a_higher_vip_level()
+    public void None_leads_into_a_machine_of_a_higher_vip_level_even_if_a_boost_opens_it_today()
     {
-        Play(InLobby);
-        foreach (var level in LevelManager.Instance!.AllMachines.Where(level => level.levelName != "Knight")) level.vipReqLevel = 9;
+        Play(InLobby, "perk TimedSale13_VipStatusBoost");
+        Assert.True(VipHandler.GetVIPLevel() > VipHandler.EarnedLevel);
+        foreach (var level in LevelManager.Instance!.AllMachines.Where(level => level.levelName != "Knight")) level.vipReqLevel = VipHandler.GetVIPLevel();
         Play("sleep 4");
         var named = Waiting(NotificationType.DAILY_REMINDER).FindAll(note => note.data.Contains("scene"));
         Assert.NotEmpty(named);

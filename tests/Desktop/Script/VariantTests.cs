@@ -61,9 +61,12 @@ public sealed class VariantTests : IDisposable
 
         run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "restart", "wait OnLobbyLoadingComplete 20", "rest", "click InboxButton", "rest"]);
         run.Play(["enter BrightwinJackpot", "sleep 1", "force loss", "click SpinButton", "wait OnSpinEnded", "expect player.AdsSpins == 9", "rest", "enter Knight", "rest"]);
-
-        run.AssertPassed();
         Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
+
+        // also if the game is closed there: they join those of the next start
+        run.Play(["enter BrightwinJackpot", "rest", "restart", "wait OnLobbyLoadingComplete 20", "rest", "enter Knight", "rest"]);
+        run.AssertPassed();
+        Assert.Equal(10, SlotMachine.Current.GetTokenCount(SpinType.BONUS));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ sealed class PlayerDevice : IDisposable
 
     readonly TemporaryFolder folder = new();
     readonly BlockingCollection<Task> work = [];
+    readonly Action start;
     TestGame game = null!;
 
     public PlayerDevice(GameServer server, string name, string variant = GameVariant.Plain)
@@ -19,7 +20,8 @@ sealed class PlayerDevice : IDisposable
             foreach (var task in work.GetConsumingEnumerable()) task.RunSynchronously();
         })
         { IsBackground = true }.Start();
-        Run(() => (game = new(folder, server.Address, variant)).RunUntil(() => SocialManager.Instance.MyProfile is not null, "the own profile"));
+        start = () => (game = new(folder, server.Address, variant)).RunUntil(() => SocialManager.Instance.MyProfile is not null, "the own profile");
+        Run(start);
         Does(() => ProfilesManager.PROFILES.Edit(own => own.Name = name));
         Run(() => Id = App.Player.id);
     }
@@ -32,6 +34,15 @@ sealed class PlayerDevice : IDisposable
     {
         action();
         game.Step(FramesForReplies);
+    });
+
+    /// <summary>The game closes before it hears what the server has answered, and starts again.</summary>
+    public void DoesAtLast(Action action) => Run(() =>
+    {
+        action();
+        game.Step();
+        game.Dispose();
+        start();
     });
 
     public void Awaits(Func<bool> condition, string what) => Run(() => game.RunUntil(condition, what));

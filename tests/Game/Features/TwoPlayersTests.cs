@@ -155,6 +155,9 @@ public sealed class TwoPlayersTests : IDisposable
             Assert.Equal("Bob", ProfilesManager.PROFILES.GetOnlinePlayersList("all")[0].Name);
             (support, code) = (App.Player.support, App.Player.linkCode);
         });
+        bob.DoesAtLast(() => ServerHandler.Instance.importProgress(support, code));
+        bob.Awaits(() => ProfilesManager.PROFILES.MyProfile.ServerId == bob.Number, "the own profile");
+        bob.Does(() => Assert.Equal(("Bob", 1), (ProfilesManager.PROFILES.MyProfile.Name, App.Player.level)));
         bob.Does(() => ServerHandler.Instance.importProgress(support, code));
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
         bob.Does(() => Assert.Equal("30", Find.One<LobbyLevel>()!.bar.levelLabel.text));

@@ -103,6 +103,8 @@ public sealed class VaultTests : SavingsGame
         Assert.Single(Reminders);
         Buy(TheVaultController.Instance.Offer());
         Assert.False(VaultRecord.Current.VaultMaxReminded);
+        // by night it would have waited for the morning
+        Assert.Empty(Reminders);
     }
 
     [Theory]

@@ -97,7 +97,7 @@ public abstract class Tween : Operation
         return this;
     }
 
-    /// <summary>Is at its end at once when the window takes another shape: the way led between places of the old one.</summary>
+    /// <summary>Is at its end at once when the window takes another shape: the way led between places of the old one. An endless one goes on.</summary>
     public Tween OnThisShape()
     {
         shape = Screen.Aspect;
@@ -140,7 +140,7 @@ public abstract class Tween : Operation
 
     internal void Advance(float seconds)
     {
-        if (shape is { } known && known != Screen.Aspect) Complete();
+        if (rounds > 0 && shape is { } known && known != Screen.Aspect) Complete();
         else GoTo(time + seconds * (double)Speed);
     }
 

@@ -2,15 +2,19 @@ using System.Collections;
 
 namespace Brightwin;
 
+/// <summary>Bonus spins on their way to the next machine where a spin costs credits. The player may close the game before he comes there.</summary>
+public sealed class CarriedSpins : StoredRecord<CarriedSpins>
+{
+    [Stored("bonus_spins_carried")] public int count;
+    [Stored("bonus_spins_carried_bet")] public decimal bet;
+}
+
 /// <summary>The change from machine to machine.</summary>
 public sealed partial class SlotsEngine
 {
     static readonly PerGame<decimal> price = new(1);
 
     Routine? entry;
-
-    /// <summary>Bonus spins on their way to the machine that is being entered.</summary>
-    (int Count, decimal Bet) carried;
 
     /// <summary>Price of the machine that is being played; all bets are multiples of it.</summary>
     public static decimal machinePrice => price.Value;
@@ -20,6 +24,8 @@ public sealed partial class SlotsEngine
 
     /// <summary>The next machine that is entered grants the game's bonus spins; the first one of each run does.</summary>
     public bool activateBonusSpinsOnNextMachine { get; set; } = Game.numberOfBonusSpins > 0;
+
+    static CarriedSpins carried => CarriedSpins.Current;
 
     /// <summary>Credits spent on the spins of this visit that won nothing.</summary>
     public decimal totalMachineSessionLosses { get; private set; }
@@ -52,7 +58,7 @@ public sealed partial class SlotsEngine
         entry?.Stop();
         CancelPending();
         UnlockBetSelection();
-        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.BetOfWaiting(SpinType.BONUS));
+        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) (carried.count, carried.bet) = (carried.count + count, machine.BetOfWaiting(SpinType.BONUS));
 
         Try(machine.Discard);
         (machine, waitingBet, resumedBet) = (entered, null, null);
@@ -87,11 +93,12 @@ public sealed partial class SlotsEngine
             Game.InitBonusSpins();
         }
 
-        if (carried.Count > 0 && !machine.noCharge)
+        if (carried.count > 0 && !machine.noCharge)
         {
             yield return null;
-            ActivateBonusSpins(carried.Count, carried.Bet);
-            carried = default;
+            ActivateBonusSpins(carried.count, carried.bet);
+            carried.count = 0;
+            carried.Save();
         }
 
         if (!SpinTournament.tournamentMode)

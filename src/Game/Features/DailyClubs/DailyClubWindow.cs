@@ -58,7 +58,11 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         day = ClubManager.ClubDay;
         composer.Open(nameof(DailyClubWindow));
-        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
+        composer.Send = text =>
+        {
+            ShowAnother();
+            Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
+        };
         Say("");
         TryAgain();
         CallLater(nameof(ShowTimeLeft), 0, 1);
@@ -122,7 +126,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         (shown, visited) = (index, "");
         Say(says);
-        scroll.SetDragAmount(0, 0);
+        ShowAnother();
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
         Refresh();
@@ -179,6 +183,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         }
         visited = club.publicId;
         Say("");
+        ShowAnother();
         Clubs.GetClubInformation(visited);
         Refresh();
     }

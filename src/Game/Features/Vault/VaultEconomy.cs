@@ -19,6 +19,13 @@ public sealed class VaultRecord : StoredRecord<VaultRecord>
     [Stored("vault_prize_reset_count")] public int resetCount;
 
     [Stored("vault_highest_purchased")] public float highestPurchased;
+
+    /// <summary>The full vault of which the player was to be reminded is no more, or isn't full any longer.</summary>
+    public void EndReminder()
+    {
+        if (VaultMaxReminded) LocalNotificationsPlugin.KillNotification(NotificationType.THE_VAULT);
+        VaultMaxReminded = false;
+    }
 }
 
 /// <summary>The rules that both kinds of vault share: what it is worth, and how one follows another.</summary>
@@ -162,7 +169,8 @@ public abstract class VaultEconomy
         var ends = TimeTool.GetNextWeekday(tomorrow, DayOfWeek.Saturday).AddHours(EndingHour);
         var index = ChooseIndexForVault();
         vault = PackOf(index, GetDefaultPrizeAmount(index), ends);
-        (Record.VaultMaxReminded, Record.filledByNonPayer, Record.created) = (false, false, DateTimeCheat.UtcNow);
+        (Record.filledByNonPayer, Record.created) = (false, DateTimeCheat.UtcNow);
+        Record.EndReminder();
         Record.Save();
         Save(vault);
     }

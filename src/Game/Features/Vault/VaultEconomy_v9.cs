@@ -49,7 +49,7 @@ public sealed class VaultEconomy_v9 : VaultEconomy
         if (IsPayer && !Reaches(Pack.Price, App.Player.lastThreePurchaseAvg))
         {
             MoveTo(IndexOfAverage);
-            Record.VaultMaxReminded = false;
+            Record.EndReminder();
             Record.Save();
             Trace($"Upgrading price point to {Pack.Price} because last three purchase average is {App.Player.lastThreePurchaseAvg}.");
         }

@@ -132,5 +132,6 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is { } screen && screen.expSlider != null) screen.expSlider.value = keepsOldLevel || App.Player.experience > 0 ? Math.Max(ExperiencePercent(), 0.01f) : 0;
     }
 
-    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}%";
+    /// <summary>A game with experience symbols has the number alone; the sign stands in the words beside it.</summary>
+    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}{(Economy.rubySymbolsPerSpinPercent >= 1 ? "" : "%")}";
 }

@@ -8,6 +8,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 {
     public const string ONSERVERRESPONDED = "OnServerResponded";
     public const string ONSERVERFAILED = "OnServerFailed";
+    public const string ONSERVERIMPORTASKED = "OnServerImportAsked";
     public const string ONSERVERIMPORTRESPONDED = "OnServerImportResponded";
     public const string ONSERVERIMPORTFAILED = "OnServerImportFailed";
 
@@ -131,6 +132,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         if (CompanyDevices.CompanyDevice && Prefs.GetString(CompanyCodeKey) is { Length: > 0 } code) body["force_valid"] = code;
         if (App.ApiRequester is not { } api) return;
         imports.Value++;
+        NotificationCenter.Post(ONSERVERIMPORTASKED, this);
         var asked = DateTimeCheat.UtcNow;
         api.DoPost("/api/imports", body, (_, reply) =>
         {

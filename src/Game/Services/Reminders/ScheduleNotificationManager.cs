@@ -28,8 +28,8 @@ public sealed class ScheduleNotificationManager : Component
 
     void scheduleLocalNotifications()
     {
-        // one that is locked or has to be fetched would only disappoint, and the tap leads in past a VIP lock
-        var machines = LevelManager.Instance?.GetTruelyAvailableMachines().FindAll(level => !level.IsVipLocked);
+        // one that is locked or has to be fetched would only disappoint, and the tap leads in past a VIP lock; a boost is over by then
+        var machines = LevelManager.Instance?.GetTruelyAvailableMachines().FindAll(level => !level.IsLockedTo(VipHandler.EarnedLevel));
         if (machines is not { Count: > 0 } || !TakeTurn(DailyKey)) return;
 
         var indexes = DailyReminders.GetAllowedIndexes();

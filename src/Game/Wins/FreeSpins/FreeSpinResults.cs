@@ -59,7 +59,8 @@ public sealed class FreeSpinResults : Component
     public void SetAmount(decimal won)
     {
         amount.text = won.InFull();
-        giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", amount.text);
+        // a streak's total also counts the paid spin before it, whose win stays the player's
+        giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", SlotMachine.Current.roundWinnings.InFull());
         buyText = Localization.Localize("replay_round_buy");
         celebration?.SetActive(won > 0);
         if (won > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);

@@ -34,7 +34,7 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (machine.jackpotAwards.Count == 0) yield break;
-        yield return Wait.Seconds(Donkey.SwingTo(BoardSpace.Over(machine.numberOfReels / 2, machine.numberOfRows / 2, Donkey.body)));
+        yield return Wait.Seconds(Donkey.SwingTo(machine.numberOfReels / 2, machine.numberOfRows / 2));
         Donkey.Burst();
         Announce(machine.jackpotAwards[0]);
         yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
@@ -70,11 +70,12 @@ public sealed class Pinata : Component
         return SecondsToSwing;
     }
 
-    /// <summary>Comes before the reels and grows; tells the seconds that this takes.</summary>
-    public float SwingTo(Vector3 place)
+    /// <summary>Comes before this cell and grows; tells the seconds that this takes.</summary>
+    public float SwingTo(int reel, int row)
     {
+        sweets.Object.StayOver(reel, row);
         body.StopTweens();
-        body.MoveTo(place, SecondsToCome).Ease(Ease.BackOut);
+        body.MoveTo(BoardSpace.Over(reel, row, body), SecondsToCome).Ease(Ease.BackOut);
         body.ScaleTo(Huge, SecondsToCome).Ease(Ease.BackOut);
         SlotsSoundManager.PlaySFX(strikeSound);
         return SecondsToCome + SecondsToWait;
@@ -82,7 +83,6 @@ public sealed class Pinata : Component
 
     public void Burst()
     {
-        sweets.Object.Position = body.Position;
         body.StopTweens();
         (body.LocalPosition, body.LocalScale) = (home, default);
         sweets.Play();

@@ -23,6 +23,13 @@ public sealed class WalkingWilds : Component
     /// <summary>One cell on, where it fades: he goes to the right and she to the left.</summary>
     public void WalkOff(string symbol, SymbolCoordinates cell)
     {
+        // one that has won is still lit, and would seem to stay where it was
+        if (WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row) is { } box)
+        {
+            box.DisableTopSymbol(finalClear: true);
+            box.Hide();
+        }
+
         var way = symbol == VaveRidSlotMachine.SYMBOL_WILD_ADAM ? 1 : -1;
         var walker = Walk(symbol, cell, PlaceOf(cell).X + way * BoardSpace.Cell.X);
         Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(() => walker.Object.Destroy());

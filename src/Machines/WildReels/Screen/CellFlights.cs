@@ -27,7 +27,12 @@ public sealed class CellFlights : Component
 
     public FlyingSticker StickerOf(SymbolCoordinates cell) => stickers[cell.column * rows + cell.row];
 
-    public void FlyIn(Vector3 from, SymbolCoordinates cell, Action onArrival) => Fly(cell, from, Over(cell), onArrival);
+    public void FlyIn(Vector3 from, SymbolCoordinates cell, Action onArrival) => Fly(cell, from, Over(cell), () =>
+    {
+        // where it sparkles for a while, and a window that has taken another shape may have ended its flight
+        StickerOf(cell).Object.StayOver(cell.column, cell.row);
+        onArrival();
+    });
 
     public void FlyOut(SymbolCoordinates cell, Vector3 to, Action onArrival) => Fly(cell, Over(cell), to, onArrival);
 
@@ -63,6 +68,7 @@ public sealed class CellFlights : Component
     void Fly(SymbolCoordinates cell, Vector3 from, Vector3 to, Action onArrival)
     {
         StickerOf(cell).Object.SetLayer(Object.Layer);
+        StickerOf(cell).Object.LeaveCells();
         StickerOf(cell).FlyTo(from, to, () =>
         {
             if (secondsToSound > 0) CallLater(nameof(PlayLanding), secondsToSound);

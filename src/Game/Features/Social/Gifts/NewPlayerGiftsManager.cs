@@ -70,12 +70,17 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 
     protected override void InitMonoSingleton() =>
         NotificationCenter.Observe(this, SocialManager.OnProfileResponse, SocialManager.OnNewPlayerGiftsResponse, SocialManager.OnDonationsResponse,
-            OfferEnded);
+            SocialManager.OnBlockedResponse, OfferEnded);
 
     void OnProfileResponse(Notification reply)
     {
         if (!reply.Get<bool>("success")) return;
         SendNext();
+        AskForPlayers();
+    }
+
+    void AskForPlayers()
+    {
         if (TimerToRequestPeopleFinished) SocialManager.Instance.NewSocialRequest(SocialAction.GET, SocialObject.new_player_gifts, PlayerMember.Me);
     }
 
@@ -85,6 +90,14 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         if (!reply.Get<bool>("success") || !TimerToRequestPeopleFinished || CanMemberGift) return;
         PlayersToGift = SocialManager.Instance.RewardablePlayers;
         NotifyIfGiftingEnabled();
+    }
+
+    // somebody else takes the place of a player who is blocked
+    void OnBlockedResponse(Notification reply)
+    {
+        if (reply.Get<SocialRequest>("request") is not { action: SocialAction.UPDATE } request || !PlayersToGift.Exists(member => member.MemberId == request.MemberId)) return;
+        PlayersToGift = [];
+        AskForPlayers();
     }
 
     /// <summary>The server counts a gift once, and a refused one would never be taken.</summary>

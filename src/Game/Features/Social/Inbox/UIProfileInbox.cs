@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>The inbox page of the profile window: one row a conversation.</summary>
 public sealed class UIProfileInbox : ScrollingList<(int Other, Message Preview), UIProfileConversationItem>
 {
-    protected override bool StaysInPlace => true;
-
     protected override void OnCreate() => NotificationCenter.Observe(this, InboxClient.HEADLINES_UPDATE_NOTIFICATION);
 
     protected override void OnEnable() => TryAgain();

@@ -137,7 +137,7 @@ public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlaye
     {
         isShowVipBadge = byVip;
         (OnlineButton.sprite, VIPButton.sprite) = byVip ? ("tab_off", "tab_on") : ("tab_on", "tab_off");
-        scroll.SetDragAmount(0, 0);
+        ShowAnother();
         ShowItems(byVip ? [.. onlinePlayersMemberList.OrderByDescending(member => member.vip)] : onlinePlayersMemberList);
     }
 }

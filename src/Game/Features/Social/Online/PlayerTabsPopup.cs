@@ -59,7 +59,7 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
     protected void OnTabEnabled(int index)
     {
         selectedTab = index;
-        scroll.SetDragAmount(0, 0);
+        ShowAnother();
         Setup();
     }
 

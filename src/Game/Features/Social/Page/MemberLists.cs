@@ -17,8 +17,6 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     /// <summary>Whom the player has unblocked since he came to the list: a mistake can be undone there.</summary>
     readonly List<PlayerMember> unblocked = [];
 
-    protected override bool StaysInPlace => true;
-
     static SocialManager Social => SocialManager.Instance;
 
     public void Show(PlayerProfile profile, ProfileTab list)

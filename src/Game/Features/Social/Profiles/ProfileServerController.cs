@@ -179,6 +179,14 @@ public sealed class ProfileServerController
         });
     }
 
+    /// <summary>The server may take over another player's profile with his progress. Until this device has that progress, too, its own profile counts.</summary>
+    internal void HoldOnToProfile()
+    {
+        edits++;
+        Record.isEdited = true;
+        Record.Save();
+    }
+
     /// <summary>The server's profile is now that of the restored progress: it is fetched before anything is sent.</summary>
     internal void TakeRestoredProfile()
     {

@@ -14,7 +14,8 @@ public sealed class ProfilesManager : MonoSingletonSelfGenerating<ProfilesManage
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, FacebookPlugin.OnFacebookPluginUpdate);
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTASKED, ServerHandler.ONSERVERIMPORTRESPONDED,
+            FacebookPlugin.OnFacebookPluginUpdate);
     }
 
     void OnServerResponded()
@@ -29,6 +30,8 @@ public sealed class ProfilesManager : MonoSingletonSelfGenerating<ProfilesManage
         CancelCalls(nameof(Refresh));
         CallLater(nameof(Refresh), 0, SlowRefreshInterval);
     }
+
+    void OnServerImportAsked() => PROFILES.HoldOnToProfile();
 
     void OnServerImportResponded() => PROFILES.TakeRestoredProfile();
 

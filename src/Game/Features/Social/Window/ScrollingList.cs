@@ -48,10 +48,14 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     protected virtual float RestsAt => 0;
 
     /// <summary>As single rows come and go it stays where the player has pulled it. It must say when it shows something else.</summary>
-    protected virtual bool StaysInPlace => false;
+    protected virtual bool StaysInPlace => true;
 
     /// <summary>What it shows from now on is something else, and is read from where it rests.</summary>
-    protected void ShowAnother() => isPlaced = false;
+    protected void ShowAnother()
+    {
+        isPlaced = false;
+        scroll.SetDragAmount(0, RestsAt);
+    }
 
     /// <summary>All rows are there and in place.</summary>
     protected virtual void OnSettled() { }

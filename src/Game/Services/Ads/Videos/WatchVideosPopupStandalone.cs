@@ -7,7 +7,7 @@ public sealed class WatchVideosPopupStandalone : MonoSingleton<WatchVideosPopupS
 
     protected override void OnEnable() => OnUpdate();
 
-    // the server may change it meanwhile
+    // the server may change it, and the video pays what it is as it begins
     protected override void OnUpdate() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
 
     void Close() => Object.SetActive(false);

@@ -18,13 +18,12 @@ public sealed class LeaguesUIMainHeader : LeaguesView
     void OnLeaveGuildInitialClick() => LeaguesFlow.OnLeaveGuildClicked();
 }
 
-/// <summary>Leads back to the lobby. The back key presses it too, and then a popup in front of it closes first.</summary>
+/// <summary>Leads back to the lobby. The back key presses it too, but not over a reward: that is collected first, and put away it would only come again.</summary>
 public sealed class LeaguesUIHomeButton : Component
 {
     void OnClick()
     {
-        if (Object.Root.GetAllBelow<LeaguesScreenPopup>() is [.., var front]) front.Close();
-        else NavigationTracker.Instance?.BackToLobby();
+        if (Object.Root.GetAllBelow<LeaguesScreenPopup>().Count == 0) NavigationTracker.Instance?.BackToLobby();
     }
 }
 

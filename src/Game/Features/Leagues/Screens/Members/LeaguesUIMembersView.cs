@@ -18,8 +18,6 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
 
     int currentGuildId = GuildMember.None;
 
-    protected override bool StaysInPlace => true;
-
     Guild? CurrentGuild => currentGuildId == GuildMember.None ? DAO.MyGuild : DAO.GetGuild(currentGuildId);
 
     public void Refresh(int club)

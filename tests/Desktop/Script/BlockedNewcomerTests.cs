@@ -1,0 +1,17 @@
+namespace Brightwin.Tests;
+
+public sealed class BlockedNewcomerTests : PlayedGame
+{
+    [Fact]
+    public void Somebody_else_takes_the_place_of_a_newcomer_whom_the_player_blocks()
+    {
+        string[] toTheGift = ["wait OnLobbyLoadingComplete 20", "sleep 2", "rest"];
+        Play([.. toTheGift, "skip 97h", "restart", .. toTheGift, "expect-shown NewcomersButton"]);
+        var blocked = NewPlayerGiftsManager.Instance!.PlayersToGift[0].MemberId;
+
+        SocialManager.Instance.BlockMember(blocked);
+
+        Play("sleep 3", "click NewcomersButton", "sleep 1", "expect NewPlayerGiftsManager.PlayersToGift.Count == 3");
+        Assert.DoesNotContain(NewPlayerGiftsManager.Instance!.PlayersToGift, member => member.MemberId == blocked);
+    }
+}
