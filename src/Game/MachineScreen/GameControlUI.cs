@@ -34,6 +34,8 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
 
     public void ShowOutOfCredits()
     {
+        // the coins of a new level may be on their way, and the next tap plays them
+        if (PlayerLevelUpFrictionless.PayWhatIsDue() && SlotMachine.Current.lowestPlayPrice <= App.Player.credits) return;
         if (OOCFlow.Instance is { } flow) flow.Show();
         else ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>();
     }

@@ -67,6 +67,11 @@ public sealed class AdventureMapTests
         Screen.Resize(2560, 720);
         game.Step(2);
         Assert.Equal((1920, 3840), (map.Middle, map.mapGroup.Panel!.clip.Z));
+
+        // on a high screen the land is larger, and its first challenge still in view
+        Screen.Resize(700, 1100);
+        game.Step(2);
+        Assert.Equal(1920 / 1.7f / 2, map.Middle, 1f);
     }
 
     [Fact]

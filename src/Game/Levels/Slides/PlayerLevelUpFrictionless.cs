@@ -40,6 +40,19 @@ public sealed class PlayerLevelUpFrictionless : Component
         ShowSoon();
     }
 
+    /// <summary>Pays at once what new levels have brought and no slide has told to its end. False when the balance is as it was.</summary>
+    public static bool PayWhatIsDue()
+    {
+        if (OfScreen is not { } slide) return false;
+        var before = App.Player.credits;
+        while (IsAnyDue)
+        {
+            slide.currentReward ??= slide.waiting.Dequeue();
+            slide.RewardAndClose();
+        }
+        return App.Player.credits > before;
+    }
+
     void ShowSoon()
     {
         if (!IsCallWaiting(nameof(ShowNext))) CallLater(nameof(ShowNext), SecondsBetweenSlides);

@@ -7,12 +7,18 @@ public sealed class MapController : Component
 {
     const float AtOnce = 3000, Softly = 6;
 
+    /// <summary>The height that sky and sea fill well, and by how much the land grows at most on higher screens.</summary>
+    const float FilledHeight = 1440, Largest = 1.7f;
+
     readonly List<MapGrid> mapGrids = [];
 
     public MapLayout layout = new();
 
     /// <summary>Widths of the screen on each side of its middle within which grids stay loaded.</summary>
     public float renderRange = 1.2f;
+
+    /// <summary>The map with its sky and its sea.</summary>
+    public SceneObject land;
 
     public ScrollPanel mapGroup;
     public Template<MapGrid> mapGridPrefab;
@@ -90,8 +96,13 @@ public sealed class MapController : Component
     {
         fittedTo = (Screen.Width, Screen.Height);
         var height = mapGroup.Object.GetAbove<UIRoot>()!.activeHeight;
-        (Clip.Z, Clip.W) = (height * Screen.Aspect, height);
-        mapGroup.Move(WayTo(Middle));
+        var zoom = Math.Clamp(height / FilledHeight, 1, Largest);
+        // what stands at an end stays there
+        var end = totalGrids * layout.GridWidth;
+        var place = Middle <= Clip.Z / 2 + 1 ? 0 : Middle >= end - Clip.Z / 2 - 1 ? end : Middle;
+        land.LocalScale = new(zoom, zoom, 1);
+        (Clip.Z, Clip.W) = (height * Screen.Aspect / zoom, height / zoom);
+        mapGroup.Move(WayTo(place));
     }
 
     /// <summary>The way that brings a place to the middle, but leaves no empty edge.</summary>
