@@ -58,9 +58,10 @@ static class PlayerSteps
     static void EnterMachineAnew(ServerHandler server, Player player) => ShowSceneManager.WhenFree(static () =>
     {
         if (!GameLevelLoadLogic.InGame) return;
-        // the restored progress may have another challenge, on other machines
-        if (LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
-        else LevelManager.Instance?.EnterAnew();
+        if (!LevelManager.IsChallengeRunning) LevelManager.Instance?.EnterAnew();
+        // the restored progress may have another challenge, on other machines, or be too young for the adventure
+        else if (AdventureModeManager.Instance!.IsAdventureModeLocked) NavigationTracker.Instance!.BackToLobby();
+        else AdventureModeManager.Instance.OpenMapScene();
     });
 
     static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);

@@ -58,8 +58,10 @@ public sealed class CompsGameBtn : Component
         if (face == Face.Hidden) Show(Face.Offer);
     }
 
+    /// <summary>It lapses only in sight: what a window covers can't be taken.</summary>
     void RunOffer()
     {
+        if (!SlideOuts.MayCome(null)) return;
         offerSeconds -= Time.Delta;
         if (offerSeconds > 0) return;
         Comps.currentState.ResetHiddenSpinCounter();

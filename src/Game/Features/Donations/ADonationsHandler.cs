@@ -48,6 +48,9 @@ public abstract class ADonationsHandler
 
     public decimal BaseMonthlyDonationLimit => MaxDonationMultiplier[Math.Min(VipHandler.GetVIPLevel(), TopVipLevel)] * BasePackSize;
 
+    /// <summary>What the players' shares follow, beside what is given: the limit goes by the VIP level, whose boost may end, and each month begins at nothing.</summary>
+    public (decimal Limit, int Month) Measure => (BaseMonthlyDonationLimit, ServerHandler.serverTime.Month);
+
     /// <summary>By VIP level, in first credit packs.</summary>
     protected decimal[] MaxDonationMultiplier { get; }
 

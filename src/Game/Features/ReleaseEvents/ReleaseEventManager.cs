@@ -58,6 +58,8 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     /// <summary>A restored progress has its own standing in the event, or none.</summary>
     internal static void TakeRestored(ServerHandler server, Player player)
     {
+        // whose places the progress before was paid for says nothing of his
+        ReleaseEventRecord.Current.releaseEventLastPaid = -1;
         if (Instance?.CurrentReleaseEvent is not { } current) return;
         (current.myTotalWinnings, current.paidLevel, current.isRewardCollected) = (0, 0, false);
         ReleaseEventRecord.Current.ReleaseEventLoad(current);

@@ -22,9 +22,15 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     /// <summary>The player has been to the store page and has yet to collect for it.</summary>
     [Stored("review_bonus_waits")] public bool bonusWaits;
 
+    /// <summary>What he was shown for it: the server may change the bonus until he collects.</summary>
+    [Stored("review_bonus_promised")] decimal promised;
+
     public ReviewPromptEntryPoint CurrentPoint { get; private set; }
 
     public static decimal FeedbackBonusAmount => Knobs is var knobs && knobs.Contains("abc") ? Math.Max(0, knobs.getDecimal("abc")) : UsualBonus;
+
+    /// <summary>The one that waits, or else the one to offer.</summary>
+    public decimal Bonus => bonusWaits && promised > 0 ? promised : FeedbackBonusAmount;
 
     public static bool IsUnlocked =>
         FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REVIEW_PROMPT_C, UnlockLevel, forceLevel: true) && !App.Player.IsTroll;
@@ -105,17 +111,17 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
         Save();
     }
 
-    public void OpenStorePage()
+    /// <param name="offered">The bonus that the player was shown.</param>
+    public void OpenStorePage(decimal offered)
     {
-        bonusWaits = true;
+        (bonusWaits, promised) = (true, offered);
         Save();
         TrackingComponent.CurrentIntent = AppPauseIntent.Ratings;
         Browser.Open(App.Configuration!.appConfig.Key("marketUrl") ?? "");
     }
 
-    /// <param name="promised">What the player was shown: the server may have changed the bonus since.</param>
-    public void CollectBonus(decimal promised)
+    public void CollectBonus()
     {
-        if (bonusWaits) Wallet.Pay(promised, "RatingFeedback", claim: () => bonusWaits = false);
+        if (bonusWaits) Wallet.Pay(Bonus, "RatingFeedback", claim: () => bonusWaits = false);
     }
 }

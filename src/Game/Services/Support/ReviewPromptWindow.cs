@@ -25,7 +25,7 @@ public sealed class ReviewPromptWindow : Component
     protected override void OnEnable()
     {
         shareRating_submit.interactable = feedback_submit.interactable = ratingThanks_collect.interactable = true;
-        bonus = ReviewPromptManager.FeedbackBonusAmount;
+        bonus = Record.Bonus;
         offeredLabel.ShowAmount(bonus);
         collectReawardLabel.text = offeredLabel.text;
         Pick(ReviewPromptManager.NoRating);
@@ -63,7 +63,7 @@ public sealed class ReviewPromptWindow : Component
     void RateInStore()
     {
         shareRating_submit.interactable = false;
-        Record.OpenStorePage();
+        Record.OpenStorePage(bonus);
         StartRoutine(TurnSoonTo(ratingThanks));
     }
 
@@ -77,7 +77,7 @@ public sealed class ReviewPromptWindow : Component
     {
         ratingThanks_collect.interactable = false;
         CoinsEffects.Instance.ShowBank();
-        Record.CollectBonus(bonus);
+        Record.CollectBonus();
         FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.DestroyReviewPromptButton));
         CoinsEffects.Instance.PlayEffect(coinStart, null, hideBank: true);
         StartRoutine(CountDown());

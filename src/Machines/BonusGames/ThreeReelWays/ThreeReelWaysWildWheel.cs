@@ -33,6 +33,9 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
     bool wheelSpinning;
     (Vector3 Position, Vector3 Scale) home;
 
+    /// <summary>The share of the way to the spotlight that the wheel has been carried.</summary>
+    float carried;
+
     protected override void Init()
     {
         if (SlotMachine.Current is not ThreeReelWaysSlotMachine machine) return;
@@ -72,7 +75,7 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
         wildGO.StayOver(cell.column, cell.row);
         wildGO.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);
-        Carry(spotlight.LocalPosition, spotlight.LocalScale);
+        Carry(1);
         yield return Wait.Seconds(preSpinDelay);
 
         wheelSpinning = true;
@@ -85,7 +88,7 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
         yield return Wait.Seconds(spinResultDelay);
 
         wildWedges[won].ToggleColor(false);
-        Carry(home.Position, home.Scale);
+        Carry(0);
     }
 
     void OnWheelRests()
@@ -94,11 +97,23 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
         dressing.ShowWin();
     }
 
-    void Carry(Vector3 place, Vector3 scale)
+    void Carry(float share)
     {
         carrier.StopTweens();
-        carrier.MoveLocalTo(place, SecondsToMove).Ease(Ease.QuadInOut);
-        carrier.ScaleTo(scale, SecondsToMove).Ease(Ease.QuadInOut);
+        Tweens.Value(carried, share, SecondsToMove, Place).Ease(Ease.QuadInOut).For(carrier);
+    }
+
+    void Place(float share)
+    {
+        carried = share;
+        carrier.LocalPosition = Vector3.Lerp(home.Position, spotlight.LocalPosition, share);
+        carrier.LocalScale = Vector3.Lerp(home.Scale, spotlight.LocalScale, share);
+    }
+
+    // the spotlight is elsewhere once the window has another shape
+    protected override void OnLateUpdate()
+    {
+        if (carried > 0) Place(carried);
     }
 }
 

@@ -134,7 +134,8 @@ public sealed class CurrencyStatView : Component
     public void HoldDisplayValue(bool hold)
     {
         holdDisplayValue = hold;
-        if (!hold) Follow();
+        // one that has never been in sight begins with the balance, and doesn't run up to it
+        if (!hold && (Running || resume)) Follow();
     }
 
     /// <summary>Holds the number or frees it; it catches up only with the next change.</summary>

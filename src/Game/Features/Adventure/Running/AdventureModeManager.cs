@@ -87,8 +87,13 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         Record.Save();
     }
 
-    /// <summary>A restored progress has its own challenge, which may be an earlier one, and hasn't completed the same one either.</summary>
-    internal static void TakeRestored(ServerHandler server, Player player) => Instance?.MoveTo(Record.adventureChallengeId);
+    /// <summary>A restored progress has its own challenge, which may be an earlier one, and hasn't completed the same one either. Nor has it picked a machine.</summary>
+    internal static void TakeRestored(ServerHandler server, Player player)
+    {
+        Record.LastPlayedMachineInfo = "";
+        Prefs.DeleteKey(FormerPickKey);
+        Instance?.MoveTo(Record.adventureChallengeId);
+    }
 
     /// <summary>For staff: the reward, and how the goals were reckoned.</summary>
     public string GetMathTypeDebugString() => currentChallenge is { } challenge ? $"Reward Amount: {challenge.RewardAmountChallenge()}\n{Record.MathTypeDebugString}" : "";

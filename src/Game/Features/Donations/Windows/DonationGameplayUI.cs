@@ -16,6 +16,7 @@ public sealed class DonationGameplayUI : Component
     public float updateAfterSpinDelay = 1;
 
     bool lastFrameWasDown, hasRested, hasNews;
+    (decimal Limit, int Month) shown;
 
     /// <summary>A big win has earned a reminder, which waits for a spin that wins nothing.</summary>
     bool owesReminder;
@@ -24,6 +25,7 @@ public sealed class DonationGameplayUI : Component
     {
         NotificationCenter.Observe(this, News.OnStoreClose, News.OnSpinEnded, UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
         if (Handler.DonationVersion == 3) NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
+        Object.GetOrAdd<FrameSkipper>().updateLogic.Add(FollowMeasure);
         UpdateDonationButtonState();
     }
 
@@ -37,6 +39,11 @@ public sealed class DonationGameplayUI : Component
         // the touch that has brought the tooltip doesn't count
         lastFrameWasDown = listens && isDown && (lastFrameWasDown || hasRested);
         hasRested = listens && !isDown;
+    }
+
+    void FollowMeasure()
+    {
+        if (shown != Handler.Measure) UpdateDonationButtonState();
     }
 
     void OnServerResponded()
@@ -78,6 +85,8 @@ public sealed class DonationGameplayUI : Component
         // the share that a win has given would tell of it too early
         hasNews = WinTelling.IsOn;
         if (hasNews) return;
+
+        shown = Handler.Measure;
         button.SetActive(IsAvailable);
         if (!IsAvailable)
         {

@@ -38,9 +38,6 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     bool enteringLeagues;
     (decimal Limit, int Month) shown;
 
-    /// <summary>What the shares in the rows are measured by.</summary>
-    static (decimal Limit, int Month) Measure => (Handler.BaseMonthlyDonationLimit, ServerHandler.serverTime.Month);
-
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Donation_Button;
 
     public static void Show() => ConnectionlessPopupManager.EnableWindow<UIDonationsPopup>();
@@ -48,7 +45,6 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     protected override void OnCreate()
     {
         NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
-        // the limit follows the VIP level, whose boost may end, and each month begins at nothing
         Object.GetOrAdd<FrameSkipper>().updateLogic.Add(FollowMeasure);
     }
 
@@ -68,7 +64,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
 
     protected override void ShowTab()
     {
-        shown = Measure;
+        shown = Handler.Measure;
         information.SetActive(selectedTab == tab_info);
         switch (selectedTab)
         {
@@ -98,7 +94,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     void FollowMeasure()
     {
         UpdateInfoText();
-        if (shown != Measure) Setup();
+        if (shown != Handler.Measure) Setup();
     }
 
     void UpdateInfoText()

@@ -38,7 +38,11 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         // a total stays until it is collected
-        if (shown == FreeTimeState.COLLECT) return;
+        if (shown == FreeTimeState.COLLECT)
+        {
+            WriteTexts();
+            return;
+        }
 
         // the time to earn a run may be over, and the server or staff may change all of it
         var state = FreeTimeBonusManager.GetCurrentState();

@@ -11,7 +11,9 @@ static class PerkGifts
     public static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.Perk is { } perk and >= SaleType.TimedSale1_Jackpot) TimedSalesHandler.Instance.GrantSale(perk, payload.PerkDuration);
-        if (payload.Perk is not null || payload.Monolith == nameof(LimitedTimePerksWindow)) AwardController.ShowInTime(LimitedTimePerksWindow.Show, isAwaited: false);
+        // without a club a power play doesn't begin yet, and a notice says so
+        var hasBegun = payload.Perk is { } given && (given != SaleType.TimedSale19_LeaguePowerPlay || LeaguesRecord.Current.IsInClub);
+        if (hasBegun || payload.Monolith == nameof(LimitedTimePerksWindow)) AwardController.ShowInTime(LimitedTimePerksWindow.Show, isAwaited: false);
     }
 
     public static void Award(SaleType perk, decimal amount) =>

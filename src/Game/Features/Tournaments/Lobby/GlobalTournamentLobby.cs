@@ -28,7 +28,7 @@ public sealed class GlobalTournamentLobby : Component
 
     readonly List<TournamentGamePanel> tournamentPanelList = [];
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, SimTournamentManager.TournamentExpired);
+    protected override void OnCreate() => NotificationCenter.Observe(this, SimTournamentManager.TournamentExpired, SimTournamentManager.MachinesChanged);
 
     protected override void OnEnable()
     {
@@ -47,6 +47,8 @@ public sealed class GlobalTournamentLobby : Component
     static IReadOnlyList<SimTournament> Tournaments => SimTournamentManager.Instance?.getTournamentList() ?? [];
 
     void TournamentExpired() => Refresh();
+
+    void OnTournamentMachinesChanged() => Refresh();
 
     void Refresh()
     {

@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 {
-    public const string TournamentExpired = "TournamentExpired";
+    public const string TournamentExpired = "TournamentExpired", MachinesChanged = "OnTournamentMachinesChanged";
 
     const string prefkey = "SimTournamentData";
     const float SecondsBetweenTicks = 1;
@@ -172,7 +172,11 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     void LeaveMachineToEvent()
     {
         foreach (var machine in activeTourneys.Keys)
-            if (!SimTournament.MayUse(machine) && !(GameLevelLoadLogic.InGame && machine == LevelManager.currentLevelName)) activeTourneys.Remove(machine);
+        {
+            if (SimTournament.MayUse(machine) || (GameLevelLoadLogic.InGame && machine == LevelManager.currentLevelName)) continue;
+            activeTourneys.Remove(machine);
+            NotificationCenter.Post(MachinesChanged, this);
+        }
     }
 
     /// <summary>The device's clock was put back: all begin anew, by the new time.</summary>

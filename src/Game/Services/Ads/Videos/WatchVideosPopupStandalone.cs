@@ -5,7 +5,10 @@ public sealed class WatchVideosPopupStandalone : MonoSingleton<WatchVideosPopupS
 {
     public Label EarnCoinsLabel;
 
-    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
+    protected override void OnEnable() => OnUpdate();
+
+    // the server may change it, and the video pays what it is as it begins
+    protected override void OnUpdate() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue);
 
     void Close() => Object.SetActive(false);
 }
