@@ -69,6 +69,26 @@ public class MachineDataTests
     }
 
     [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_forced_loss_wins_nothing_and_leads_to_nothing(MachineKind kind)
+    {
+        // two are never steered; the others pay what earlier spins have earned
+        if (kind.Type is MachineType.RediruzUvazaZazuz or MachineType.ZuveRizudozaro
+            or MachineType.RozaZude or MachineType.VodavodArerivo or MachineType.VudezEvizi or MachineType.SailingShip or MachineType.Dynamite
+            or MachineType.GrowingScatters or MachineType.SpinningPlates or MachineType.Vuzivezoz or MachineType.ZaroVare or MachineType.MustHitByJackpot) return;
+        using var world = new World();
+        var engine = SlotsEngine.Instance;
+        engine.SetMachine(kind.Type, kind.Mode, 1_000_000);
+        engine.SetDebugForceLoss(true);
+        for (var spin = 0; spin < 300; spin++)
+        {
+            engine.machine.InsertToken(SpinType.NORMAL, 1, 1);
+            engine.machine.RunSampledSpin();
+            Assert.Equal((0, SpinType.NONE), (engine.machine.finalCreditPayout, engine.machine.NextToken()));
+        }
+    }
+
+    [Theory]
     [InlineData(MachineType.Derezoda, "bo", 2)]
     [InlineData(MachineType.Riveruz, "mg", 0)]
     public void A_machine_opens_on_no_symbols_that_seem_to_lock_the_bet(MachineType type, string symbol, int most)

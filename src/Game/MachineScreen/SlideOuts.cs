@@ -7,6 +7,7 @@ static class SlideOuts
 
     /// <summary>Whether the controls are in sight, and no window, round or win has the player's attention, or is about to take it.</summary>
     public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance is null or { IsEmpty: true }
+        && !Native.CoversGame
         && !FreeSpinUI.IsRoundOpen
         // what the stopped reels bring is announced before it counts as a win
         && ReelsManager.Instance is not { spinState: ReelsManager.SpinState.EndOfSpin }

@@ -17,7 +17,6 @@ static class SpinSteps
 
         SlotsEngine.spinCounted.Fill(
             SlotsEngine.CountPaidBet,
-            SlotsGameSessionEventTracker.OnSpin,
             SlotsEngine.CountPlay,
             SlotsEngine.TrackKindOfSpin,
             UISavedLayoutsManager.TrackLayout,
@@ -40,6 +39,7 @@ static class SpinSteps
             PlayerScore.GainExperience);
 
         SlotsEngine.spinEnd.Fill(
+            SlotsGameSessionEventTracker.OnSpin,
             SlotsEngine.PayOut,
             SlotsEngine.ClaimJackpot,
             ReplayedRound.CountWin,

@@ -52,7 +52,7 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
 
     protected override string sampledName => $"{mode}({type})";
 
-    protected override bool changesAtStop => feature.IsSureToStart;
+    protected override bool changesAtStop => feature.IsSureToStart || feature.LinesThatTrigger() > 0;
 
     /// <summary>The strip set of the draw.</summary>
     internal int StripSet { set => currentReelData = value; }

@@ -88,7 +88,7 @@ public sealed class ZappingLinesSlotMachine : SlotMachine
         var draw = RandomSet.singleInRange(0, chanceOutOf - 1);
         fgTriggering = spinType == SpinType.FREESPIN
             ? draw < fgRetrigChance || (engine.debugForceMinigame && GetTokenCount(SpinType.FREESPIN) == forcedRetriggerAt)
-            : draw < fgTrigChance || engine.debugForceFreespin;
+            : (draw < fgTrigChance && !engine.debugForceLoss) || engine.debugForceFreespin;
     }
 
     protected override void SetSlotResults(int[]? debugStops)

@@ -36,6 +36,8 @@ public sealed class TwinGemSlotMachine : SlotMachine
 
     bool IsInFreeSpins => NextToken() == SpinType.FREESPIN || (spinType == SpinType.FREESPIN && !SlotsEngine.Instance.IsIdle);
 
+    protected override bool changesAtStop => WillNudge;
+
     bool WillNudge => NudgeOf(0) != 0 || NudgeOf(1) != 0 || NudgeOf(2) != 0;
 
     protected override void InitMachineData()

@@ -82,6 +82,8 @@ public sealed class GummyGrowSlotMachine : SlotMachine
         new("second-wild", () => spinType == SpinType.RESPIN && isAnyReelExpanding) { Inside = "respin", DrawUntil = () => numWildSymbols > 0 },
     ];
 
+    protected override bool changesAtStop => reelsExpanding.Contains(true);
+
     protected override void PrepMachine()
     {
         base.PrepMachine();

@@ -22,6 +22,8 @@ public abstract class LandingWildsSlotMachine : SlotMachine
     /// <summary>Wilds that land in this spin, without those that they splash.</summary>
     public int wildCountRoll { get; set; }
 
+    protected override bool changesAtStop => wildCountRoll > 0;
+
     protected abstract int FreeSpins { get; }
 
     protected override void InitMachineData()

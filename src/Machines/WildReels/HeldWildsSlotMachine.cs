@@ -15,6 +15,8 @@ public abstract class HeldWildsSlotMachine(int wildsForRespin) : BonusReelsSlotM
     /// <summary>Free spins for which the two reels are still held.</summary>
     public int freespinRespins { get; set; }
 
+    protected override bool changesAtStop => EarnsRespin;
+
     bool EarnsRespin => isMainSpin && numWildSymbols >= wildsForRespin && !freespinFeatureTriggered;
 
     /// <summary>Respins are played on the paid strips, with the top symbol in place of every bonus symbol.</summary>

@@ -111,7 +111,7 @@ public sealed class RozuSlotMachine() : BonusReelsSlotMachine([0, 1, 2], roundLe
 
     void GiveSecondChance()
     {
-        var isArmed = RandomSet.singleInRange(0, chanceScale) < dropChance || debugForceBeeWilds;
+        var isArmed = (RandomSet.singleInRange(0, chanceScale) < dropChance && !mustLose) || debugForceBeeWilds;
         if (!isArmed || !isMainSpin || !hasWonNothing) return;
 
         do DropWilds(mainGameWildRoller);

@@ -117,7 +117,7 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
         {
             if (RandomSet.singleInRange(0, 99) >= VOLCANO_STICKER_CHANCE) continue;
             symbolStickers[reel, RandomRow()] = true;
-            minigameFeatureTriggered |= RandomSet.singleInRange(1, VOLCANO_TRIGGER_HITRATE) == 1;
+            minigameFeatureTriggered |= RandomSet.singleInRange(1, VOLCANO_TRIGGER_HITRATE) == 1 && !mustLose;
         }
 
         if (!minigameFeatureTriggered) return;

@@ -75,6 +75,17 @@ public sealed class AnalyticsTests : IDisposable
             Told("Slot Game Session Complete").Select(visit => ((string)visit["Machine Name"]!, (string)visit["Math Type"]!, (int)visit["Number of Spins"]!)));
     }
 
+    [Fact]
+    public void A_spin_that_waited_for_the_next_start_is_told_with_its_bet_and_its_win()
+    {
+        using var run = Start();
+        Play(run, InLobby, "enter Knight", "click SpinButton", "wait OnSlotsEngine_SpinStarted", "restart", InLobby, "enter Knight", "force win", "wait OnSpinEnded", "rest");
+        var won = PlayStatistics.Current.TotalWon;
+        Play(run, "click BackButton", "sleep 5", "quit");
+        var visit = Assert.Single(Told("Slot Game Session Complete"));
+        Assert.Equal((1, 250_000m, won), ((int)visit["Paid Spins"]!, (decimal)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
+    }
+
     [Theory]
     [InlineData("utm_source=networkbonusGems", "MoreGames", "Gems")]
     [InlineData("utm_source=gameoftheweekGems", "GameOfTheWeek", "Gems")]

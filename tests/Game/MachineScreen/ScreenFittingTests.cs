@@ -36,13 +36,16 @@ public class ScreenFittingTests
     {
         using var world = new World();
         var places = new SceneObject("places").Add<TransformPositionManager>();
+        places.RegisterPosition("start", new("start") { LocalPosition = new(-3, 2, 0) });
         places.RegisterPosition("end", new("end") { LocalPosition = new(5, 1, 0) });
         var flyer = new SceneObject("flyer");
         flyer.SetActive(false);
-        flyer.Add<AssignFlyingPositions>().to = "end";
+        var ends = flyer.Add<AssignFlyingPositions>();
+        (ends.from, ends.to) = ("start", "end");
         var flight = flyer.Add<FlyToTarget>();
         (flight.flyOnEnable, flight.time, flight.disableSelf) = (true, 0.5f, false);
         flyer.SetActive(true);
+        Assert.Equal(new Vector3(-3, 2, 0), flyer.Position);
         for (var i = 0; i < 20; i++) world.Step(0.05f);
         Assert.Equal(new Vector3(5, 1, 0), flyer.Position);
     }

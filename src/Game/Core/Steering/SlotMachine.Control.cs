@@ -8,6 +8,9 @@ public abstract partial class SlotMachine
     /// <summary>What is wished of the spin in progress.</summary>
     public SpinWish wish { get; } = new();
 
+    /// <summary>The staff want this spin to win nothing and to lead to nothing. What earlier spins have earned comes all the same.</summary>
+    public bool mustLose => wish.control.HasFlag(SpinControl.FORCE_LOSS);
+
     WishRules rules => field ??= new(this);
 
     /// <summary>For a machine that steers by what it has brought lately.</summary>
@@ -79,7 +82,7 @@ public abstract partial class SlotMachine
     protected virtual void TestRNGControl()
     {
         if (wish.control == SpinControl.NATURAL) wish.TakeAnyBoard();
-        else if (wish.rngRetriesLeft >= 0) wish.Judge(CalcPayout(), anyFeatureHit);
+        else if (wish.rngRetriesLeft >= 0) wish.Judge(CalcPayout(), anyFeatureHit || (mustLose && changesAtStop));
     }
 
     protected virtual SpinControl checkEarlySessionControl() => rules.checkEarlySessionControl();

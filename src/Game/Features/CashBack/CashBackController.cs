@@ -63,7 +63,7 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
     }
 
     /// <summary>Pays what is due, which may be nothing, and begins the next week.</summary>
-    public static void CollectCashBackAmount(decimal amount) => Wallet.PayOnce(amount, "FridayCashBack", Claim);
+    public static void CollectCashBackAmount(decimal amount, float showIn = 0) => Wallet.PayOnce(amount, "FridayCashBack", Claim, showIn);
 
     /// <summary>A last-chance package counts twice: it can be collected on at once, and again with the next week.</summary>
     internal static void AddCashBackCredits(PurchasesHandler handler, PurchaseModel purchase)

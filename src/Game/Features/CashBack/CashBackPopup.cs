@@ -74,9 +74,13 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     {
         (collectingCashBack, collectButton.interactable) = (true, false);
         infoButton.SetActive(false);
+
+        // paid before the coins fly: the next week may begin meanwhile, or a package for this one arrive
+        CoinsEffects.Instance.ShowBank();
+        CollectCashBackAmount(shownAmount, showIn: SecondsToCoins);
         yield return Wait.Seconds(SecondsToCoins);
 
-        CoinsEffects.Collect(coinStartPos, () => CollectCashBackAmount(shownAmount));
+        CoinsEffects.Instance.PlayEffect(coinStartPos, null, hideBank: true);
         creditParticleSystem.Play();
         cashBackAmountLabel.TickTo(0, options: TickOptions.TickDownOnly);
         yield return Wait.Seconds(SecondsOfCoins);

@@ -105,6 +105,13 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
 
     static GameOfTheWeek Week => GameOfTheWeek.Instance!;
 
+    static string IconFile => "networkgameicon" + Week.promoIconImageUrl;
+
+    // on a Monday the server may name another game while the last one is on show
+    protected override object Promise => Week.promoPackageName;
+
+    protected override bool IsOver => base.IsOver || !Week.isAvailable;
+
     public void FillWithSample() => App.Player.level = Math.Max(App.Player.level, AdsManager.Instance.Knobs.playerLevel_gotw);
 
     protected override void Refresh()
@@ -117,18 +124,19 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
         assetIconTexture.Enabled = false;
         var asset = Week.promoIconImageUrl;
         if (asset == "") return;
-        _ = new ImageRequest(InstalledAppsPlugin.IconAddress(asset), "networkgameicon" + asset, OnImageLoaded, OnImageFailed);
+        _ = new ImageRequest(InstalledAppsPlugin.IconAddress(asset), IconFile, OnImageLoaded, OnImageFailed);
     }
 
     void OnImageLoaded(string file, Picture? icon)
     {
-        if (icon is not null && !Destroyed) (assetIconTexture.mainTexture, assetIconTexture.Enabled) = (icon, true);
+        if (icon is not null && !Destroyed && file == IconFile) (assetIconTexture.mainTexture, assetIconTexture.Enabled) = (icon, true);
     }
 
     static void OnImageFailed() => Log.Warn("Game of the week window image load error");
 
     void OnInstallButton()
     {
+        if (RenewPromise()) return;
         Log.Info("GameOfTheWeekWindow : installGameOfTheWeek");
         if (Week.promoPackageName != "") InstalledAppsPlugin.OpenApp(Week.promoPackageName, MoreGamesBonusManager.Referrer("gameoftheweek"));
         Object.SetActive(false);

@@ -5,12 +5,14 @@ namespace Brightwin;
 
 /// <summary>
 /// The slide at the experience bar that shows the coins or points of a new level while the game goes on, whatever window
-/// is open. Its clip pays them at its end: a slide that is cut short leaves them pending.
+/// is open. Its clip pays them at its end: a slide that is cut short leaves them pending, and one that the store or an ad covers
+/// begins again after it.
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
     const float SecondsBetweenSlides = 0.2f, SecondsShown = 4;
 
+    /// <summary>The first may be the one on show.</summary>
     readonly Queue<LevelUpReward> waiting = [];
 
     public Sprite rewardSprite;
@@ -25,11 +27,14 @@ public sealed class PlayerLevelUpFrictionless : Component
     public LevelUpReward? currentReward { get; private set; }
 
     /// <summary>A reward shows, or waits for its turn; nothing else slides over the upper bar meanwhile.</summary>
-    public static bool IsAnyDue => OfScreen is { } slide && (slide.currentReward is not null || slide.waiting.Count > 0);
+    public static bool IsAnyDue => OfScreen is { waiting.Count: > 0 };
 
     public static bool IsOnShow => OfScreen is { currentReward: not null };
 
     static PlayerLevelUpFrictionless? OfScreen => GameControlUI.Instance?.playerExpBar?.playerLevelUpFrictionless;
+
+    /// <summary>Windows leave the upper bar in sight.</summary>
+    static bool IsCovered => Native.CoversGame || AbstractWindowsManager.Instance is { IsHeld: true };
 
     string Unit => currentReward is { levelUpRewardType: LevelUpRewardType.FREE_VIP_POINTS } ? " PTS" : "";
 
@@ -47,7 +52,7 @@ public sealed class PlayerLevelUpFrictionless : Component
         var before = App.Player.credits;
         while (IsAnyDue)
         {
-            slide.currentReward ??= slide.waiting.Dequeue();
+            slide.currentReward ??= slide.waiting.Peek();
             slide.RewardAndClose();
         }
         return App.Player.credits > before;
@@ -63,14 +68,14 @@ public sealed class PlayerLevelUpFrictionless : Component
         if (currentReward is not null || waiting.Count == 0) return;
         var isWinOpen = PlayerLevelUpController.HasUntoldWin || WinTelling.IsOn || FreeSpinUI.IsRoundOpen;
         // a tall board has pushed the bar off the screen, until the next spin or the next machine
-        if (isWinOpen || ToastNotificationManager.Instance is { IsShowing: true } || !Object.Parent!.IsInSight())
+        if (isWinOpen || IsCovered || ToastNotificationManager.Instance is { IsShowing: true } || !Object.Parent!.IsInSight())
         {
             ShowSoon();
             return;
         }
 
         ToastNotificationManager.Instance?.KeepQuiet(SecondsShown);
-        var reward = waiting.Dequeue();
+        var reward = waiting.Peek();
         currentReward = reward;
         rewardSprite.sprite = reward.levelUpRewardType == LevelUpRewardType.FREE_VIP_POINTS ? "icon-vip_tiny" : "sprite_face_credits_goldChips";
         levelLabel.ShowAmount(reward.level, "0");
@@ -85,6 +90,7 @@ public sealed class PlayerLevelUpFrictionless : Component
         if (currentReward is { } reward)
         {
             currentReward = null;
+            waiting.Dequeue();
             PlayerLevelUpController.Instance.HandleCollectClicked(reward);
         }
         SlotsEngine.WaitForLevelUp = false;
@@ -95,6 +101,14 @@ public sealed class PlayerLevelUpFrictionless : Component
     protected override void OnEnable()
     {
         if (currentReward is { } reward) StartRoutine(CountUp(reward.amount));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsCovered) return;
+        currentReward = null;
+        Object.SetActive(false);
+        ShowSoon();
     }
 
     IEnumerator CountUp(decimal target)

@@ -47,12 +47,12 @@ public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
     }
 
     /// <summary>How many lines have matched a combination that starts the feature.</summary>
-    protected int LinesThatTrigger()
+    internal int LinesThatTrigger()
     {
         var lines = 0;
         foreach (var won in machine.linePayouts) lines += won?.trigger == type ? 1 : 0;
         return lines;
     }
 
-    protected static bool ComesOrIsForced(int percent) => RandomSet.singleInRange(0, 99) < percent || IsForced;
+    protected bool ComesOrIsForced(int percent) => (RandomSet.singleInRange(0, 99) < percent && !machine.mustLose) || IsForced;
 }

@@ -68,7 +68,7 @@ public sealed class AtlantisCityStarsBonus : Component
     IEnumerator Collect()
     {
         shown = atlantisMachine.totalFreespinBonusSymbols - atlantisMachine.numMinigameSymbols;
-        yield return StartRoutine(flights.Collect(SlotMachine.SYMBOL_MINIGAME, counter.Position, () => ShowCount(shown + 1)));
+        yield return StartRoutine(flights.Collect(SlotMachine.SYMBOL_MINIGAME, counter, () => ShowCount(shown + 1)));
         NotificationCenter.Post(nameof(UpdateBonusLabel), this);
     }
 

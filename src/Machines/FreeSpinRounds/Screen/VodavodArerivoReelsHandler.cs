@@ -79,7 +79,7 @@ public sealed class FreeSpinsVodavodArerivo : Component
     protected override void OnEnable() => HideUpdateSpinsRemaining();
 
     public IEnumerator PlayGetBonusFromReelAnimation() =>
-        flights.Collect(SlotMachine.SYMBOL_FREESPIN, FreeSpinUI.Instance!.freeSpinStatusBar!.spinsRemainingLabel.Object.Position, UpdateVodavodArerivoSpins);
+        flights.Collect(SlotMachine.SYMBOL_FREESPIN, FreeSpinUI.Instance!.freeSpinStatusBar!.spinsRemainingLabel.Object, UpdateVodavodArerivoSpins);
 
     void UpdateVodavodArerivoSpins()
     {

@@ -37,7 +37,7 @@ public sealed class CellFlights : Component
     public void FlyOut(SymbolCoordinates cell, Vector3 to, Action onArrival) => Fly(cell, Over(cell), to, onArrival);
 
     /// <summary>Lets something fly from each cell that shows the symbol, one shortly after another, and waits for them all.</summary>
-    public IEnumerator Collect(string symbol, Vector3 to, Action onArrival)
+    public IEnumerator Collect(string symbol, SceneObject to, Action onArrival)
     {
         const float secondsApart = 0.15f;
 
@@ -45,7 +45,7 @@ public sealed class CellFlights : Component
         {
             var (reel, row) = Math.DivRem(cell, rows);
             if (SlotMachine.Current.GetSymbol(reel, row) != symbol) continue;
-            FlyOut(new(reel, row), to, onArrival);
+            FlyOut(new(reel, row), to.Position, onArrival);
             yield return Wait.Seconds(secondsApart);
         }
 

@@ -76,7 +76,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
             return;
         }
         RefreshTimer();
-        if (!isBuying && !Promise.Equals(shownPromise)) ShowPromise();
+        if (!isBuying) RenewPromise();
     }
 
     /// <summary>The billing service has told its prices.</summary>
@@ -92,15 +92,21 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
         if (currentSale is not null) currentSale.originalPrice = currentSale.pricePoint;
     }
 
+    /// <summary>
+    /// Writes all anew if the promise has changed, and says whether it has: a boost has ended or a late payment come in this
+    /// moment, and a tap would get something else than it was meant for.
+    /// </summary>
+    protected bool RenewPromise()
+    {
+        if (Promise.Equals(shownPromise)) return false;
+        ShowPromise();
+        return true;
+    }
+
     /// <summary>A purchase that can't begin closes the window at once, to make way for the word on why.</summary>
     protected void OnPurchaseSale()
     {
-        // a boost has ended or a late payment come in this moment, and the tap would buy something else than it says
-        if (!Promise.Equals(shownPromise))
-        {
-            ShowPromise();
-            return;
-        }
+        if (RenewPromise()) return;
         if (currentSale is not null) SaleWindowManager.Instance!.Purchase(SaleToBuy);
         isBuying = true;
     }

@@ -38,10 +38,11 @@ public sealed class SlotsGameSessionEventTracker
     /// <summary>For a round of free spins whose wins are taken back.</summary>
     public static void CreditsEarnedDeduct(decimal creditsDeduct) => current.Value.creditsEarned -= creditsDeduct;
 
+    /// <summary>Only as it is paid out, for a spin may wait for another visit: its bet belongs to the visit that has its win.</summary>
     internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.numberOfSpins++;
-        if (machine.NextToken() == SpinType.NORMAL && !SlotsEngine.IsSpinFree) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+        if (engine.creditsSpentThisSpin > 0) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
     }
 
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
@@ -56,8 +57,6 @@ public sealed class SlotsGameSessionEventTracker
     void CreditsSpentOnSpin(decimal creditsCost)
     {
         paidSpins++;
-        if (creditsCost == 0) return;
-
         betOnLastSpin = creditsCost;
         if (betOnFirstSpin == 0) betOnFirstSpin = creditsCost;
         creditsSpent += creditsCost;
