@@ -33,8 +33,12 @@ public sealed class CashBackLastChancePopup : FrameSkipper
         Show(availablePackages.IndexOf(nearest[^1]));
     }
 
-    // what the VIP level adds may change meanwhile
-    protected override void UpdateLogic() => Show(index);
+    // a boost of the tier may begin or end meanwhile; without it the cash back of what is bought here couldn't be collected
+    protected override void UpdateLogic()
+    {
+        if (CashBackController.IsCashBackUnlocked) Show(index);
+        else Decline();
+    }
 
     void Show(int package)
     {
