@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>For a player who found no cash back: credit packs with more in them, whose cash back can be collected at once.</summary>
-public sealed class CashBackLastChancePopup : FrameSkipper
+public sealed class CashBackLastChancePopup : FrameSkipper, HasSample
 {
     const int numOfPackages = 3;
     const float minimumInitialPrice = 9.99f;
@@ -23,6 +23,8 @@ public sealed class CashBackLastChancePopup : FrameSkipper
         package.AddInstruction(PurchaseCommands.CashBack_LastChance_Purchased);
         return package;
     }
+
+    public void FillWithSample() => App.Player.VipPonts = CashBackPopup.SamplePoints;
 
     protected override void OnEnable()
     {
