@@ -1,23 +1,23 @@
 namespace Brightwin.Tests;
 
+public sealed class Friends : IFeature
+{
+    public bool IsAvailable { get; set; } = true;
+
+    [FeatureAction]
+    public int FriendsCount() => 3;
+
+    [FeatureAction]
+    public string Greet(string name) => "Hello " + name;
+
+    [FeatureAction]
+    public void Fail() => throw new InvalidOperationException("out of order");
+
+    public int Hidden() => 1;
+}
+
 public sealed class FeatureDelegatorTests
 {
-    sealed class Friends : IFeature
-    {
-        public bool IsAvailable { get; set; } = true;
-
-        [FeatureAction]
-        public int FriendsCount() => 3;
-
-        [FeatureAction]
-        public string Greet(string name) => "Hello " + name;
-
-        [FeatureAction]
-        public void Fail() => throw new InvalidOperationException("out of order");
-
-        public int Hidden() => 1;
-    }
-
     [Fact]
     public void Actions_answer_only_where_their_manager_stands()
     {
@@ -71,11 +71,13 @@ public sealed class FeatureDelegatorTests
     public void The_server_can_take_a_feature_out_of_service(string knobs, bool available)
     {
         using var world = new World();
-        FD.RegisterManager(new Friends());
         App.Storage = new("");
         App.Storage.initialize(new ModelTable(), new ModelTable { ["knobs"] = data => new KnobsModel(data) });
         Prefs.SetString("features", knobs);
+        Assert.False(FD.IsAvailable<Friends>());
         NotificationCenter.Post("OnDataReady");
+        // as one does that belongs to a scene
+        FD.RegisterManager(new Friends());
         Assert.Equal(available, FD.IsAvailable<Friends>());
 
         Prefs.SetString("features", "{}");

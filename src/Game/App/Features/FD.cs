@@ -90,7 +90,8 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
         foreach (var (name, platforms) in features)
         {
             if (name == NoFeature) continue;
-            if (managers.Keys.FirstOrDefault(type => type.Name == name) is not { } manager) Log.Error("FD knob feature name received doesn't match with any register manager");
+            // a manager may come later, with the scene that it belongs to
+            if (Classes.Find(name) is not { } manager || !manager.IsAssignableTo(typeof(IFeature))) Log.Error("FD knob feature name received doesn't match with any register manager");
             else if (new JsonDictionary(platforms as Dictionary<string, object?>).getJsonDictionary(PlatformLetter) is { } here)
                 knobEnable[manager] = here.getBool("allUsers") && VersionText.Compare(DeviceIdPlugin.GetClientVersion(), here.getString("v")!) >= 0;
         }

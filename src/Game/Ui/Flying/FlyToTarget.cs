@@ -66,7 +66,7 @@ public class FlyToTarget : Component
         if (!flyOnEnable) return;
 
         // with several points the first is where it comes from
-        if (targets.Length > 1) Object.Position = targets[0];
+        if (targets.Length > 1) (Object.Position, targets) = (targets[0], targets[1..]);
         StopAllRoutines();
         if (flyDelay == 0) Fly(targets);
         else StartRoutine(FlyLater());

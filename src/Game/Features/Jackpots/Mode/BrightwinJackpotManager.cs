@@ -114,7 +114,7 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
     void OnMachinesCreated()
     {
         if (MachineButtonSliderController.Instance is not { } carousel) return;
-        if (IsAvailable) FD.Execute<BrightwinJackpotManager>(nameof(TryBrightwinJackpotButtonAddition), carousel.gridObject.Object);
+        if (FD.IsAvailable<BrightwinJackpotManager>()) FD.Execute<BrightwinJackpotManager>(nameof(TryBrightwinJackpotButtonAddition), carousel.gridObject.Object);
         else DestroyBrightwinJackpotButton();
         if (MachineStateManager_03.Instance is { allowMachineLaunching: true }) carousel.RefreshSlider();
     }

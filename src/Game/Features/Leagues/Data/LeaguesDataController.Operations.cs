@@ -10,7 +10,7 @@ public sealed partial class LeaguesDataController
 {
     readonly LeagueDeals deals = new();
     readonly LeagueShares shares = new();
-    int acceptedInvitation, clubBeingLeft;
+    int acceptedInvitation, answeredInvites, clubBeingLeft;
 
     /// <summary>What a pro member can collect each day, in credits, with his VIP bonus.</summary>
     public decimal ProDailyReward
@@ -74,10 +74,13 @@ public sealed partial class LeaguesDataController
         if (MyGuild is { } club) UndoUnlessDone(API.UpdateGuildInfo(club, MergeClub));
     }
 
-    /// <summary>Joins a club, or asks a private one to be let in. Null for a club that isn't known.</summary>
-    public Guild? JoinGuild(int id, Action<bool>? resultAction = null)
+    /// <summary>Null for a club that isn't known.</summary>
+    public Guild? JoinGuild(int id) => GetGuild(id) is { } club ? JoinGuild(club) : null;
+
+    /// <summary>Joins a club, or asks a private one to be let in.</summary>
+    public Guild JoinGuild(Guild club, Action<bool>? resultAction = null)
     {
-        if (GetGuild(id) is not { } club) return null;
+        var id = club.ServerId;
         acceptedInvitation = 0;
         Report(club.InviteRequired ? API.JoinPrivateGuild(id, _ => LeaguesManager.ResetRefreshTime()) : API.JoinGuild(id, MergeClub), resultAction);
         return club;
@@ -99,6 +102,7 @@ public sealed partial class LeaguesDataController
     public void RespondToClubInvite(int club, bool accepted)
     {
         if (HasClub) return;
+        answeredInvites++;
         if (accepted) acceptedInvitation = club;
         API.ConsumeClubInvite(club, accepted, reply =>
         {
