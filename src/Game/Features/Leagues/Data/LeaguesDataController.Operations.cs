@@ -45,7 +45,9 @@ public sealed partial class LeaguesDataController
             KSGLogger.Log("LeaguesEventsController.ContributeCoinsToEvent(): No active event for machine: " + machineName);
             return;
         }
-        if (HasClub) shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
+        if (!HasClub) return;
+        LeaguesTracker.NoteEventWin(trackedWinnings, running);
+        shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
     }
 
     /// <summary>Sends what the server has missed.</summary>
