@@ -91,13 +91,13 @@ public sealed partial class LeaguesDataController
     /// <summary>Removes a member; the player himself leaves this way.</summary>
     public void RemoveGuildMember(GuildMember member, Action<bool>? resultAction = null)
     {
-        if (MyGuild is not { } club)
+        if (!HasClub)
         {
             resultAction?.Invoke(false);
             return;
         }
-        club.RemoveMember(member);
-        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, club.ServerId);
+        MyGuild?.RemoveMember(member);
+        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
         Report(UndoUnlessDone(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
     }
 
