@@ -57,8 +57,8 @@ static class PlayerSteps
     /// <summary>The bet, and whatever the machine has locked or collected at it, belong to the progress before.</summary>
     static void EnterMachineAnew(ServerHandler server, Player player) => ShowSceneManager.WhenFree(static () =>
     {
-        if (!GameLevelLoadLogic.InGame) return;
-        if (!LevelManager.IsChallengeRunning) LevelManager.Instance?.EnterAnew();
+        if (!GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InAdventureMap) return;
+        if (GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning) LevelManager.Instance?.EnterAnew();
         // the restored progress may have another challenge, on other machines, or be too young for the adventure
         else if (AdventureModeManager.Instance!.IsAdventureModeLocked) NavigationTracker.Instance!.BackToLobby();
         else AdventureModeManager.Instance.OpenMapScene();

@@ -60,6 +60,8 @@ static class WinSteps
             ReleaseEventManager.TakeBackWin,
             FreeTimeBonusManager.TakeBackWin,
             RoroVazezorChallengeController.TakeBackWin,
+            AdventureModeManager.TakeBackWin,
+            LeaguePoints.NoteGivenUp,
             MachineTotalsCounter.TakeBackWin);
 
         DoubleUpManager.stakeTaken.Fill(

@@ -195,6 +195,27 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void A_replayed_round_earns_points_only_for_what_it_wins_beyond_the_one_given_up()
+    {
+        Join();
+        var machine = new TestMachine { spinType = SpinType.FREESPIN };
+        decimal PointsAfter(decimal packs)
+        {
+            machine.totalFreespinPayout = machine.finalCreditPayout = packs * Pack + machine.currentPlayPrice;
+            LeaguePoints.CountLeagueWinnings(SlotsEngine.Instance, machine);
+            Poll();
+            return DAO.MyProfile.leaguePoints;
+        }
+
+        Assert.Equal(10, PointsAfter(0.01m));
+        LeaguePoints.NoteGivenUp(machine, machine.totalFreespinPayout);
+        Assert.Equal(10, PointsAfter(0.008m));
+        Assert.Equal(15, PointsAfter(0.015m));
+        machine.spinType = SpinType.NORMAL;
+        Assert.Equal(20, PointsAfter(0.005m));
+    }
+
+    [Fact]
     public void What_was_bought_reaches_the_server_after_an_outage_and_a_restart()
     {
         Join();

@@ -174,6 +174,22 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_second_reset_is_not_settled_by_the_answer_to_the_first()
+    {
+        server.ServesStaff = true;
+        using var run = Start();
+        run.Flush();
+        run.Player.level = 9;
+        run.Flush();
+        run.Player.level = 8;
+        ServerHandler.Instance.RequestDataFlush(reset: true);
+        run.Player.level = 7;
+        run.Flush(reset: true);
+        run.Flush();
+        Assert.Equal(7, run.Player.level);
+    }
+
+    [Fact]
     public void A_second_flush_waits_for_the_next_occasion()
     {
         using var run = Start();

@@ -74,6 +74,9 @@ public sealed partial class SlotsEngine
 
     internal static decimal TopBet => Ladder.LastOrDefault(Economy.getBet(0));
 
+    /// <summary>Whether the player could bet enough for one of the main jackpots: the server, or his level, may keep all his bets below that.</summary>
+    public bool CanBetForJackpot => ProgressiveJackpot.IsAvailableForTotalBet(machine.PlayPriceForBetLevel(TopBet));
+
     public void LockBetSelection() => betSelectionLocked = true;
 
     public void UnlockBetSelection()

@@ -25,10 +25,13 @@ public static class LeaguePoints
 
     internal static void CountLeaguePrize(SlotMachine machine, decimal prize) => ContributePointsFromWinnings(prize, LevelManager.currentLevelName);
 
-    internal static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
+    public static void NoteGivenUp(SlotMachine machine, decimal winnings) => LeaguesRecord.Current.givenUp = Math.Max(winnings - machine.currentPlayPrice, 0);
+
+    public static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
+        if (machine.spinType is SpinType.NORMAL or SpinType.BONUS) LeaguesRecord.Current.givenUp = 0;
         var (mode, payout) = PayoutThatCounts(machine);
-        var winningsAfterBet = machine.ownLeagueWinnings ?? payout - machine.currentPlayPrice;
+        var winningsAfterBet = (machine.ownLeagueWinnings ?? payout - machine.currentPlayPrice) - LeaguesRecord.Current.givenUp;
         if (winningsAfterBet <= 0) return;
         if (CompanyDevices.CompanyDevice)
         {

@@ -12,6 +12,9 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
 
     int guildIdToJoin = GuildMember.None;
 
+    /// <summary>Held while the player is asked, for the league's data may be forgotten meanwhile.</summary>
+    Guild? clubToJoin;
+
     static LeaguesDataController DAO => LeaguesManager.DAO;
 
     static LeaguesPowerPlay PowerPlay => LeaguesManager.Instance!.PowerPlay;
@@ -62,26 +65,26 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     /// <summary>Joins a club, or leaves the player's own; he is asked first when that takes him out of one.</summary>
     public static void OnLeaveGuildClicked(int guildIdToJoin = GuildMember.None)
     {
-        Instance!.guildIdToJoin = guildIdToJoin;
+        (Instance!.guildIdToJoin, Instance.clubToJoin) = (guildIdToJoin, DAO.GetGuild(guildIdToJoin));
         if (!DAO.HasClub) OnLeaveGuildConfirm();
         else LeaguesUILeaveGuildConfirmDialog.Ask(isJoining: guildIdToJoin != GuildMember.None);
     }
 
     public static void OnLeaveGuildConfirm()
     {
-        var chosen = Instance!.guildIdToJoin;
+        var (chosen, clubToJoin) = (Instance!.guildIdToJoin, Instance.clubToJoin);
         OnLeaveGuildCancel();
         if (chosen == GuildMember.None)
         {
             if (DAO.HasClub) DAO.RemoveGuildMember(DAO.MyProfile, LeaguesUIWaitMessagePopup.ShowUntilAnswered("leaving_club_wait", LeaguesNotifyType.OnMyProfileUpdate));
         }
-        else if (DAO.GetGuild(chosen) is { } club)
+        else if (clubToJoin is { } club)
         {
-            DAO.JoinGuild(chosen, club.InviteRequired ? null : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait", LeaguesNotifyType.OnMyGuildUpdate));
+            DAO.JoinGuild(club, club.InviteRequired ? null : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait", LeaguesNotifyType.OnMyGuildUpdate));
         }
     }
 
-    public static void OnLeaveGuildCancel() => Instance!.guildIdToJoin = GuildMember.None;
+    public static void OnLeaveGuildCancel() => (Instance!.guildIdToJoin, Instance.clubToJoin) = (GuildMember.None, null);
 
     public static void CheckLeagueProBonusReady()
     {

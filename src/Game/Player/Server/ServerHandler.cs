@@ -23,7 +23,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     const string WelcomedKey = "server_welcomed";
 
-    /// <summary>Set until the server has taken the record of a player who was reset in place of its own.</summary>
+    /// <summary>Counts the resets until the server has taken the record of the latest one in place of its own.</summary>
     const string ResetKey = "server_reset";
 
     /// <summary>The progress of another player has taken the place of this one's.</summary>
@@ -54,7 +54,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>The server may still tell of the player as he was before a reset.</summary>
     public static bool OwesReset => Prefs.HasKey(ResetKey);
 
-    internal static void OweReset() => Prefs.SetInt(ResetKey, 1);
+    internal static void OweReset() => Prefs.SetInt(ResetKey, Prefs.GetInt(ResetKey) + 1);
 
     protected override void AwakeLogic()
     {
@@ -78,8 +78,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;
-        var resets = OwesReset;
-        if (resets) body["hard_reset"] = true;
+        var resets = Prefs.GetInt(ResetKey);
+        if (resets > 0) body["hard_reset"] = true;
         if (player.WantsLostRecord) body["record_lost"] = true;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;
@@ -101,7 +101,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             if (isNew) isRegistering.Value = false;
             if (IsUserReply(reply)) once.Arrived();
             else once.PutBack();
-            if (resets && IsUserReply(reply)) Prefs.DeleteKey(ResetKey);
+            if (IsUserReply(reply) && Prefs.GetInt(ResetKey) == resets) Prefs.DeleteKey(ResetKey);
             if (immediate) return;
             if (request!.SecretRefused && request.Secret == ServerSecret.Value && !justRegistered.Value) RegisterAgain();
             else OnRequestResponse(url, reply, asked);

@@ -24,7 +24,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
         && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeSpinsEnd), nameof(FreeSpinContinueClick), nameof(OnFreeTimeEnded));
+        NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(FreeSpinContinueClick), nameof(OnFreeTimeEnded));
 
     protected override void OnStart()
     {
@@ -51,6 +51,9 @@ public sealed class AdventureModeGameUI : FrameSkipper
         UpdateProgress();
         ShowCompletedChallenge();
     }
+
+    // a replay has taken back what the round before it had won
+    void OnFreeSpinsStart() => UpdateProgress();
 
     void OnFreeSpinsEnd() => ShowCompletedChallenge();
 

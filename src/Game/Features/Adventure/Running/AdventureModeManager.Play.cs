@@ -119,6 +119,15 @@ public sealed partial class AdventureModeManager
         Instance.UpdateChallengeProgession(machine.levelName, AdventureGoals.GetTaskProgress(machine, task.goalType, task.symbol));
     }
 
+    /// <summary>Winnings that the player gives back for a replay have yet to be won. What has completed the task stays.</summary>
+    internal static void TakeBackWin(SlotMachine machine, decimal winnings)
+    {
+        if (RunningTask is not { } task) return;
+        Instance!.currentChallenge!.TotalGains -= winnings;
+        if (task is { Progress: < 1, goalType: AdventureModeEconomy.ChallengeGoalType.WIN_X or AdventureModeEconomy.ChallengeGoalType.WIN_X_DURING_FREE_SPINS })
+            Instance.UpdateChallengeProgession(machine.levelName, -Math.Min(winnings, task.progression));
+    }
+
     void LoadLobby() => KSGWrapper.LoadLevel(App.GamePathName + "_MainMenu");
 
     void LoadMapScene() => KSGWrapper.LoadLevel(MapScene);

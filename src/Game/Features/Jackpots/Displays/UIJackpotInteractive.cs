@@ -72,7 +72,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     {
         var isTooLow = !ProgressiveJackpot.IsAvailableForTotalBet(SlotMachine.Current.currentPlayPrice);
         redXGraphic.SetActive(isTooLow);
-        raiseBetTooltip.SetActive(isTooLow && !BetLock.Holds(challengeCounts: true));
+        raiseBetTooltip.SetActive(isTooLow && SlotsEngine.Instance.CanBetForJackpot && !BetLock.Holds(challengeCounts: true));
     }
 
     IEnumerator OnGameSceneVisible()

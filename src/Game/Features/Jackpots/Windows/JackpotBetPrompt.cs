@@ -25,8 +25,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>Whether a window shows or waits.</summary>
     public static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
 
-    /// <summary>Whether the player would have to raise the bet for a jackpot.</summary>
-    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered
+    /// <summary>Whether the player would have to raise the bet for a jackpot, and can.</summary>
+    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && Engine.CanBetForJackpot
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
 
     /// <summary>Whether the player's choice has a say at present. In free time its place shows the clock.</summary>

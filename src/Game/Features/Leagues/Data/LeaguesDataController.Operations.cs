@@ -10,7 +10,7 @@ public sealed partial class LeaguesDataController
 {
     readonly LeagueDeals deals = new();
     readonly LeagueShares shares = new();
-    int acceptedInvitation, clubBeingLeft;
+    int acceptedInvitation, answeredInvites, clubBeingLeft;
 
     /// <summary>What a pro member can collect each day, in credits, with his VIP bonus.</summary>
     public decimal ProDailyReward
@@ -45,7 +45,9 @@ public sealed partial class LeaguesDataController
             KSGLogger.Log("LeaguesEventsController.ContributeCoinsToEvent(): No active event for machine: " + machineName);
             return;
         }
-        if (HasClub) shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
+        if (!HasClub) return;
+        LeaguesTracker.NoteEventWin(trackedWinnings, running);
+        shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
     }
 
     /// <summary>Sends what the server has missed.</summary>
@@ -74,10 +76,13 @@ public sealed partial class LeaguesDataController
         if (MyGuild is { } club) UndoUnlessDone(API.UpdateGuildInfo(club, MergeClub));
     }
 
-    /// <summary>Joins a club, or asks a private one to be let in. Null for a club that isn't known.</summary>
-    public Guild? JoinGuild(int id, Action<bool>? resultAction = null)
+    /// <summary>Null for a club that isn't known.</summary>
+    public Guild? JoinGuild(int id) => GetGuild(id) is { } club ? JoinGuild(club) : null;
+
+    /// <summary>Joins a club, or asks a private one to be let in.</summary>
+    public Guild JoinGuild(Guild club, Action<bool>? resultAction = null)
     {
-        if (GetGuild(id) is not { } club) return null;
+        var id = club.ServerId;
         acceptedInvitation = 0;
         Report(club.InviteRequired ? API.JoinPrivateGuild(id, _ => LeaguesManager.ResetRefreshTime()) : API.JoinGuild(id, MergeClub), resultAction);
         return club;
@@ -86,19 +91,20 @@ public sealed partial class LeaguesDataController
     /// <summary>Removes a member; the player himself leaves this way.</summary>
     public void RemoveGuildMember(GuildMember member, Action<bool>? resultAction = null)
     {
-        if (MyGuild is not { } club)
+        if (!HasClub)
         {
             resultAction?.Invoke(false);
             return;
         }
-        club.RemoveMember(member);
-        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, club.ServerId);
+        MyGuild?.RemoveMember(member);
+        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
         Report(UndoUnlessDone(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
     }
 
     public void RespondToClubInvite(int club, bool accepted)
     {
         if (HasClub) return;
+        answeredInvites++;
         if (accepted) acceptedInvitation = club;
         API.ConsumeClubInvite(club, accepted, reply =>
         {

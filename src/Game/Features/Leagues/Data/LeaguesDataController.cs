@@ -119,7 +119,13 @@ public sealed partial class LeaguesDataController
 
     public void UpdateMyGuildInvites()
     {
-        if (!HasClub && MyId != GuildMember.None) API.GetMyGuildInvites(reply => TakeList(myGuildInvites, reply));
+        if (HasClub || MyId == GuildMember.None) return;
+        var answered = answeredInvites;
+        API.GetMyGuildInvites(reply =>
+        {
+            // an older list would bring back the one that he has just answered
+            if (answered == answeredInvites) TakeList(myGuildInvites, reply);
+        });
     }
 
     public void GetGuildsInMyTier()

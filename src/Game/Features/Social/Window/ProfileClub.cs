@@ -41,7 +41,10 @@ public sealed class ProfileClub : Component
     {
         if (shown is null) return;
         var isMe = shown == ProfilesManager.PROFILES.MyProfile;
-        club = !LeaguesManager.IsAvailable ? null : isMe ? Clubs.MyGuild : Clubs.GetGuild(shown.GuildServerId);
+        var clubId = isMe ? Clubs.MyProfile.GuildServerId : shown.GuildServerId;
+        // the league's data are forgotten and fetched anew now and then, but for the clubs of others
+        var held = club?.ServerId == clubId ? club : null;
+        club = LeaguesManager.IsAvailable ? Clubs.GetGuild(clubId) ?? held : null;
         clubGroup.SetActive(club is not null);
         if (club is not null) (clubName.text, clubTier.text) = (club.Name, LeagueTiers.Standing(club));
         clubCrest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club?.AvatarId ?? 0);

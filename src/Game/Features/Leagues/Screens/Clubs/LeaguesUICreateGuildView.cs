@@ -15,6 +15,8 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
     public Label createClubButtonText, generalErrorMessage;
     public SceneObject errorTooltip, notEnoughCoinsGroup;
 
+    bool hasClubsData;
+
     int avatarId => LeaguesUIGuildAvatarHandler.GetIDByAvatarSprite(clubImage.sprite, randomIfNotFound: !editClubMode);
 
     string ClubName => nameInputField.text.Trim();
@@ -40,25 +42,31 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
         ChooseAvatar(Chance.Range(0, LeaguesUIGuildAvatarHandler.Count));
     }
 
-    protected override void OnEnable()
+    protected override void OnDisable()
     {
-        if (editClubMode && DAO.MyGuild is { } club)
-        {
-            (nameInputField.text, mottoInputField.text) = (club.Name, club.Motto);
-            (vipReqDropdown.value, inviteOnlyDropDown.value) = ((int)GetTierNameFromVipLevel(club.requiredVIPLevel), club.InviteRequired ? 1 : 0);
-            ChooseAvatar(club.AvatarId);
-        }
-        base.OnEnable();
+        hasClubsData = false;
+        errorTooltip.SetActive(false);
     }
 
-    protected override void OnDisable() => errorTooltip.SetActive(false);
-
-    protected override void Redraw() => UpdateCreateButton();
+    protected override void Redraw()
+    {
+        // the club may still be on its way when the form comes into view
+        if (editClubMode && !hasClubsData && DAO.MyGuild is { } club) FillFrom(club);
+        UpdateCreateButton();
+    }
 
     protected override void UpdateLogic()
     {
         UpdateCreateButton();
         if (notEnoughCoinsGroup.ActiveSelf ? App.Player.credits >= LeaguesEconomy.CostToCreate : ClubName != "") errorTooltip.SetActive(false);
+    }
+
+    void FillFrom(Guild club)
+    {
+        hasClubsData = true;
+        (nameInputField.text, mottoInputField.text) = (club.Name, club.Motto);
+        (vipReqDropdown.value, inviteOnlyDropDown.value) = ((int)GetTierNameFromVipLevel(club.requiredVIPLevel), club.InviteRequired ? 1 : 0);
+        ChooseAvatar(club.AvatarId);
     }
 
     void UpdateCreateButton()

@@ -9,8 +9,8 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     /// <summary>Keeps the last line's descenders inside the panel.</summary>
     const string Footroom = "\n<size=30%> </size>";
 
-    /// <summary>What couldn't be sent waits here for the player's return.</summary>
-    static readonly PerGame<string> unsent = new("");
+    /// <summary>What couldn't be sent waits here for the player's return, unless he has another club by then.</summary>
+    static readonly PerGame<(int Club, string Text)> unsent = new((GuildMember.None, ""));
 
     public Label chatTextBlock, toggleCaption, memberCount;
     public Sprite crest;
@@ -25,6 +25,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     public Color color_text = Color.White;
 
     bool showingChat = true;
+    int writesTo = GuildMember.None;
 
     public static string ChatText(IEnumerable<string> chat, Color tag) => string.Concat(chat.Select(entry => "\n" + Line(entry, ':', tag, afterHead: ":")));
 
@@ -37,6 +38,9 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         chatTextBlock.color = color_text;
         DAO.GetGuildChat();
         DAO.GetGuildLog();
+        // what was meant for his former club is no word to this one
+        if (writesTo != DAO.MyProfile.GuildServerId) textInput.text = "";
+        writesTo = DAO.MyProfile.GuildServerId;
         TakeBackUnsent();
         ShowNewest(showingChat);
     }
@@ -70,6 +74,8 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         ? $"<color=#{MetricSystem.ColorToHex(tag)}>{Markup.Escape(head)}{afterHead}</color>{Markup.Escape(rest)}"
         : Markup.Escape(entry);
 
+    static string UnsentTo(int club) => unsent.Value.Club == club ? unsent.Value.Text : "";
+
     void ShowCompany(Guild club)
     {
         crest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
@@ -95,7 +101,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
 
     void SendChatMessage()
     {
-        if (DAO.MyGuild is null) return;
+        if (DAO.MyGuild is not { ServerId: var club }) return;
         var message = WithoutTags(textInput.text).Trim();
         textInput.text = "";
         OnChatTextEntered();
@@ -104,15 +110,15 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         DAO.SendChatMessage(message, isSent =>
         {
             if (isSent) return;
-            unsent.Value = $"{unsent.Value} {message}".Trim();
+            unsent.Value = (club, $"{UnsentTo(club)} {message}".Trim());
             if (this != null && Running) TakeBackUnsent();
         });
     }
 
     void TakeBackUnsent()
     {
-        if (unsent.Value != "") textInput.text = $"{unsent.Value} {textInput.text}".Trim();
-        unsent.Value = "";
+        if (UnsentTo(DAO.MyProfile.GuildServerId) is not "" and var text) textInput.text = $"{text} {textInput.text}".Trim();
+        unsent.Value = (GuildMember.None, "");
         OnChatTextEntered();
     }
 }
