@@ -86,6 +86,15 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal((1, 250_000m, won), ((int)visit["Paid Spins"]!, (decimal)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
     }
 
+    [Fact]
+    public void A_win_for_the_clubs_event_is_told_with_its_own_visit_however_late_the_server_answers()
+    {
+        using var run = Start();
+        Play(run, "calendar", InLobby, "enter-clubs", "club join", "click CollectFirstClubButton", "sleep 4", "enter-club-event", "replies held", "force win", "play-on");
+        Play(run, "enter Knight", "replies normal", "sleep 2", "force loss", "play-on", "click BackButton", "sleep 5", "quit");
+        Assert.Equal([true, false], Told("Slot Game Session Complete").Select(visit => visit["Event Winnings Contributed"] is not null));
+    }
+
     [Theory]
     [InlineData("utm_source=networkbonusGems", "MoreGames", "Gems")]
     [InlineData("utm_source=gameoftheweekGems", "GameOfTheWeek", "Gems")]

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>For a player who found no cash back: credit packs with more in them, whose cash back can be collected at once.</summary>
-public sealed class CashBackLastChancePopup : FrameSkipper
+public sealed class CashBackLastChancePopup : FrameSkipper, HasSample
 {
     const int numOfPackages = 3;
     const float minimumInitialPrice = 9.99f;
@@ -24,6 +24,8 @@ public sealed class CashBackLastChancePopup : FrameSkipper
         return package;
     }
 
+    public void FillWithSample() => App.Player.VipPonts = CashBackPopup.SamplePoints;
+
     protected override void OnEnable()
     {
         var nearest = StoreController.GetPackageList_NearestToPrice(Consumable.credits, TargetPrice, numOfPackages, nearestHigher: true);
@@ -33,8 +35,12 @@ public sealed class CashBackLastChancePopup : FrameSkipper
         Show(availablePackages.IndexOf(nearest[^1]));
     }
 
-    // what the VIP level adds may change meanwhile
-    protected override void UpdateLogic() => Show(index);
+    // a boost of the tier may begin or end meanwhile; without it the cash back of what is bought here couldn't be collected
+    protected override void UpdateLogic()
+    {
+        if (CashBackController.IsCashBackUnlocked) Show(index);
+        else Decline();
+    }
 
     void Show(int package)
     {

@@ -6,8 +6,9 @@ namespace Brightwin;
 /// <summary>The cash back of the week: to collect, or with the time until it can be.</summary>
 public sealed class CashBackPopup : FrameSkipper, HasSample
 {
+    internal const int SamplePoints = 5400;
+
     const float SecondsToCoins = 0.5f, SecondsOfCoins = 3;
-    const int SamplePoints = 5400;
     const decimal SampleCredits = 7_500_000_000;
 
     public TickUpLabel cashBackAmountLabel;

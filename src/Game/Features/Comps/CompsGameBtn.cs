@@ -58,10 +58,10 @@ public sealed class CompsGameBtn : Component
         if (face == Face.Hidden) Show(Face.Offer);
     }
 
-    /// <summary>It lapses only in sight: what a window covers can't be taken.</summary>
+    /// <summary>It lapses only in sight: what a window covers can't be taken. Under auto-spin it can, also while a win is told.</summary>
     void RunOffer()
     {
-        if (!SlideOuts.MayCome(null)) return;
+        if (AbstractWindowsManager.CoversScene) return;
         offerSeconds -= Time.Delta;
         if (offerSeconds > 0) return;
         Comps.currentState.ResetHiddenSpinCounter();

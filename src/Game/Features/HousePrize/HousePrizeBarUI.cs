@@ -26,6 +26,15 @@ public sealed class HousePrizeBarUI : FrameSkipper
         ToggleProgressBarGroup();
     }
 
+    /// <summary>Shows a ladder that begins anew. The bar doesn't run down: the master's crown would stand over it meanwhile.</summary>
+    public void ShowAnew()
+    {
+        this.StopTweens();
+        (isRunning, comesTo) = (false, null);
+        ShowPopup(false);
+        UpdateHousePrizeUI();
+    }
+
     /// <summary>Locked, a tap doesn't open the popup. The next state of the machine decides anew.</summary>
     public void LockPopup(bool state) => lockPopup = state;
 

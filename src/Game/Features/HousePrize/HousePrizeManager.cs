@@ -112,8 +112,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         Record.RestartSpinCycle();
         if (Instance is not { } manager) return;
         (manager.amountForSpin, manager.carriedReward) = (0, 0);
-        manager.Progressed?.Invoke(0);
-        Find.One<HousePrizeBarUI>()?.ShowPopup(false);
+        Find.One<HousePrizeBarUI>()?.ShowAnew();
     }
 
     internal static void GrantHousePrizeReset(PurchasesHandler handler, PurchaseModel purchase)

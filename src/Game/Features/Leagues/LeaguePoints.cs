@@ -8,9 +8,6 @@ public static class LeaguePoints
     /// <summary>Posted with the points under "points".</summary>
     public const string Earned = "OnContributeLeaguePointsFromWinnings";
 
-    /// <summary>What a round has counted that is being replayed. Its points stay, and the replay adds those for what it wins beyond that.</summary>
-    static readonly PerGame<decimal> givenUp = new(0m);
-
     public static void ContributePointsFromWinnings(decimal winnings, string machineName)
     {
         if (winnings <= 0 || !LeaguesManager.IsAvailable || !LeaguesManager.DAO.HasClub) return;
@@ -28,13 +25,13 @@ public static class LeaguePoints
 
     internal static void CountLeaguePrize(SlotMachine machine, decimal prize) => ContributePointsFromWinnings(prize, LevelManager.currentLevelName);
 
-    public static void NoteGivenUp(SlotMachine machine, decimal winnings) => givenUp.Value = Math.Max(winnings - machine.currentPlayPrice, 0);
+    public static void NoteGivenUp(SlotMachine machine, decimal winnings) => LeaguesRecord.Current.givenUp = Math.Max(winnings - machine.currentPlayPrice, 0);
 
     public static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType is SpinType.NORMAL or SpinType.BONUS) givenUp.Value = 0;
+        if (machine.spinType is SpinType.NORMAL or SpinType.BONUS) LeaguesRecord.Current.givenUp = 0;
         var (mode, payout) = PayoutThatCounts(machine);
-        var winningsAfterBet = (machine.ownLeagueWinnings ?? payout - machine.currentPlayPrice) - givenUp.Value;
+        var winningsAfterBet = (machine.ownLeagueWinnings ?? payout - machine.currentPlayPrice) - LeaguesRecord.Current.givenUp;
         if (winningsAfterBet <= 0) return;
         if (CompanyDevices.CompanyDevice)
         {

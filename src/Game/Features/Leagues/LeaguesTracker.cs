@@ -12,7 +12,7 @@ public static class LeaguesTracker
 
     static readonly PerGame<StaffTrace> debugLogicLogs = new(() => new(most: 50));
     static readonly PerGame<LeagueEventEntryPoint> eventEntryPoint = new(LeagueEventEntryPoint.Not_Set);
-    static readonly PerGame<(decimal Winnings, int Stage)> ofThisVisit = new((0m, 0));
+    static readonly PerGame<(decimal Winnings, LeagueEvent? Event)> ofThisVisit = new((0m, null));
 
     /// <summary>From where the player went to an event's machine.</summary>
     enum LeagueEventEntryPoint { Not_Set, Lobby, League_Events_Tab }
@@ -71,11 +71,10 @@ public static class LeaguesTracker
         DebugLogicLogs.Add($"<color=#{pointsColor}>+{leaguePoints:#,##0} POINTS</color> : <color=#C7325F>From Diziv Winnings</color>");
     }
 
-    internal static void AccumulateEventContribution(decimal winnings, int stage)
-    {
-        Count(key_event_credit_contribution, winnings);
-        ofThisVisit.Value = (ofThisVisit.Value.Winnings + winnings, stage);
-    }
+    /// <summary>A win belongs to the visit to its machine, though the server may hear of it only after that.</summary>
+    internal static void NoteEventWin(decimal winnings, LeagueEvent running) => ofThisVisit.Value = (ofThisVisit.Value.Winnings + winnings, running);
+
+    internal static void AccumulateEventContribution(decimal winnings) => Count(key_event_credit_contribution, winnings);
 
     internal static void AddToChatMessageCount() => Count(WallPosts, 1);
 
@@ -158,11 +157,11 @@ public static class LeaguesTracker
 
     internal static void AddLeagueEvent(SlotsGameSessionEventTracker visit, Facts facts)
     {
-        if (ofThisVisit.Value is not ( > 0 and var winnings, var stage)) return;
+        if (ofThisVisit.Value is not ( > 0 and var winnings, { } running)) return;
         facts["Event Entry Point"] = eventEntryPoint.Value.ToString().Replace('_', ' ');
         facts["Event Machine in League Tier"] = true;
         facts["Event League Tier"] = (GuildTier?)DAO.MyGuild?.tier;
-        facts["Event Current Stage"] = stage;
+        facts["Event Current Stage"] = (LeaguesManager.EVENTS_API.CurrentEvents.Find(one => one.Id == running.Id) ?? running).Stage;
         facts["Event Winnings Contributed"] = winnings;
     }
 

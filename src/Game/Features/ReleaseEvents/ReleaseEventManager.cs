@@ -58,7 +58,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     /// <summary>A restored progress has its own standing in the event, or none.</summary>
     internal static void TakeRestored(ServerHandler server, Player player)
     {
-        // whose places the progress before was paid for says nothing of his
+        // the places that the progress before was paid for were its own
         ReleaseEventRecord.Current.releaseEventLastPaid = -1;
         if (Instance?.CurrentReleaseEvent is not { } current) return;
         (current.myTotalWinnings, current.paidLevel, current.isRewardCollected) = (0, 0, false);

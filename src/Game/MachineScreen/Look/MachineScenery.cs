@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class MachineScenery : Component
 {
-    const int UsualWidth = 1920, SmallWidth = 1280, Height = 1080, Narrowest = 1080, Widest = 2560;
+    const int UsualWidth = 1920, Height = 1080, Narrowest = 1080, Widest = 2560;
 
     /// <summary>Pictures come in whole steps of width, and are stretched by less than anyone sees.</summary>
     const int WidthStep = 80;
@@ -92,7 +92,7 @@ public sealed class MachineScenery : Component
     void Take(Picture picture)
     {
         Texture.mainTexture = picture;
-        size = picture.Width is UsualWidth or SmallWidth ? new(UsualWidth, Height) : InSight;
+        size = picture.Width * Height == picture.Height * UsualWidth ? new(UsualWidth, Height) : InSight;
         Cover();
     }
 

@@ -92,15 +92,24 @@ public sealed partial class FreeSpinUI
 
     IEnumerator LeadToStartWindow(float delay, Action? openFirst)
     {
+        var controls = SlotMachine.Current.freespinRetryCount > 0 ? StartRoutine(ShowControlsUnderWindow()) : null;
         // the symbols that bring it have been seen, unless a window lies over them
         yield return AbstractWindowsManager.LetBeSeen(IsQueueBusy ? SecondsToStartAfterWin : delay);
         // the balance counts in sight, also what a new level's window pays
         while (WinTelling.IsOn || IsQueueBusy) yield return null;
 
+        StopRoutine(controls);
         HideControls();
         openFirst?.Invoke();
         yield return null;
         while (IsQueueBusy) yield return null;
+    }
+
+    /// <summary>A replay begins with the controls still away. What has waited for the end of the round before it must be seen to be paid.</summary>
+    static IEnumerator ShowControlsUnderWindow()
+    {
+        while (!AbstractWindowsManager.CoversScene) yield return null;
+        ShowControls();
     }
 
     void OpenStartBar()

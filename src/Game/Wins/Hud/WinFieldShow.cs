@@ -46,7 +46,7 @@ public sealed class WinFieldShow : Component
         var isTaken = amount.alpha > 0 || (WinTelling.Instance is { IsCelebrating: true } && ReelsManager.Instance is { jackpotWonThisSet: false });
         // after a celebration the amount comes some frames later
         isTaken |= greetsAmount && invitation.alpha == 0;
-        isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true };
+        isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true } or { mainWinLabel.showingWin: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
         if (greetsAmount && amount.alpha > 0 && WinTelling.Instance is not { IsCelebrating: true }) GreetAmount();

@@ -14,7 +14,10 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
     public void UpdateWinLabel(E_LABEL_TYPE type, decimal credits, string prefix, string suffix)
     {
         GetAppropriateLabel(type).UpdateLastWin(credits, prefix, suffix);
-        if (type == E_LABEL_TYPE.SECONDARY && credits > 0) addition?.Play(mainWinLabel.showingWin ? "Fly" : "Stand");
+        if (credits <= 0 || addition is null) return;
+        if (type == E_LABEL_TYPE.SECONDARY) addition.Play(mainWinLabel.showingWin ? "Fly" : "Stand");
+        // the sum comes to the same place
+        else if (addition is { IsPlaying: true, CurrentState: "Stand" }) addition.Play("Hidden");
     }
 
     /// <summary>Shows a text in place of an amount.</summary>

@@ -68,7 +68,6 @@ public sealed class CellFlights : Component
     void Fly(SymbolCoordinates cell, Vector3 from, Vector3 to, Action onArrival)
     {
         StickerOf(cell).Object.SetLayer(Object.Layer);
-        StickerOf(cell).Object.LeaveCells();
         StickerOf(cell).FlyTo(from, to, () =>
         {
             if (secondsToSound > 0) CallLater(nameof(PlayLanding), secondsToSound);

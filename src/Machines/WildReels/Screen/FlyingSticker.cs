@@ -33,6 +33,7 @@ public sealed class FlyingSticker : Component
     public void FlyTo(Vector3 from, Vector3 to, Action onArrival)
     {
         if (IsFlying) Land();
+        Object.LeaveCells();
         arrived = onArrival;
         var (begin, end) = (Object.Parent!.ToLocal(from), Object.Parent.ToLocal(to));
         var degrees = 360 * Chance.Range(minRotations, maxRotations);

@@ -61,6 +61,6 @@ sealed class LeagueShares
         ? LeaguesManager.API.ContributePoints(share.points, share.parcel, _ => LeaguesTracker.AddLeaguePointsContributionFromSlots(share.points))
         : LeaguesManager.API.ContributeCoinsToEvent(share.eventId, share.coins, share.parcel, reply =>
         {
-            if (reply.Part("event")?.Whole("stage") is { } stage) LeaguesTracker.AccumulateEventContribution(share.winnings, stage);
+            if (reply.Part("event") is not null) LeaguesTracker.AccumulateEventContribution(share.winnings);
         });
 }

@@ -45,7 +45,9 @@ public sealed partial class LeaguesDataController
             KSGLogger.Log("LeaguesEventsController.ContributeCoinsToEvent(): No active event for machine: " + machineName);
             return;
         }
-        if (HasClub) shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
+        if (!HasClub) return;
+        LeaguesTracker.NoteEventWin(trackedWinnings, running);
+        shares.Add(new() { club = MyProfile.GuildServerId, eventId = running.Id, coins = coins, winnings = trackedWinnings });
     }
 
     /// <summary>Sends what the server has missed.</summary>
@@ -89,13 +91,13 @@ public sealed partial class LeaguesDataController
     /// <summary>Removes a member; the player himself leaves this way.</summary>
     public void RemoveGuildMember(GuildMember member, Action<bool>? resultAction = null)
     {
-        if (MyGuild is not { } club)
+        if (!HasClub)
         {
             resultAction?.Invoke(false);
             return;
         }
-        club.RemoveMember(member);
-        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, club.ServerId);
+        MyGuild?.RemoveMember(member);
+        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
         Report(UndoUnlessDone(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
     }
 

@@ -47,6 +47,9 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     /// <summary>The server's day whose pro coins were paid last; for the same reason.</summary>
     [Stored("leagues_pro_coins_day")] public int proCoinsDay;
 
+    /// <summary>What a round has counted that is being replayed. Its points stay, and the replay adds those for what it wins beyond that.</summary>
+    [Stored("leagues_given_up")] public decimal givenUp;
+
     /// <summary>Until the league has answered, what it said last holds.</summary>
     public bool IsInClub => joinedClub != GuildMember.None;
 
