@@ -96,8 +96,8 @@ public sealed class FeatureLockerTests : IDisposable
     [Fact]
     public void Tips_call_only_to_what_is_open_and_still_to_be_done()
     {
-        static bool Comes(string tip) =>
-            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, MessagesSet.Standard) == Localization.Localize(tip));
+        static bool Comes(string tip, string figure = "") =>
+            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, MessagesSet.Standard) == Localization.Localize(tip).Replace("{0}", figure));
 
         rule.featureNameEnum = FeatureNames.REMOVE_ADS;
         Reach(9);
@@ -110,6 +110,10 @@ public sealed class FeatureLockerTests : IDisposable
         Assert.True(Comes("hint_three_hour_power"));
         (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow);
         Assert.False(Comes("hint_three_hour_power"));
+
+        // the server names another price during the game
+        StoreConfig.Current.ScratchCardPriceThreshold = 49.99f;
+        Assert.True(Comes("hint_free_scratch_card2", ScratchCardHandler.LowestPrice));
     }
 
     [Fact]

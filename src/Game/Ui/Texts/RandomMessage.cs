@@ -15,8 +15,7 @@ public static class RandomMessageSetting
 
     internal static readonly QuestionTable wheelComesSooner = new("a power shortens the wait for the wheel's free spin");
 
-    static readonly PerGame<List<Message>> Messages = new(InitMessages);
-    static readonly PerGame<Message?> prevChosen = new(default(Message));
+    static readonly PerGame<string> prevChosen = new("");
 
     static readonly Message[] LeaguesMessages =
     [
@@ -45,11 +44,12 @@ public static class RandomMessageSetting
 
     public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
     {
-        var set = (currentSet == MessagesSet.Standard ? Messages.Value : [.. LeaguesMessages]).FindAll(tip => tip.CanBeFollowed);
+        // made anew each time: the first tip comes before the server has named its prices
+        var set = (currentSet == MessagesSet.Standard ? InitMessages() : [.. LeaguesMessages]).FindAll(tip => tip.CanBeFollowed);
         Message chosen;
         do chosen = set[Chance.Range(0, set.Count)];
-        while (excludePreviousChosen && set.Count > 1 && chosen == prevChosen.Value);
-        prevChosen.Value = chosen;
+        while (excludePreviousChosen && set.Count > 1 && chosen.key == prevChosen.Value);
+        prevChosen.Value = chosen.key;
         return Localization.Localize(chosen.key).Replace("{0}", chosen.xtraParam);
     }
 
@@ -65,7 +65,7 @@ public static class RandomMessageSetting
             new("hint_multiplier_wheel2"),
             new("hint_vip_login_bonus2"),
             new("hint_vip_purchases2"),
-            new("hint_free_scratch_card2", ScratchCardHandler.LowestPrice),
+            new("hint_free_scratch_card2", ScratchCardHandler.LowestPrice, isDone: () => !StoreConfig.Current.scratchCardEnabled),
             new("hint_tournaments2", of: FeatureNames.SIM_TOURNEY_JACKPOT),
             new("hint_tournament_jackpot", TournamentsInARow, FeatureNames.SIM_TOURNEY_JACKPOT),
             new("hint_perks2"),

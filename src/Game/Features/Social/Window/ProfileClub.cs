@@ -41,10 +41,7 @@ public sealed class ProfileClub : Component
     {
         if (shown is null) return;
         var isMe = shown == ProfilesManager.PROFILES.MyProfile;
-        var clubId = isMe ? Clubs.MyProfile.GuildServerId : shown.GuildServerId;
-        // the league's data are forgotten and fetched anew now and then, but for the clubs of others
-        var held = club?.ServerId == clubId ? club : null;
-        club = LeaguesManager.IsAvailable ? Clubs.GetGuild(clubId) ?? held : null;
+        club = LeaguesManager.IsAvailable ? FindClub(isMe ? Clubs.MyProfile.GuildServerId : shown.GuildServerId) : null;
         clubGroup.SetActive(club is not null);
         if (club is not null) (clubName.text, clubTier.text) = (club.Name, LeagueTiers.Standing(club));
         clubCrest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club?.AvatarId ?? 0);
@@ -54,6 +51,9 @@ public sealed class ProfileClub : Component
         clubInviteButton.interactable = offers && MayInvite && !isInvited;
         clubInviteDisabledOverlayButton.SetActive(offers && !MayInvite);
     }
+
+    /// <summary>The league's data are forgotten and fetched anew now and then, but for the clubs of others.</summary>
+    Guild? FindClub(int id) => Clubs.GetGuild(id) ?? (club?.ServerId == id ? club : null);
 
     void OnClickClub()
     {
