@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class PlayerExperienceBar : Component
 {
-    const float TeaserFrom = 0.5f, ShimmerFrom = 0.8f;
+    const float TeaserFrom = 0.5f, ShimmerFrom = 0.8f, SecondsOfTeaser = 3.6f;
 
     public Label levelLabel;
     public Sprite? starSprite;
@@ -54,11 +54,13 @@ public sealed class PlayerExperienceBar : Component
 
     void ShowTeaser()
     {
+        if (NextRewardTeaser is { Object.Active: false } teaser && playerLevelUpFrictionless is not { currentReward: not null })
+        {
+            if (!ToastNotificationManager.TakesPlace(SecondsOfTeaser)) return;
+            teaser.Setup(PlayerLevelUpEconomy.GetRewardForLevel(App.Player.level + 1));
+            teaser.Object.SetActive(true);
+        }
         owesTeaser = false;
-        if (NextRewardTeaser == null || NextRewardTeaser.Object.Active) return;
-        if (playerLevelUpFrictionless != null && playerLevelUpFrictionless.currentReward is not null) return;
-        NextRewardTeaser.Setup(PlayerLevelUpEconomy.GetRewardForLevel(App.Player.level + 1));
-        NextRewardTeaser.Object.SetActive(true);
     }
 
     void StretchShimmer(float value)

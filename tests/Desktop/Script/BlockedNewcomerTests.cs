@@ -11,6 +11,9 @@ public sealed class BlockedNewcomerTests : PlayedGame
 
         SocialManager.Instance.BlockMember(blocked);
 
+        // with nobody on offer the gift can't be opened, and so not be lost, before he has come
+        Play("until NewPlayerGiftsManager.PlayersToGift.Count == 0", "replies held", "sleep 3",
+            "expect OnlineNewPlayersWrapper.newPlayerGiftsButton.Object.Active == false", "replies normal");
         Play("sleep 3", "click NewcomersButton", "sleep 1", "expect NewPlayerGiftsManager.PlayersToGift.Count == 3");
         Assert.DoesNotContain(NewPlayerGiftsManager.Instance!.PlayersToGift, member => member.MemberId == blocked);
     }

@@ -119,7 +119,7 @@ public sealed class LevelUpScreensTests : IDisposable
         bar.slider.value = 0.3f;
         Assert.False(bar.NextRewardTeaser!.Object.Active);
         bar.slider.value = 0.6f;
-        game.Step(1);
+        game.Run(1);
         Assert.True(bar.NextRewardTeaser!.Object.Active);
 
         Assert.Equal("1 2 3 4 5 6 7 8 9 10", Levels(game, 7));

@@ -7,8 +7,11 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
 
     protected List<TColumn> debugReels { get; } = [];
 
+    SlotMachine? machine;
+
     public override void Play()
     {
+        machine = SlotMachine.Current;
         base.Play();
         while (debugReels.Count < SlotMachine.Current.numberOfReels) debugReels.Add(debugReelPrefab.Copy(Object));
     }
@@ -17,6 +20,13 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
 
     protected override void OnLateUpdate()
     {
+        // the next machine, whose board may be larger, is there while this screen still stands
+        if (machine != SlotMachine.Current)
+        {
+            Stop();
+            return;
+        }
+
         for (var reel = 0; reel < debugReels.Count; reel++)
         {
             var column = debugReels[reel].Object;

@@ -50,6 +50,12 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        foreach (var (reel, column) in debugReels.Index()) column.ShowRowsInSight(reel);
+    }
+
     void OnSpinStarted() => OnSpinEnded();
 
     void OnSpinEnded()
@@ -97,7 +103,16 @@ public sealed class DebugReelArrayDisplay : Component
     /// <summary>The pattern of a row, which has a label.</summary>
     public SceneObject labelPrefab;
 
+    readonly List<SceneObject> rows = [];
+
     public List<Label> labels { get; } = [];
+
+    /// <summary>A board that has grown for a round is lower again after it, while the machine still holds the tall one.</summary>
+    public void ShowRowsInSight(int reel)
+    {
+        foreach (var (row, cell) in rows.Index())
+            cell.SetActive(Math.Abs(BoardSpace.RowMiddle(row) - BoardSpace.ReelMiddle(reel)) < BoardSpace.ReelSize(reel).Y / 2);
+    }
 
     public void SetText(int row, string text)
     {
@@ -106,6 +121,7 @@ public sealed class DebugReelArrayDisplay : Component
             var made = labelPrefab.Copy(Object);
             made.LocalPosition = new(0, BoardSpace.RowMiddle(labels.Count), 0);
             made.SetActive(true);
+            rows.Add(made);
             labels.Add(made.GetBelow<Label>()!);
         }
         labels[row].text = text;

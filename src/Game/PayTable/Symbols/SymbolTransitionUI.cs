@@ -14,11 +14,22 @@ public sealed class SymbolTransitionUI : Component
     /// <summary>What goes with a picture, and with a text.</summary>
     public List<SceneObject> symbolGroup = [], labelGroup = [];
 
-    protected override void OnEnable() => StartRoutine(Fill());
+    protected override void OnEnable() => StartRoutine(KeepUpToDate());
 
-    IEnumerator Fill()
+    /// <summary>A weekend may open the jackpots to every bet, and the rows say from which one on they can be won.</summary>
+    IEnumerator KeepUpToDate()
     {
         yield return Wait.FrameEnd;
+        for (decimal? toldBet = null; ;)
+        {
+            if (toldBet != ProgressiveJackpot.HighestBetWithout) Fill();
+            toldBet = ProgressiveJackpot.HighestBetWithout;
+            yield return null;
+        }
+    }
+
+    void Fill()
+    {
         var rows = SymbolTransitionInfo.GetSymbolInfoPairs();
         for (var i = 0; i < symbols.Count; i++)
         {

@@ -38,7 +38,7 @@ public sealed class CaptureScreen : Component
     public void Capture() => captureNow = true;
 
     /// <summary>Has a frame captured after a countdown of three seconds, in which the tester can make his move.</summary>
-    public void CaptureLater() => StartRoutine(CountDown());
+    public void CaptureLater() => Begin(CountDown());
 
     public void DisableSelf()
     {
@@ -50,7 +50,15 @@ public sealed class CaptureScreen : Component
     {
         if (!captureNow) return;
         captureNow = false;
-        StartRoutine(CaptureAtFrameEnd());
+        Begin(CaptureAtFrameEnd());
+    }
+
+    /// <summary>The picture before would cover the countdown and stand in the next picture, and so would a countdown that still runs.</summary>
+    void Begin(IEnumerator work)
+    {
+        StopAllRoutines();
+        DisableSelf();
+        StartRoutine(work);
     }
 
     IEnumerator CountDown()
@@ -61,9 +69,6 @@ public sealed class CaptureScreen : Component
             countdownLabel.text = step;
             yield return Wait.Seconds(SecondsAStep);
         }
-        countdownPanel.SetActive(false);
-        // the countdown must be off the screen first
-        yield return null;
         captureNow = true;
     }
 

@@ -90,6 +90,15 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Lets no toast begin for so long: something else stands in its place.</summary>
     public void KeepQuiet(float seconds) => quietAt = Math.Max(quietAt, Time.RealNow + seconds);
 
+    /// <summary>For whatever else slides down in the toasts' place: false while something stands there, else it has the place for so long.</summary>
+    public static bool TakesPlace(float seconds)
+    {
+        if (Instance is not { } toasts) return true;
+        if (toasts.IsShowing || Time.RealNow < toasts.quietAt) return false;
+        toasts.KeepQuiet(seconds);
+        return true;
+    }
+
     public static bool CheckIfToastAllowedByName(Notification request) => request.name switch
     {
         SIMPLE_MESSAGE => true,

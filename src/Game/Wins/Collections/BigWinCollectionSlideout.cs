@@ -26,9 +26,9 @@ public sealed class BigWinCollectionSlideout : Component
     Panel? betUIPanel;
     Routine? announcement;
 
-    bool CanShow => SlideOuts.MayCome(betUIPanel)
+    bool MayShow() => SlideOuts.MayCome(betUIPanel)
         && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
-        && ToastNotificationManager.Instance is not { IsShowing: true };
+        && ToastNotificationManager.TakesPlace(SecondsShown + duration);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle", BigWinCollectionsManager.OnBigWinsReloaded);
 
@@ -62,10 +62,9 @@ public sealed class BigWinCollectionSlideout : Component
     {
         yield return null;
         yield return null;
-        while (!CanShow) yield return null;
+        while (!MayShow()) yield return null;
 
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
-        ToastNotificationManager.Instance?.KeepQuiet(SecondsShown + duration);
         SlideTo(1).Then(ShowEarned);
         CancelCalls();
         CallLater(nameof(Hide), SecondsShown);

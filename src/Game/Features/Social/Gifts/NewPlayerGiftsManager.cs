@@ -16,6 +16,7 @@ public sealed class NewPlayerGiftsRecord : StoredRecord<NewPlayerGiftsRecord>
 /// <summary>Once a period the player may welcome three new players with a gift. It costs him nothing, and he gets as much as they do together.</summary>
 public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 {
+    /// <summary>The first is posted as players come on offer, and when there are none until others have come.</summary>
     public const string OnEnableNewPlayerGifts = "OnEnableNewPlayerGifts", OfferEnded = "ResetRewardTimer";
 
     const string LastGiftedTimeKey = "last_gifted_time", DonationSource = "new_gift";
@@ -97,6 +98,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
     {
         if (reply.Get<SocialRequest>("request") is not { action: SocialAction.UPDATE } request || !PlayersToGift.Exists(member => member.MemberId == request.MemberId)) return;
         PlayersToGift = [];
+        NotificationCenter.Post(OnEnableNewPlayerGifts, this);
         AskForPlayers();
     }
 

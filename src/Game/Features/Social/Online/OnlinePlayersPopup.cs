@@ -14,7 +14,7 @@ public sealed class OnlineNewPlayersWrapper : Component
 
     void OnDataReady() => Show(NewPlayerGiftsManager.Instance?.CanMemberGift == true);
 
-    void OnEnableNewPlayerGifts() => Show(gift: true);
+    void OnEnableNewPlayerGifts() => OnDataReady();
 
     void ResetRewardTimer() => Show(gift: false);
 
