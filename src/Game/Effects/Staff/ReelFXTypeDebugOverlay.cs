@@ -34,8 +34,8 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
         }
     }
 
-    /// <summary>The column stands over the middle of so many rows: those in sight, for the machine holds a tall board until the next spin.</summary>
-    protected virtual int RowsOf(int reel) => (int)MathF.Round(BoardSpace.ReelSize(reel).Y / BoardSpace.Cell.Y);
+    /// <summary>The column stands over the middle of so many rows.</summary>
+    protected virtual int RowsOf(int reel) => BoardSpace.RowsInSight(reel);
 
     protected override void OnDisable() => isPlaying = false;
 }
