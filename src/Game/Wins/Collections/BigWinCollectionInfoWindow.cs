@@ -12,6 +12,13 @@ public sealed class BigWinCollectionInfoWindow : ConnectionlessPopupSingleton<Bi
         BigWinCollectionsManager.saveWin(machineName, BigWinCollectionsManager.getMachineLevelAmount(machineName, 1));
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, BigWinCollectionsManager.OnBigWinsReloaded);
+
+    void OnBigWinsReloaded()
+    {
+        if (Running) OnEnable();
+    }
+
     protected override void OnEnable()
     {
         var machineName = BigWinCollectionsManager.lastMachineName;

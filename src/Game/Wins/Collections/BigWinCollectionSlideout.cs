@@ -26,7 +26,7 @@ public sealed class BigWinCollectionSlideout : Component
     Panel? betUIPanel;
     Routine? announcement;
 
-    bool MayShow() => SlideOuts.MayCome(betUIPanel)
+    bool GetsItsTurn() => SlideOuts.MayCome(betUIPanel)
         && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && ToastNotificationManager.TakesPlace(SecondsShown + duration);
 
@@ -62,7 +62,7 @@ public sealed class BigWinCollectionSlideout : Component
     {
         yield return null;
         yield return null;
-        while (!MayShow()) yield return null;
+        while (!GetsItsTurn()) yield return null;
 
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
         SlideTo(1).Then(ShowEarned);
