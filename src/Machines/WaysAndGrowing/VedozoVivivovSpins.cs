@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>The panel that sells enhanced spins, counts them, and keeps auto-spin going until they are used up.</summary>
 public sealed class VedozoVivivovSpins : FrameSkipper
 {
-    const float SecondsToAutoSpin = 1, FlightSeconds = 0.6f, SinkSeconds = 0.4f, FirstIconScale = 0.3f;
+    const float SecondsToAutoSpin = 1, SecondsToLookAgain = 0.3f, FlightSeconds = 0.6f, SinkSeconds = 0.4f, FirstIconScale = 0.3f;
 
     public Button activateBtn;
     public Label btnText, contentCoinsLabel, contentSpinRemainslabel;
@@ -77,9 +77,12 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     // a round of free spins goes on by itself, and a package waits for a player who goes home
     void KeepSpinning()
     {
+        CancelCalls(nameof(KeepSpinning));
         if (!HasSpinsLeft || SpinTournament.tournamentMode || Engine.machine != machine || machine.NextToken() == SpinType.FREESPIN) return;
-        if (Find.All<ButtonBackToMenu>().Any(button => button.wantsToLeave)) return;
-        if (!Engine.HasState(SlotsEngine.State.AUTOSPIN)) Game.StartAutoSpin();
+        if (Find.All<ButtonBackToMenu>().Any(button => button.wantsToLeave) || Engine.HasState(SlotsEngine.State.AUTOSPIN)) return;
+        // under the pay table the tap that closes it would only end auto-spin
+        if (ButtonAutoSpin.IsCovered) CallLater(nameof(KeepSpinning), SecondsToLookAgain);
+        else Game.StartAutoSpin();
     }
 
     void UpdateStatus()

@@ -62,8 +62,8 @@ public sealed class DebugFixedLineReel : Component
     {
         panel.clip = new(Vector2.Zero, BoardSpace.ReelSize(reelNumber).X, BoardSpace.ReelSize(reelNumber).Y);
         // a board may have grown since the overlay was last open
-        if (rows == SlotMachine.Current.ReelHeight(reelNumber)) return;
-        rows = SlotMachine.Current.ReelHeight(reelNumber);
+        if (rows == BoardSpace.RowsInSight(reelNumber)) return;
+        rows = BoardSpace.RowsInSight(reelNumber);
         if (grid.Object.Children.Count == 0) foreach (var symbol in reelData) Add(symbol);
         // with an even number of rows the symbol before the middle counts as centred
         foreach (var cell in grid.Object.Children) cell.Child("Shown")!.LocalPosition = new(0, rows % 2 == 0 ? BoardSpace.Cell.Y / 2 : 0, 0);

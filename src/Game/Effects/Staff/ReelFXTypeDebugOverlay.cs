@@ -35,7 +35,7 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
     }
 
     /// <summary>The column stands over the middle of so many rows.</summary>
-    protected virtual int RowsOf(int reel) => SlotMachine.Current.ReelHeight(reel);
+    protected virtual int RowsOf(int reel) => BoardSpace.RowsInSight(reel);
 
     protected override void OnDisable() => isPlaying = false;
 }
