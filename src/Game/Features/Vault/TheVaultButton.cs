@@ -19,7 +19,10 @@ public sealed class TheVaultButton : FrameSkipper
     decimal prevValueBadge;
     int lastNotifiedTime;
     TooltipType currentTooltip;
-    bool showOnStoreClose;
+    bool showOnStoreClose, owesGrowth;
+
+    /// <summary>On the machine screen the tip stands where notices slide down.</summary>
+    static bool HasPlace => !GameLevelLoadLogic.InGame || ToastNotificationManager.TakesPlace(TooltipSeconds);
 
     static VaultEconomy Vault => TheVaultController.Instance.VaultEcon;
 
@@ -36,6 +39,7 @@ public sealed class TheVaultButton : FrameSkipper
         face.ShowBadge(vault.ShouldShowCriticalMassVaultIcon ? "!" : "");
         // a new vault begins lower
         prevValueBadge = Math.Min(prevValueBadge, vault.Value);
+        if (owesGrowth) TellGrowth();
         if (!vault.ShouldShowTimer) return;
 
         var hours = (int)vault.TimeLeft.TotalHours;
@@ -63,8 +67,15 @@ public sealed class TheVaultButton : FrameSkipper
         face.medal.Object.CompleteTweens();
         face.medal.Object.PunchRotation(new(0, 0, ShakeDegrees), ShakeSeconds);
         particlesHighlight.Play();
-        if (Vault.Value <= prevValueBadge) return;
+        owesGrowth = true;
+        TellGrowth();
+    }
 
+    void TellGrowth()
+    {
+        owesGrowth = showTooltips && Vault.Value > prevValueBadge;
+        if (!owesGrowth || !HasPlace) return;
+        owesGrowth = false;
         tooltipLabel.ShowAmount(Vault.Value - prevValueBadge, "$##", "+");
         ShowToolTip(TooltipType.BADGE_PRICE);
         prevValueBadge = Vault.Value;
