@@ -21,8 +21,8 @@ public sealed class TheVaultButton : FrameSkipper
     TooltipType currentTooltip;
     bool showOnStoreClose, owesGrowth;
 
-    /// <summary>On the machine screen the tip stands where notices slide down.</summary>
-    static bool HasPlace => !GameLevelLoadLogic.InGame || ToastNotificationManager.TakesPlace(TooltipSeconds);
+    /// <summary>On the machine screen the tip stands where notices slide down. High bets bring one with each spin, so it gives way to them.</summary>
+    static bool HasPlace => !GameLevelLoadLogic.InGame || !ToastNotificationManager.IsPlaceTaken;
 
     static VaultEconomy Vault => TheVaultController.Instance.VaultEcon;
 
@@ -31,6 +31,12 @@ public sealed class TheVaultButton : FrameSkipper
     protected override void OnCreate() => NotificationCenter.Observe(this, News.IncreaseVaultPrize, News.OnStoreClose);
 
     protected override void OnEnable() => (lastNotifiedTime, prevValueBadge) = ((int)Vault.TimeLeft.TotalHours, Vault.Value);
+
+    protected override void OnUpdate()
+    {
+        if (currentTooltip != TooltipType.NONE && !HasPlace) HideToolTip();
+        base.OnUpdate();
+    }
 
     protected override void UpdateLogic()
     {
@@ -43,8 +49,11 @@ public sealed class TheVaultButton : FrameSkipper
         if (!vault.ShouldShowTimer) return;
 
         var hours = (int)vault.TimeLeft.TotalHours;
-        if (hours != lastNotifiedTime) ShowToolTip(TooltipType.LEFT_TIME);
-        lastNotifiedTime = hours;
+        if (hours != lastNotifiedTime && HasPlace)
+        {
+            ShowToolTip(TooltipType.LEFT_TIME);
+            lastNotifiedTime = hours;
+        }
         if (currentTooltip == TooltipType.LEFT_TIME) tooltipLabel.text = TimeTool.FormatTimeRemainingHour(vault.TimeLeft);
     }
 

@@ -57,6 +57,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
     public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
 
+    /// <summary>Whether a toast, or something else that slides down in its place, stands there.</summary>
+    public static bool IsPlaceTaken => Instance is { } toasts && (toasts.IsShowing || Time.RealNow < toasts.quietAt);
+
     static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen || Native.CoversGame;
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
@@ -93,9 +96,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>For whatever else slides down in the toasts' place: false while something stands there, else it has the place for so long.</summary>
     public static bool TakesPlace(float seconds)
     {
-        if (Instance is not { } toasts) return true;
-        if (toasts.IsShowing || Time.RealNow < toasts.quietAt) return false;
-        toasts.KeepQuiet(seconds);
+        if (IsPlaceTaken) return false;
+        Instance?.KeepQuiet(seconds);
         return true;
     }
 
