@@ -51,9 +51,17 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Misc, "No EXP")] public bool NoExp { get => PlayerScore.forceNoExp; set => PlayerScore.forceNoExp = value; }
     [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.SetDebugForceDoubleUp(value); }
     [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => DoubleUpState.cheat; set => DoubleUpState.cheat = value; }
-    /// <summary>The spin button ends it like auto-spin.</summary>
+    /// <summary>The spin button ends it like auto-spin. Pinned, the row is also there where no reels would turn.</summary>
     [Option(Misc, "Turbo Spin")]
-    public bool TurboSpin { get => Engine.HasState(SlotsEngine.State.TURBOSPIN); set => Engine.PlayerToggleTurbospinButton(value); }
+    public bool TurboSpin
+    {
+        get => Engine.HasState(SlotsEngine.State.TURBOSPIN);
+        set
+        {
+            if (GameLevelLoadLogic.InGame) Engine.PlayerToggleTurbospinButton(value);
+            else Tell(BrightwinSROptionsMain.OnlyInMachine);
+        }
+    }
 
     [Option(Misc, "One Line More")] public void OneLineMore() => SlotMachine.Current.IncrementLines();
     [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
