@@ -75,7 +75,7 @@ static class SpinSteps
             SpinChallenges.CheckChallengeTrackers,
             SlotsEngine.ForgetFreeSpinsGained,
             SlotsEngine.EndOutcomeControl,
-            SlotsEngine.NoteEndBalance,
+            SlotsEngine.NoteLastSpin,
             SlotsGameSessionEventTracker.CreditsGainedFromSpin,
             AdventureModeManager.CountChallengeSpin,
             SpinQuotaEventHandler.CountSpin,

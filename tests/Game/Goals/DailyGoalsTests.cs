@@ -136,6 +136,7 @@ public sealed class DailyGoalsTests : IDisposable
             Assert.True(goals.IsEligibleForVideo);
             GoalClaim.Current.isVideoWatched = true;
             goals.CollectReward();
+            Assert.Equal(StoredText.Of(game.Player.credits), App.Tracker.Trackers[0].Stash[0].properties["credits"]);
             NotificationCenter.Post(News.TrustingServerData);
         }
 

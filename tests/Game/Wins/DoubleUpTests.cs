@@ -4,7 +4,7 @@ namespace Brightwin.Tests;
 
 public sealed class DoubleUpTests : IDisposable
 {
-    readonly TestGame game = new TestGame().InLobby();
+    TestGame game = new TestGame().InLobby();
 
     public void Dispose() => game.Dispose();
 
@@ -42,6 +42,18 @@ public sealed class DoubleUpTests : IDisposable
         window.Object.SetActive(false);
         Open(0).takeWinnings();
         Assert.Equal(balance, game.Player.credits);
+        var told = Assert.Single(App.Tracker.Trackers[0].Stash, sent => sent.eventName == "Double Up Result");
+        Assert.Equal(StoredText.Of(balance), told.properties["credits"]);
+    }
+
+    [Fact]
+    public void A_gamble_over_which_the_game_is_closed_is_reported_too()
+    {
+        var heard = new HeardEvents("Double Up Result");
+        Open(100);
+        game.Dispose();
+        game = new();
+        Assert.Equal(100m, Assert.Single(heard.Stash).properties["End Credits"]);
     }
 
     [Fact]

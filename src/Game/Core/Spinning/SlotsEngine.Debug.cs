@@ -5,7 +5,8 @@ public sealed partial class SlotsEngine
 {
     static readonly PerGame<bool> anticipates = new(false);
 
-    decimal endBalance;
+    /// <summary>The last spin that was paid out. The next one, or another machine, must not mix with it.</summary>
+    (decimal Start, decimal Cost, SpinType Kind, decimal Bet, decimal Payout, decimal End) lastSpin;
 
     /// <summary>The later reels always show their anticipation.</summary>
     public static ref bool alwaysAnticipate => ref anticipates.Value;
@@ -38,15 +39,15 @@ public sealed partial class SlotsEngine
 
     public bool debugGetBigWins, debugForceLoss, debugForceDoubleUp;
 
-    public string debugStartBalance => cachedCredits.InFull();
+    public string debugStartBalance => lastSpin.Start.InFull();
 
-    public string debugSpinCost => machine.spinType is SpinType.NORMAL or SpinType.NONE ? creditsSpentThisSpin.InFull() : $"FREE ({machine.spinType})";
+    public string debugSpinCost => lastSpin.Kind is SpinType.NORMAL or SpinType.NONE ? lastSpin.Cost.InFull() : $"FREE ({lastSpin.Kind})";
 
-    public string debugBetLevel => (machine.spinBetLevel * machine.betBaseMult).InFull();
+    public string debugBetLevel => lastSpin.Bet.InFull();
 
-    public string debugTotalPayout => GetLastWinPoints().InFull();
+    public string debugTotalPayout => lastSpin.Payout.InFull();
 
-    public string debugEndBalance => endBalance.InFull();
+    public string debugEndBalance => lastSpin.End.InFull();
 
     public void SetDebugForceMinigame(bool value) => Switch(ref debugForceMinigame, value);
 

@@ -99,5 +99,6 @@ public sealed partial class SlotsEngine
 
     internal static void EndOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinEnd();
 
-    internal static void NoteEndBalance(SlotsEngine engine, SlotMachine machine) => engine.endBalance = App.Player.credits;
+    internal static void NoteLastSpin(SlotsEngine engine, SlotMachine machine) => engine.lastSpin =
+        (engine.cachedCredits, engine.creditsSpentThisSpin, machine.spinType, machine.spinBetLevel * machine.betBaseMult, machine.finalCreditPayout, App.Player.credits);
 }

@@ -43,8 +43,8 @@ public abstract class ADonationsHandler
 
     public bool DonationIsMaxxed => IsDonating && GetDonationPercentOfMonthlyLimit(DonorTarget, Record.targetVipLevel) >= 1;
 
-    /// <summary>What the latest win that could donate has given.</summary>
-    public decimal donationLastSpin { get; private set; }
+    /// <summary>What has been given of the last spin's wins, or of the round that it ended.</summary>
+    public decimal donationLastSpin { get; internal set; }
 
     public decimal BaseMonthlyDonationLimit => MaxDonationMultiplier[Math.Min(VipHandler.GetVIPLevel(), TopVipLevel)] * BasePackSize;
 
@@ -106,7 +106,8 @@ public abstract class ADonationsHandler
         if (!IsAvailable || creditsPayout <= 0 || !IsDonating || DonationIsMaxxed) return 0;
         var room = GetMonthlyDonationLimit(Record.targetVipLevel) - GivenThisMonth(DonorTarget) - Record.pendingDonationToPlayer;
         var share = Math.Round(creditsPayout * DonationAmount, MidpointRounding.ToEven);
-        var amount = donationLastSpin = Math.Clamp(Math.Min(share, room), 0, App.Player.credits);
+        var amount = Math.Clamp(Math.Min(share, room), 0, App.Player.credits);
+        donationLastSpin += amount;
         Trace.Add($">>>> <color=#61EF7B>{amount:#,##0}</color> of {creditsPayout:#,##0}{(isFreesSpin ? ", held back" : "")}; there was room for {room:#,##0}");
         if (amount == 0) return 0;
 

@@ -55,6 +55,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     internal static void DonateFromSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.sampling || machine.spinType == SpinType.TOURNAMENT) return;
+        if (Instance != null) Handler.donationLastSpin = 0;
         if (!machine.countsWithRound) ContributeDonation(machine.finalCreditPayout, isFreesSpin: false);
         // respins may end it, and bonus spins follow it
         if (RoundTotal.Open is { } total && !machine.HasWonSpins) ContributeDonation(total, isFreesSpin: true);

@@ -117,9 +117,10 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         NotificationCenter.Post(Updated, this);
     }
 
+    // it lets the player change his bet once more, which a machine may hold
     void Offer()
     {
-        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && PlaysWithOwnBet && !RoundIsTold) MakeOffer();
+        if (State == RaceState.Waiting && !Engine.betSelectionLocked && Engine.machine.NextToken() == SpinType.NONE && PlaysWithOwnBet && !RoundIsTold) MakeOffer();
     }
 
     void MakeOffer()

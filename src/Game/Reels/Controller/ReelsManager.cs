@@ -107,7 +107,12 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>A reel has stopped: some machines look for rows that expand.</summary>
     public void CheckExpandingRow(int column) => currentmachineReelsHandler.CheckExpandingRow(column);
 
-    public void ClearUIForRespin() => currentmachineReelsHandler.ClearUIForRespin();
+    /// <summary>A round is played once more: the wins that were given up for it go out.</summary>
+    public void ClearUIForRespin()
+    {
+        ReelWinCycler.Instance?.HideWinnings();
+        currentmachineReelsHandler.ClearUIForRespin();
+    }
 
     /// <summary>For windows that lead into the machine's own game when they close.</summary>
     public void PlayMiniGame() => currentmachineReelsHandler.PlayMiniGame();

@@ -14,7 +14,7 @@ public static class MachineTraces
         { "Spin Cost       ", Engine.debugSpinCost },
         { "Bet Level       ", Engine.debugBetLevel },
         { "Total Payout ", Engine.debugTotalPayout },
-        { "Donated       ", $"{(SlotMachine.Current.finalCreditPayout > 0 ? Donations25Manager.Handler.donationLastSpin : 0):#,##0}" },
+        { "Donated       ", $"{Donations25Manager.Handler.donationLastSpin:#,##0}" },
         { "End Balance  ", Engine.debugEndBalance },
         { "---- Breakdown ----", SlotMachine.Current.debugBreakdown },
     }.ToString();

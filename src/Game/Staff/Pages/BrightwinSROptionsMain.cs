@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>The panel's first page, with a button for each of the others.</summary>
 public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinSROptionsMain>
 {
+    internal const string OnlyInMachine = "Only available in the Machine / Game scene";
+
     const string QA = "QA Hacks", Eng = "ENG HACKS", Shrug = @"¯\_(ツ)_/¯";
 
     public override string Title => "Options";
@@ -23,7 +25,7 @@ public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinS
     public void Lobby() => OpenIf(GameLevelLoadLogic.InLobby, SROptions_Lobby.Instance, "Only available in the Main Menu / Lobby scene");
 
     [Option(QA, "Reel Cheats", 5)]
-    public void ReelCheats() => OpenIf(GameLevelLoadLogic.InGame, SROptions_ReelCheats.Instance, "Only available in the Machine / Game scene");
+    public void ReelCheats() => OpenIf(GameLevelLoadLogic.InGame, SROptions_ReelCheats.Instance, OnlyInMachine);
 
     [Option(QA, "RNG God", 6)] public void RNGGOD() => Panel.Open(SROptions_RNGGod.Instance);
     [Option(QA, "Leagues Hacks", 6)] public void LeaguesHacks() => Panel.Open(SROptions_Leagues.Instance);

@@ -54,13 +54,14 @@ public sealed class SROptions_UITweaks : BrightwinSROptionsParent<SROptions_UITw
 
     [Option(Test, "Coinstacks")] public bool CoinStacks { get => Tweaks.playCoinStackAnimation; set => Tweaks.playCoinStackAnimation = value; }
 
+    /// <summary>Those of the game: what the staff read goes on.</summary>
     [Option(Test, "Disable All FrameSkippers")]
     public bool DisableAllFrameSkippers
     {
         get => frameSkippers is not null;
         set
         {
-            var switched = frameSkippers ?? Find.All<FrameSkipper>().FindAll(skipper => skipper.Enabled);
+            var switched = frameSkippers ?? Find.All<FrameSkipper>().FindAll(static skipper => skipper.Enabled && skipper.Object.GetAbove<DebugPanelInstantiator>() is null);
             foreach (var skipper in switched.Where(skipper => skipper != null)) skipper.Enabled = !value;
             Tell(value ? $"Disabled {switched.Count} FrameSkippers" : $"Attempting to re-enable {switched.Count} FrameSkippers");
             frameSkippers = value ? switched : null;

@@ -29,8 +29,8 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>When it was lost, in milliseconds since 1970.</summary>
     long lostAt;
 
-    /// <summary>The stake that the gamble on show began with, and what came of it.</summary>
-    decimal startCredits = -1, endCredits = -1;
+    /// <summary>The stake that the gamble on show began with.</summary>
+    decimal startCredits = -1;
 
     bool isRetryEvent;
 
@@ -100,21 +100,29 @@ public sealed class DoubleUpManager : Component, HasSample
         reset();
         table.randomCardsOut();
         StartSession(isRetry: false);
+        World.Current.Closing += OnClosing;
     }
 
-    // a game that is closing leaves the stake stored; its next start pays it
     protected override void OnDisable()
     {
+        World.Current.Closing -= OnClosing;
         if (Quitting.HasBegun || Stake <= 0) return;
-        TrackSessionResult();
+        var taken = Stake;
         ShowOnWinField();
-        stakeTaken.Run(this, Stake - broughtAmount);
+        stakeTaken.Run(this, taken - broughtAmount);
         DoubleUpStake.Current.PayBack();
+        TrackSessionResult(taken);
+    }
+
+    /// <summary>The stake stays stored, and the next start pays it.</summary>
+    void OnClosing()
+    {
+        if (Stake > 0) TrackSessionResult(Stake);
     }
 
     void StartSession(bool isRetry)
     {
-        (startCredits, endCredits, isRetryEvent) = (Stake, 0, isRetry);
+        (startCredits, isRetryEvent) = (Stake, isRetry);
         winningLabel.mStartValue = Stake;
         setWinnings();
         showRetry.SetActive(false);
@@ -128,7 +136,7 @@ public sealed class DoubleUpManager : Component, HasSample
         timesOptedForDoubleUp++;
         Enter(Phase.Drawing);
         var card = draw(choice);
-        if (Stake <= 0) TrackSessionResult();
+        if (Stake <= 0) TrackSessionResult(Stake);
         StartRoutine(Reveal(card));
     }
 
@@ -220,9 +228,8 @@ public sealed class DoubleUpManager : Component, HasSample
 
     static void ShowOnWinField() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Stake, "", "");
 
-    void TrackSessionResult()
+    void TrackSessionResult(decimal endCredits)
     {
-        endCredits = Stake;
         var counts = DoubleUpCounts.Current;
         TrackerManager.Instance.track("Double Up Result", new()
         {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Between two paid spins it marks the reels that will be wild in the next.</summary>
+/// <summary>Between two spins of the main game it marks the reels that will be wild in the next.</summary>
 public sealed class VuzivezozReelsHandler : WholeWildReelsHandler<TelegraphSlotMachine>
 {
     WildReelMarks marks;
@@ -27,7 +27,11 @@ public sealed class VuzivezozReelsHandler : WholeWildReelsHandler<TelegraphSlotM
 
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        marks.Announce(machine.NextToken() == SpinType.NONE);
+        const float secondsToRead = 1;
+
+        marks.Announce(!machine.HasWonSpins);
+        // who spins by hand takes his time
+        if (marks.IsAnyShowing && SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
         yield return null;
     }
 }
@@ -39,6 +43,8 @@ public sealed class ReelFXTypeWildNextSpin : ReelFXType;
 public sealed class WildReelMarks() : FeatureEffectHandler<ReelFXTypeWildNextSpin>("WildNextSpin (ReelFX)")
 {
     bool isAnnouncing;
+
+    public bool IsAnyShowing => ReelsManager.Instance!.reels.Any(reel => IsShowing(reel.reelNumber));
 
     public void Announce(bool on)
     {

@@ -59,9 +59,10 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     public void CollectReward()
     {
         if (Claim.reward <= 0) return;
-        DailyGoalsReports.TrackCollection(Claim);
+        var report = DailyGoalsReports.Describe(Claim);
         var (tier, total) = (Day?.CurrentTier, Day?.TotalReward ?? 0);
         Wallet.Pay(Claim.FinalReward, Source, SettleClaim, Wallet.ShownByCaller);
+        App.Tracker.track(Events.FREE_CREDITS, report);
         if (tier is { } done && Unasked.Goals.MayCome() && (Day!.CurrentTier != tier || Day.AllTiersCollected)) DailyGoalsBannerToast.Announce(done, total, Day.AllTiersCollected);
         NotificationCenter.Post(Changed);
     }

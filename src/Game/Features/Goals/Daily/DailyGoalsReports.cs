@@ -3,8 +3,8 @@ namespace Brightwin;
 /// <summary>What the analytics learn of the daily goals.</summary>
 static class DailyGoalsReports
 {
-    /// <summary>Before it is paid.</summary>
-    public static void TrackCollection(GoalClaim claim)
+    /// <summary>What is told of a reward once it is paid; the payment clears the claim.</summary>
+    public static Dictionary<string, object?> Describe(GoalClaim claim)
     {
         var facts = new Dictionary<string, object?>
         {
@@ -19,7 +19,7 @@ static class DailyGoalsReports
             ["Mission"] = claim.mission,
         };
         if (claim.isVideoWatched) facts["Base Reward"] = claim.reward;
-        TrackerManager.Instance.track("Free Credits", facts);
+        return facts;
     }
 
     public static void TrackLapsedGoals(GoalDay day)
