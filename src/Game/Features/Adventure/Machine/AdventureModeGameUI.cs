@@ -42,7 +42,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
     {
         if (freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY_RUNNING)
             AddSeconds(task.goal - task.progression - FreeTimeBonusManager.Instance!.Mode.TimeLeft);
-        freeTimeUI.SetActive(freeTimeTask && task.Progress < 1 && FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
+        freeTimeUI.SetActive(freeTimeTask && (task.Progress < 1 || FreeTimeBonusManager.CheckFreeSpin) && FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
         ShowCompletedChallenge();
     }
 
@@ -84,7 +84,9 @@ public sealed class AdventureModeGameUI : FrameSkipper
     {
         // a restored progress brings its own challenge
         var isReplaced = AdventureModeManager.RunningTask != task;
-        if ((task.Progress < 1 && !isReplaced) || !MachineRests) return;
+        // free time goes on beyond its seconds while the machine has promised something
+        var isDone = task.Progress >= 1 && !FreeTimeBonusManager.CheckFreeSpin;
+        if ((!isDone && !isReplaced) || !MachineRests) return;
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
         if ((slider.sliderTween >= 1 || isReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
