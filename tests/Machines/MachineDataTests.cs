@@ -80,6 +80,8 @@ public class MachineDataTests
         var engine = SlotsEngine.Instance;
         engine.SetMachine(kind.Type, kind.Mode, 1_000_000);
         engine.SetDebugForceLoss(true);
+        // a new player without credits is helped most
+        App.Player.credits = 0;
         for (var spin = 0; spin < 300; spin++)
         {
             engine.machine.InsertToken(SpinType.NORMAL, 1, 1);

@@ -12,17 +12,5 @@ public sealed partial class MachineStateManager_03
         foreach (var machineName in LevelManager.Instance?.MachinesToDownload.ToArray() ?? []) MachineLoader.Instance.LoadMachineBundle(machineName);
     }
 
-    void AssetLoadingProgress(Notification news)
-    {
-        var machineName = news.Get<string>("machineName") ?? "";
-        if (GetAMachineForLevel(machineName) is not { } button) return;
-        button.ShowDownload(news.Get<float>("progress"));
-
-        if (AutoDownload || news.Get<string>("completed") is null) return;
-        TrackerManager.Instance.track("Machine Manually Downloaded", new()
-        {
-            ["Machine Name"] = machineName,
-            ["Math Type"] = LevelManager.getLevelDefinition(machineName, true)?.machineType.ToString(),
-        });
-    }
+    void AssetLoadingProgress(Notification news) => GetAMachineForLevel(news.Get<string>("machineName") ?? "")?.ShowDownload(news.Get<float>("progress"));
 }

@@ -59,7 +59,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
 
     SpinControl runCasinoFTUX()
     {
-        if (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff()) return SpinControl.NATURAL;
+        if (isSpinChosen || (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff())) return SpinControl.NATURAL;
 
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
         var player = App.Player;

@@ -171,7 +171,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
     /// <summary>Lets new players win more often; one who is nearly out of credits gets the feature, or a sure win.</summary>
     SpinControl runRadizevazFTUX()
     {
-        if (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff()) return SpinControl.NATURAL;
+        if (isSpinChosen || (!SlotsRNGGod.isInFTUX() && !SlotsRNGGod.isInFTUXDropoff())) return SpinControl.NATURAL;
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
         if (App.Player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
 
@@ -180,7 +180,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
         if (!isNearlyOut || spinType is not (SpinType.NORMAL or SpinType.RESPIN)) return WishForHit();
         if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return wish.Save(lowest, 1000 * currentPlayPrice, helpingRedraws);
 
-        doFeatureForFTUX = !wish.control.HasFlag(SpinControl.FORCE_LOSS);
+        doFeatureForFTUX = true;
         return SpinControl.NATURAL;
     }
 

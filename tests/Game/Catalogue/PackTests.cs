@@ -97,9 +97,11 @@ public sealed class PackTests : IDisposable
         Assert.True(Tile.AwaitingDownload && GameLevelLoadLogic.InLobby);
         Assert.StartsWith("WaysOne: ", Prefs.GetString("dlc_error"));
 
+        var heard = new HeardEvents(Events.MACHINE_MANUAL_DLOAD);
         server.Mood = ServerMood.Normal;
         game.Click("TryAgainButton");
         game.RunUntil(() => LevelManager.transitionStarted, "the way in");
+        Assert.Equal("Knight", Assert.Single(heard.Stash).properties["Machine Name"]);
         Assert.All(["WaysOne", "Knight"], name => Assert.StartsWith(name, LoadRemoteAsset.Instance.GetBundle(name)!.Text(Info)));
     }
 

@@ -24,7 +24,7 @@ static class AdventureSteps
             if (left <= 0) return $"the task stands at {task.progression} of {task.goal}: {Situation.Describe()}";
             if (!GameLevelLoadLogic.InGame) continue;
             if (!Situation.IsAtRest) run.Answers.Give();
-            else if (task.Progress < 1) Situation.PressSpin();
+            else if (task.Progress < 1 || SlotsEngine.IsSpinFree) Situation.PressSpin();
         }
         return null;
     }

@@ -78,6 +78,9 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
     void NotifyMachineDownloaded(string machineName)
     {
         underWay.Remove(machineName);
+        // wherever the player is by now
+        if (!GameVariant.Current.autoDownload)
+            App.Tracker.track(Events.MACHINE_MANUAL_DLOAD, new() { ["Machine Name"] = machineName, ["Math Type"] = LevelManager.getLevelDefinition(machineName, true)?.machineType.ToString() });
         // who is on his way elsewhere has chosen something else
         if (machineName == machineDownloading && !TransitionUI.SceneChanges) TryLoadingMachine(machineName);
     }

@@ -22,7 +22,7 @@ public sealed partial class SlotsEngine
     /// <summary>Requests for a spin since the game began, refused ones included.</summary>
     public int currentSpin { get; private set; }
 
-    /// <summary>The player's credits when the spin was requested.</summary>
+    /// <summary>The player's credits before he paid for the spin, which may have been at an earlier visit.</summary>
     public decimal cachedCredits { get; private set; }
 
     /// <summary>Price paid for the spin; 0 when it was free.</summary>
@@ -110,7 +110,6 @@ public sealed partial class SlotsEngine
 
     void TurnToNextSpin()
     {
-        cachedCredits = App.Player.credits;
         creditsSpentThisSpin = 0;
         FollowWaitingSpin();
     }

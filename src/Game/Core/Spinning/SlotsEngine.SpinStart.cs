@@ -17,6 +17,7 @@ public sealed partial class SlotsEngine
     internal static void NotePrice(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.NextToken() == SpinType.NORMAL && !IsSpinFree) engine.creditsSpentThisSpin = machine.currentPlayPrice;
+        engine.cachedCredits = App.Player.credits + (machine.noCharge ? 0 : engine.creditsSpentThisSpin);
     }
 
     internal static void CountPaidBet(SlotsEngine engine, SlotMachine machine)

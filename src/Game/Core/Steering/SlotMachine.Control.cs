@@ -11,6 +11,9 @@ public abstract partial class SlotMachine
     /// <summary>The staff want this spin to win nothing and to lead to nothing. What earlier spins have earned comes all the same.</summary>
     public bool mustLose => wish.control.HasFlag(SpinControl.FORCE_LOSS);
 
+    /// <summary>The staff have chosen where the reels stop, or what they pay. No help for the player may change that.</summary>
+    protected bool isSpinChosen => mustLose || SlotsEngine.Instance is { debugForceFixed: true } or { debugGetBigWins: true };
+
     WishRules rules => field ??= new(this);
 
     /// <summary>For a machine that steers by what it has brought lately.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The machine's part in a series of respins and in a round of free spins.</summary>
@@ -63,7 +65,13 @@ public partial class MachineReelsHandler
     /// <summary>The player has pressed START; the first free spin follows in a second.</summary>
     public virtual void RoundStarted() { }
 
-    /// <summary>The last free spin is over. A machine with an end panel of its own shows that, and asks for the results afterwards.</summary>
+    /// <summary>The last free spin has been told. What a machine still has to show or count before the results belongs to the round: nobody else speaks meanwhile.</summary>
+    public virtual IEnumerator BeforeResults()
+    {
+        yield break;
+    }
+
+    /// <summary>The round is over, and its results follow.</summary>
     public virtual void CloseRound() => Round.SpinResults();
 
     /// <summary>Shows what the round has won. Another window ends with <see cref="FreeSpinUI.CollectResults"/>; without any, <see cref="FreeSpinUI.FinishedUIResult"/> does.</summary>

@@ -28,7 +28,7 @@ public sealed partial class ReelsManager
         {
             FreeSpinStatus.WaitingForUserChoice => Find.One<PrizeChest3DController>()?.treasureButton.Object,
             FreeSpinStatus.WaitingForUserToStartFreespins => round.freeSpinStartBar is { Running: true, buttonCollider: { Enabled: true } button } ? button.Object : null,
-            FreeSpinStatus.Ended => Find.Tagged("FreespinContinue"),
+            FreeSpinStatus.InProgress or FreeSpinStatus.Ended => Find.Tagged("FreespinContinue"),
             _ => null,
         };
         if (asked is not null) asked.Send("OnClick");

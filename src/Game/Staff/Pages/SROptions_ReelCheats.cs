@@ -34,7 +34,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
         }
     }
 
-    [Option(Results, "Set Fixed Reel Results...")]
+    [Option(Results, "Set Fixed Reel Results...", InMachine = true)]
     public void SetFixedResults()
     {
         Panel.Hide();
@@ -51,17 +51,9 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Misc, "No EXP")] public bool NoExp { get => PlayerScore.forceNoExp; set => PlayerScore.forceNoExp = value; }
     [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.SetDebugForceDoubleUp(value); }
     [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => DoubleUpState.cheat; set => DoubleUpState.cheat = value; }
-    /// <summary>The spin button ends it like auto-spin. Pinned, the row is also there where no reels would turn.</summary>
-    [Option(Misc, "Turbo Spin")]
-    public bool TurboSpin
-    {
-        get => Engine.HasState(SlotsEngine.State.TURBOSPIN);
-        set
-        {
-            if (GameLevelLoadLogic.InGame) Engine.PlayerToggleTurbospinButton(value);
-            else Tell(BrightwinSROptionsMain.OnlyInMachine);
-        }
-    }
+    /// <summary>The spin button ends it like auto-spin.</summary>
+    [Option(Misc, "Turbo Spin", InMachine = true)]
+    public bool TurboSpin { get => Engine.HasState(SlotsEngine.State.TURBOSPIN); set => Engine.PlayerToggleTurbospinButton(value); }
 
     [Option(Misc, "One Line More")] public void OneLineMore() => SlotMachine.Current.IncrementLines();
     [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
@@ -103,24 +95,25 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Jackpot, "Toggle JP Level")]
     public void ToggleJackpotLevel() => Engine.debugForceJackpotLevel = JackpotLevel switch { "RNG" => "STD", "STD" => "EPIC", "EPIC" => "MEGA", _ => "RNG" };
 
-    [Option(House, "+40% Wins")] public void GainProgress() => HousePrizeCheats.GainPercentProgress(0.4m);
+    [Option(House, "+40% Wins", InMachine = true)] public void GainProgress() => HousePrizeCheats.GainPercentProgress(0.4m);
 
-    [Option(House, "+1 Level", With = [1]), Option(House, "+10 Level", With = [10]), Option(House, "Set To Max Level", With = [HousePrizeRecord.MAX_LEVEL])]
+    [Option(House, "+1 Level", With = [1], InMachine = true), Option(House, "+10 Level", With = [10], InMachine = true)]
+    [Option(House, "Set To Max Level", With = [HousePrizeRecord.MAX_LEVEL], InMachine = true)]
     public void IncreaseLevel(int levels) => HousePrizeCheats.IncreaseLevel(levels);
 
-    [Option(House, "Almost Master")]
+    [Option(House, "Almost Master", InMachine = true)]
     public void AlmostMaster()
     {
         HousePrizeCheats.SetToAlmostMaster();
         Tell("Set house prize to near level 100, 99% full");
     }
 
-    [Option(House, "-75% Spins")] public void ReduceSpins() => HousePrizeCheats.ReduceSpinsPercent(0.75m);
+    [Option(House, "-75% Spins", InMachine = true)] public void ReduceSpins() => HousePrizeCheats.ReduceSpinsPercent(0.75m);
     [Option(House, "Reset House Prize")] public void ResetHousePrize() => HousePrizeManager.ResetTheHousePrize();
     [Option(House, "Reset Master Crown")] public void ResetCrown() => HousePrizeCheats.ResetMasterCrown();
 
-    [Option(Race, "Start Now")] public void StartRace() => Challenge?.DebugRoroVazezorChallenge();
-    [Option(Race, "Complete Current Tier")] public void CompleteTier() => Challenge?.DebugCompleteCurrentTier();
+    [Option(Race, "Start Now", InMachine = true)] public void StartRace() => Challenge?.DebugRoroVazezorChallenge();
+    [Option(Race, "Complete Current Tier", InMachine = true)] public void CompleteTier() => Challenge?.DebugCompleteCurrentTier();
     [Option(Race, "Current version")] public string? CurrentVersion => Challenge?.Rule.CurrentVersion;
     [Option(Race, "Trigger Amount")] public string TriggerAmount => $"{Challenge?.Rule.triggerAmount:#,##0}";
     [Option(Race, "Last Triggered (V28)")] public DateTime LastTriggered => RoroVazezorRecord.Current.lastTriggered.ToLocalTime();

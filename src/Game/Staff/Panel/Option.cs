@@ -23,6 +23,9 @@ public sealed class OptionAttribute(string category, string? name = null, int so
     public double Max { get; set; } = int.MaxValue;
     public double Step { get; set; } = 1;
 
+    /// <summary>What it acts on is there in machines alone. A row that is pinned there can still be pressed elsewhere.</summary>
+    public bool InMachine { get; set; }
+
     /// <summary>How many columns the row takes; a text that takes several may have several lines.</summary>
     public int Columns { get; set; } = 1;
 }
@@ -67,7 +70,8 @@ public sealed class Option
     /// <summary>Runs an action, flips a toggle, or goes one step on.</summary>
     public void Press()
     {
-        if (Kind == OptionKind.Action) Call((MethodInfo)member, mark.With);
+        if (mark.InMachine && !GameLevelLoadLogic.InGame) DebugMessageDisplay.DisplayMessage(BrightwinSROptionsMain.OnlyInMachine);
+        else if (Kind == OptionKind.Action) Call((MethodInfo)member, mark.With);
         else if (Kind == OptionKind.Toggle) Value = !(bool)Value!;
         else Step(1);
     }

@@ -216,6 +216,8 @@ public sealed partial class FreeSpinUI
         yield return Wait.Seconds(won ? SecondsToEndAfterWin : SecondsToEnd);
 
         PlayMachineMusic();
+        // by a routine of its own: should it fail, the results come all the same
+        yield return StartRoutine(Handler.BeforeResults());
         // a round without results is over right away, so this comes before them
         status = FreeSpinStatus.Ended;
         Screen.KeepAwake(this, false);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin.Machines;
 
 /// <summary>Opens a chest before the round, collects the stars during it, and pays them one by one before its results.</summary>
@@ -15,5 +17,5 @@ public sealed class AtlantisCityReelsHandler : MachineReelsHandler
 
     public override void RoundStarted() => Stars.Show();
 
-    public override void CloseRound() => Stars.PlayAllBonusAnimation(then: base.CloseRound);
+    public override IEnumerator BeforeResults() => Stars.PayStars();
 }

@@ -6,14 +6,12 @@ public sealed class AtlantisCityResults : Component
     public Label atlantasTotalBonusCount, atlantasTotalBonusValue;
     public Button continueButton;
 
-    Action? then;
     SpinHold? hold;
 
-    /// <param name="whenSeen">Follows once the player has gone on.</param>
-    public void Show(Action whenSeen)
+    /// <summary>Stays until the player goes on.</summary>
+    public void Show()
     {
         var machine = (AtlantisSlotMachine)SlotMachine.Current;
-        then = whenSeen;
         SlotsEngine.Instance.HoldSpin(ref hold, "FreeSpinUI.ShowAtlantisResults");
         Object.SetActive(true);
         atlantasTotalBonusCount.text = machine.totalFreespinBonusSymbols.ToString();
@@ -26,8 +24,5 @@ public sealed class AtlantisCityResults : Component
     {
         hold?.Dispose();
         Object.SetActive(false);
-        var follow = then;
-        then = null;
-        follow?.Invoke();
     }
 }

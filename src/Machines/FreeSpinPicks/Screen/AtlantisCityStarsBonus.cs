@@ -78,10 +78,8 @@ public sealed class AtlantisCityStarsBonus : Component
         if (shown != atlantisMachine.totalFreespinBonusSymbols) ShowCount(atlantisMachine.totalFreespinBonusSymbols);
     }
 
-    public void PlayAllBonusAnimation(Action then) => StartRoutine(PayStars(then));
-
-    // goes by the clock, so that the round ends whatever becomes of a flight
-    IEnumerator PayStars(Action then)
+    /// <summary>Sends the stars to the total, one by one. It goes by the clock, so that the round ends whatever becomes of a flight.</summary>
+    public IEnumerator PayStars()
     {
         // those of the last spin arrive first
         for (var end = Time.Now + LongestCollection; collection is { IsDone: false } && Time.Now < end;) yield return null;
@@ -94,8 +92,9 @@ public sealed class AtlantisCityStarsBonus : Component
         }
 
         yield return Wait.Seconds(duration + delay);
-        if (GameVariant.Current.tellsRoundBonus && atlantisMachine.finalFreespinExtraBonus > 0) results.Show(then);
-        else then();
+        if (!GameVariant.Current.tellsRoundBonus || atlantisMachine.finalFreespinExtraBonus == 0) yield break;
+        results.Show();
+        while (results.Running) yield return null;
     }
 
     void FlyToTotal(Action onArrival)

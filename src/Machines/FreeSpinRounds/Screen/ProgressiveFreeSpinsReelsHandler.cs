@@ -5,6 +5,9 @@ namespace Brightwin.Machines;
 /// <summary>Turns the selector with each spin of the main game, brings the stickers to their banks, and names the kind of a round that is won.</summary>
 public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
 {
+    /// <summary>So that one on the last reel can be read, too.</summary>
+    const float SecondsToSeeStickers = 0.8f;
+
     readonly ProgressiveFreeSpinsSlotMachine machine = (ProgressiveFreeSpinsSlotMachine)SlotMachine.Current;
 
     SelectorWheel? wheel;
@@ -44,7 +47,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (!Array.Exists(Banks, static bank => bank.sticker.Active)) yield break;
-        yield return Wait.Seconds(0.4f);
+        yield return Wait.Seconds(SecondsToSeeStickers);
         foreach (var bank in Banks) bank.Collect();
         while (Array.Exists(Banks, static bank => bank.flyingSticker.IsFlying)) yield return null;
     }

@@ -30,13 +30,15 @@ public sealed class PIReelsHandler : MachineReelsHandler
         Round.UpdateFreeSpinsRemaining();
     }
 
-    public override void CloseRound() => reelsManager.StartRoutine(RevealAndClose());
-
-    IEnumerator RevealAndClose()
+    public override IEnumerator BeforeResults()
     {
         if (machine.hasRevealed) yield return reelsManager.StartRoutine(ShowReveal());
+    }
+
+    public override void CloseRound()
+    {
         ShowCase();
-        Round.SpinResults();
+        base.CloseRound();
     }
 
     IEnumerator ShowReveal()

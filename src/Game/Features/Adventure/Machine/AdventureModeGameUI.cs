@@ -20,8 +20,10 @@ public sealed class AdventureModeGameUI : FrameSkipper
     bool freeTimeTask;
 
     /// <summary>Nothing turns, and nothing that has been won is yet to be played or shown.</summary>
-    bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest
-        && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);
+    bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest && !(freeTimeTask && IsRunOpen);
+
+    /// <summary>The time is up, but what a free spin has begun is still played for free, or the total is yet to be shown.</summary>
+    bool IsRunOpen => FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT || (task.Progress >= 1 && SlotsEngine.IsSpinFree);
 
     protected override void OnCreate() =>
         NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(FreeSpinContinueClick), nameof(OnFreeTimeEnded));
@@ -42,7 +44,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
     {
         if (freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY_RUNNING)
             AddSeconds(task.goal - task.progression - FreeTimeBonusManager.Instance!.Mode.TimeLeft);
-        freeTimeUI.SetActive(freeTimeTask && task.Progress < 1 && FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
+        freeTimeUI.SetActive(freeTimeTask && (task.Progress < 1 || SlotsEngine.IsSpinFree) && FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
         ShowCompletedChallenge();
     }
 

@@ -77,10 +77,7 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
 
     protected override void UpdateLogic()
     {
-        if (!download.HasJustEnded()) return;
-        if (LevelManager.getLevelDefinition(eventToShowMachine, false) is { } level && MachineLoader.MachineLoaded(level))
-            App.Tracker.track(Events.MACHINE_MANUAL_DLOAD, new() { ["Machine Name"] = level.levelName, ["Math Type"] = level.machineType.ToString() });
-        Redraw();
+        if (download.HasJustEnded()) Redraw();
     }
 
     protected override void OnDisable() => download.Forget();
