@@ -35,8 +35,6 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
 
     public override bool IsRowInPlay(int row) => machine.numberOfLines > 1 || row == machine.lineStrings[0][0];
 
-    public override void ClearUIForRespin() => expandingWildHandler?.HideAll();
-
     public override IEnumerator OnSpinStart()
     {
         foreach (var reel in Reels)

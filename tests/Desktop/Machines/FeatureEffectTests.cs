@@ -111,6 +111,10 @@ public sealed class FeatureEffectTests : EffectScene
         Save("fx-merge");
         var shown = Enumerable.Range(0, 5).Where(merging().IsShowing).Select(slot => Effects.GetReelFX<ReelFXTypeMergingSameSymbol>(slot)!.mergingEffect);
         Assert.Equal(["6x 10", "4x 05"], shown.Select(block => $"{block.multiplierNumber.text} {block.mergedSprites.sprite}"));
+
+        // the round is given up for a replay
+        ReelsManager.Instance!.ClearUIForRespin();
+        Assert.DoesNotContain(Enumerable.Range(0, 5), merging().IsShowing);
         AssertNoErrors();
     }
 

@@ -6,6 +6,9 @@ public abstract class FeatureEffectHandler(string reelEffect) : Component
     /// <summary>Name of the effect's template in prefabs/ReelFX-LoadOnDemand.</summary>
     public string ReelEffect => reelEffect;
 
+    /// <summary>A round is played once more: what its last spin has shown goes, what tells of the machine's progress stays.</summary>
+    public virtual void ClearSpin() { }
+
     protected static ReelFXRoot Effects => ReelsManager.Instance!.reelFX!;
 
     protected static void PlayExpandingSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.expandingWild, SoundCaps.Feature, false);
@@ -19,6 +22,8 @@ public abstract class FeatureEffectHandler<T>(string reelEffect) : FeatureEffect
     public void Hide(int reel) => Effects.Stop<T>(reel);
 
     public void HideAll() => Effects.StopAll<T>();
+
+    public override void ClearSpin() => HideAll();
 
     protected T Effect(int reel) => Effects.GetReelFX<T>(reel) ?? throw new InvalidOperationException($"Unable to get ReelFX {typeof(T).Name}");
 

@@ -15,4 +15,10 @@ public sealed class ReelsEffectsManager : MonoSingleton<ReelsEffectsManager>
         ReelsManager.Instance!.reelFX!.LoadOnDemand(handler.ReelEffect);
         return handler;
     }
+
+    /// <inheritdoc cref="FeatureEffectHandler.ClearSpin"/>
+    public void ClearSpin()
+    {
+        foreach (var handler in Object.GetAllBelow<FeatureEffectHandler>()) handler.ClearSpin();
+    }
 }

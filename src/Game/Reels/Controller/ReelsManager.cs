@@ -107,10 +107,11 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>A reel has stopped: some machines look for rows that expand.</summary>
     public void CheckExpandingRow(int column) => currentmachineReelsHandler.CheckExpandingRow(column);
 
-    /// <summary>A round is played once more: the wins that were given up for it go out.</summary>
+    /// <summary>A round is played once more: the wins that were given up for it go out, and what has led to them.</summary>
     public void ClearUIForRespin()
     {
         ReelWinCycler.Instance?.HideWinnings();
+        ReelsEffectsManager.Instance?.ClearSpin();
         currentmachineReelsHandler.ClearUIForRespin();
     }
 

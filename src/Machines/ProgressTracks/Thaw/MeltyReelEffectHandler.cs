@@ -11,6 +11,8 @@ public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMe
 
     public void ForceFreeAllSymbols() => SetAll(static (_, _) => EffectStage.DEATH);
 
+    public override void ClearSpin() => ForceFreeAllSymbols();
+
     public void SetMeltedSymbols()
     {
         var melted = ReelsManager.CellsOf(Thaw.meltedSymbols).ToList();

@@ -14,11 +14,7 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
 
     public override void Init() => ice = ReelsEffectsManager.Instance!.SetupEffects<MeltyReelEffectHandler>();
 
-    public override void ClearUIForRespin()
-    {
-        ice.ForceFreeAllSymbols();
-        Count?.Show(machine);
-    }
+    public override void ClearUIForRespin() => Count?.Show(machine);
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

@@ -17,8 +17,6 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
 
     public override void Init() => expandingWildHandler = ReelsEffectsManager.Instance!.SetupExpandingWildHandler();
 
-    public override void ClearUIForRespin() => expandingWildHandler.HideAll();
-
     public override IEnumerator OnSpinStart()
     {
         for (var reel = 0; reel < machine.numberOfReels; reel++)

@@ -13,12 +13,6 @@ public sealed class VuzivezozReelsHandler : WholeWildReelsHandler<TelegraphSlotM
         marks = ReelsEffectsManager.Instance!.SetupEffects<WildReelMarks>();
     }
 
-    public override void ClearUIForRespin()
-    {
-        base.ClearUIForRespin();
-        marks.Announce(false);
-    }
-
     public override IEnumerator DoWindUpSpecialAnimations()
     {
         marks.Announce(false);
@@ -51,6 +45,8 @@ public sealed class WildReelMarks() : FeatureEffectHandler<ReelFXTypeWildNextSpi
         isAnnouncing = on;
         OnBetSelectionChange();
     }
+
+    public override void ClearSpin() => Announce(false);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
 

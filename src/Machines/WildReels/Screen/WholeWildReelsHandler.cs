@@ -11,8 +11,6 @@ public abstract class WholeWildReelsHandler<T> : MachineReelsHandler where T : W
 
     public override void Init() => columns = ReelsEffectsManager.Instance!.SetupExpandingColumnHandler();
 
-    public override void ClearUIForRespin() => columns.HideAll();
-
     public override IEnumerator OnSpinStart()
     {
         for (var reel = 0; reel < machine.numberOfReels; reel++)

@@ -15,11 +15,7 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
 
     ReelTokenMeters Meters => field ??= Find.One<ReelTokenMeters>() ?? throw new InvalidOperationException("The machine's meterUI has no ReelTokenMeters.");
 
-    public override void ClearUIForRespin()
-    {
-        base.ClearUIForRespin();
-        Meters.Show(machine.wildReelTokens);
-    }
+    public override void ClearUIForRespin() => Meters.Show(machine.wildReelTokens);
 
     public override IEnumerator DoWindUpSpecialAnimations()
     {
