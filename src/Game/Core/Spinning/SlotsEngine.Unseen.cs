@@ -31,11 +31,14 @@ public sealed partial class SlotsEngine
 
         var (played, goesOn) = progress == SpinProgress.None ? (0, Try(ChooseUnseen)) : (1, EndUnseen());
 
-        for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
+        PlayUnforced(() =>
         {
-            TurnToNextSpin();
-            goesOn = Draw(machine) && EndUnseen();
-        }
+            for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
+            {
+                TurnToNextSpin();
+                goesOn = Draw(machine) && EndUnseen();
+            }
+        });
 
         playsUnseen = false;
         CancelSpinInvoke();
