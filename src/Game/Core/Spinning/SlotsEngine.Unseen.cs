@@ -14,7 +14,12 @@ public sealed partial class SlotsEngine
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
 
-    void PlayOutBeforeClosing() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+    /// <summary>Bonus spins that stand behind a paid one, which waits for the next visit, are kept for it too.</summary>
+    void PlayOutBeforeClosing()
+    {
+        PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+        CarryBonusSpins();
+    }
 
     void PlayOut(params SpinType[] kinds)
     {
