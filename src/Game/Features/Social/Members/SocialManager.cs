@@ -249,7 +249,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
         var status = success ? SRequestStatus.Success : reply.Contains("success") ? SRequestStatus.InvalidRequest : SRequestStatus.NoReachable;
         NotificationCenter.Post(request.Announcement, this, new() { ["success"] = success, ["status"] = status, ["request"] = request });
-        if (status != SRequestStatus.NoReachable) return;
+        // a newer wish about the same member is on its way, and speaks for itself
+        if (status != SRequestStatus.NoReachable || wishes.ContainsKey((request.socialObject, request.MemberId))) return;
         if (request.socialObject is SocialObject.follows or SocialObject.blocks)
             UIPlayerProfileHandler.TellOfLostChange(() => Wish(request.socialObject, request.MemberId, request.action == UPDATE));
         else if (request is { socialObject: SocialObject.wall_posts, action: DELETE })
