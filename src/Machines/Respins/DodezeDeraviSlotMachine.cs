@@ -199,7 +199,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
         new("secret-stacks", () => finalCreditPayout > 0) { DrawUntil = () => !anyFeatureHit && !changesAtStop && SecretsWin() },
         new("respins", () => minigameFeatureTriggered) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("respins-in-free-spins", () => minigameFeatureTriggered) { Inside = "free-spins", DrawUntil = () => changesAtStop },
-        new("free-spins-after-respins", () => freeGamesDelayedTrigger) { DrawUntil = () => changesAtStop && freespinFeatureTriggered },
+        new("free-spins-after-respins", () => freeGamesDelayedTrigger) { DrawUntil = () => changesAtStop && freespinFeatureTriggered, Spins = 1 + MachineFeature.SpareSpins },
     ];
 
     bool SecretsWin() => flippingSymbols[0, 0] && flippingSymbols[1, 0] && slotWinningSymbols[1, 0];

@@ -93,6 +93,21 @@ public sealed class MachineLifeTests : IDisposable
     }
 
     [Fact]
+    public void Bonus_spins_behind_a_paid_one_that_waits_outlast_a_closed_game()
+    {
+        using (var host = new SpinHost(folder))
+        {
+            host.Engine.ActivateBonusSpins(3, 1);
+            host.Engine.PayForToken();
+            host.Engine.PlayerPressSpinButton();
+            host.World.Close();
+        }
+
+        using var next = new SpinHost(folder);
+        Assert.Equal(3, next.Machine.GetTokenCount(SpinType.BONUS));
+    }
+
+    [Fact]
     public void Spins_that_are_played_out_unseen_have_their_own_bets()
     {
         using var host = new SpinHost();

@@ -58,7 +58,7 @@ public sealed partial class SlotsEngine
         entry?.Stop();
         CancelPending();
         UnlockBetSelection();
-        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) (carried.count, carried.bet) = (carried.count + count, machine.BetOfWaiting(SpinType.BONUS));
+        CarryBonusSpins();
 
         Try(machine.Discard);
         (machine, waitingBet, resumedBet) = (entered, null, null);
@@ -72,6 +72,14 @@ public sealed partial class SlotsEngine
     {
         D.Log(DFilters.dev.NA, DFilters.s.BONUS_SPINS, D.vLog, null, count, " spins at ", betLevel);
         machine.InsertToken(SpinType.BONUS, betLevel, count);
+    }
+
+    /// <summary>Takes the bonus spins that still wait here along to the next machine, or to the next start.</summary>
+    void CarryBonusSpins()
+    {
+        if (machine.GetTokenCount(SpinType.BONUS) is not (var count and > 0)) return;
+        (carried.count, carried.bet) = (carried.count + count, machine.BetOfWaiting(SpinType.BONUS));
+        carried.Save();
     }
 
     IEnumerator Enter(decimal itsPrice)

@@ -14,7 +14,12 @@ public sealed partial class SlotsEngine
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
 
-    void PlayOutBeforeClosing() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+    /// <summary>Bonus spins that stand behind a paid one, which waits for the next visit, are kept for it too.</summary>
+    void PlayOutBeforeClosing()
+    {
+        PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+        CarryBonusSpins();
+    }
 
     void PlayOut(params SpinType[] kinds)
     {
@@ -31,11 +36,14 @@ public sealed partial class SlotsEngine
 
         var (played, goesOn) = progress == SpinProgress.None ? (0, Try(ChooseUnseen)) : (1, EndUnseen());
 
-        for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
+        PlayUnforced(() =>
         {
-            TurnToNextSpin();
-            goesOn = Draw(machine) && EndUnseen();
-        }
+            for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
+            {
+                TurnToNextSpin();
+                goesOn = Draw(machine) && EndUnseen();
+            }
+        });
 
         playsUnseen = false;
         CancelSpinInvoke();

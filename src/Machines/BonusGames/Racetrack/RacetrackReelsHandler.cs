@@ -40,9 +40,6 @@ public sealed class RacetrackUXDisplayHandler() : FeatureEffectHandler<ReelFXTyp
         Display.SetInitialValues(race);
     }
 
-    // the race goes on
-    public override void ClearSpin() { }
-
     public void UpdateRaceTrackAtStart() => Display.BeginSpin();
 
     /// <inheritdoc cref="RacetrackUXDisplay.UpdateDisplay"/>

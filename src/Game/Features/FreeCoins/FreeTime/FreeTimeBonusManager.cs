@@ -166,9 +166,15 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         manager.WelcomeBack();
         manager.showPopup = true;
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
+        manager.AnnounceInTurn();
+    }
+
+    void AnnounceInTurn()
+    {
+        if (!showPopup || WaitsForItsTurn) return;
         // it would begin the next spin under each win, and use up free time that is yet to be announced
         StopAutoSpin();
-        ShowSceneManager.WhenFree(manager.OnLobbyLoadingComplete);
+        ShowSceneManager.WhenFree(AnnounceRun);
     }
 
     protected override void InitMonoSingleton()
@@ -219,9 +225,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (wasInRun) TellBet();
     }
 
-    void OnLobbyLoadingComplete()
+    void OnLobbyLoadingComplete() => AnnounceRun();
+
+    /// <summary>Shows what a tapped reminder has promised, unless the machine has older promises to keep.</summary>
+    void AnnounceRun()
     {
-        if (!showPopup || App.Player.Properties.ShouldShowGdprConsent) return;
+        if (!showPopup || WaitsForItsTurn || App.Player.Properties.ShouldShowGdprConsent) return;
         showPopup = false;
         if (IsAvailableCanBeShownAndReady && Mode.currentState != PAUSED) FreeTimeBonusPopup.Show(priority: -1);
     }
@@ -235,6 +244,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             StopAutoSpin();
             FreeTimeBonusPopup.Show();
         }
+        AnnounceInTurn();
     }
 
     bool TakeEarnedRun()

@@ -37,7 +37,8 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (!FeatureCanBeShown) return;
         if (Day is null) Initialize();
-        else if (Day.HasLapsed)
+        // who is giving his address still gets the goal's reward: no later day would ask him for it again
+        else if (Day.HasLapsed && Find.One<EmailCollectionPopUp>() is null)
         {
             DailyGoalsReports.TrackLapsedGoals(Day);
             // a goal that was reached is still paid when its day ends first
