@@ -38,7 +38,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
             return;
         }
         machine = current;
-        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, News.OnReelsInitialized);
+        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, News.OnReelsInitialized, "OnAutoSpinEnd");
         onVedozoVivivovSpins = HasSpinsLeft;
         UpdateStatus();
     }
@@ -125,4 +125,10 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     }
 
     void OnFreeSpinsEnd() => inSpinOrFreeSpin = false;
+
+    // whatever opens between two spins has ended it, and no spin's end would begin it again; who can't pay would only be told so once more
+    void OnAutoSpinEnd()
+    {
+        if (!inSpinOrFreeSpin && machine.currentPlayPrice <= App.Player.credits) CallLater(nameof(KeepSpinning), SecondsToAutoSpin);
+    }
 }

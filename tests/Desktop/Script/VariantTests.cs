@@ -198,6 +198,20 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_waits_until_the_star_of_a_big_win_has_been_seen()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "wait OnLobbyLoadingComplete 20", "set player.level 15", "enter Knight", "rest", "afford 100000000", "force big-win", "click SpinButton",
+            "until BigWinCollectionSlideout.shown == 1", "set player.experience 1000000000000000", "click SpinButton", "sleep 0.4", "click SpinButton",
+            "until PlayerLevelUpFrictionless.Running", "expect BigWinCollectionSlideout.shown == 0", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void A_new_level_beside_a_tall_board_slides_out_with_the_next_spin()
     {
         using var run = Start("other");

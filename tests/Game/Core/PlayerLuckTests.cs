@@ -90,10 +90,11 @@ public sealed class PlayerLuckTests : IDisposable
         {
             SlotsRNGGod.SpinStart(SpinType.NORMAL);
             Assert.Equal(spin < 105, SlotsRNGGod.TakeBoost(1));
-            SlotsRNGGod.SpinEnd();
+            // one is left before its reels have stopped, and drawn anew
+            if (spin != 50) SlotsRNGGod.SpinEnd();
         }
 
-        Assert.Equal("3000", Assert.Single(heard.Stash).properties["Spent"]);
+        Assert.Equal("2970", Assert.Single(heard.Stash).properties["Spent"]);
     }
 
     [Fact]

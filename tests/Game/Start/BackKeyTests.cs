@@ -65,6 +65,14 @@ public sealed class BackKeyTests : IDisposable
         game.WaitFor(Game.SCENE_LOADED);
         MachineStateManager_03.LaunchMachineFromAnyScene("Age1");
         game.WaitFor(Game.SCENE_LOADED);
+        // the way back from a page ends in the machine below it, however often
+        for (var page = 0; page < 2; page++)
+        {
+            NavigationTracker.Instance!.AddScreen(ScreenType.Profile, "1", ProfileTab.Profile);
+            NotificationCenter.Post(NavigationTracker.OnExecuteBackAction);
+            NotificationCenter.Post("OnClosePlayerProfile");
+        }
+        Assert.Equal(["Age1", "Knight"], NavigationTracker.Instance!.Screens.Select(s => s.data));
 
         NotificationCenter.Post(NavigationTracker.OnExecuteBackAction);
         game.WaitFor(Game.SCENE_LOADED);

@@ -57,7 +57,6 @@ public static class LuckyDay
         if (!hasLuckySpins()) return;
         KeepLuckySpins(luckySpins - 1);
         isLuckySpin.Value = true;
-        AddTo(spentKey, SlotMachine.Current.currentPlayPrice);
         Prefs.SetString(machineKey, SlotMachine.Current.levelName);
     }
 
@@ -65,7 +64,10 @@ public static class LuckyDay
 
     internal static void EndSpin()
     {
-        if (isLuckySpin.Value) luckyDayWin(SlotMachine.Current.finalCreditPayout);
+        if (!isLuckySpin.Value) return;
+        // not as it is drawn: a spin that nobody saw is drawn anew at the next visit
+        AddTo(spentKey, SlotMachine.Current.currentPlayPrice);
+        luckyDayWin(SlotMachine.Current.finalCreditPayout);
     }
 
     public static void luckyDayWin(decimal amount)

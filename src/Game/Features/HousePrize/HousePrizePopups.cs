@@ -9,6 +9,9 @@ public sealed class HousePrizePopup : FrameSkipper
     public Label masterCrownCount, earnWinningsAddToPrizeLabel, rewardAmountLabel, collectPrizeAfterLabel;
     public Label purchaseCreditsAmtLabel, purchasePriceAmtLabel, lvl100ExplainLabel;
 
+    /// <summary>As the player reads it: a payment that arrives at his tap would make it a dearer one.</summary>
+    PurchaseModel resetOffer = null!;
+
     public static PurchaseModel ResetOffer()
     {
         var price = Math.Max(App.Player.LastPurchasePrice, LowestResetPrice);
@@ -45,12 +48,12 @@ public sealed class HousePrizePopup : FrameSkipper
 
     void SetPurchase()
     {
-        var offer = ResetOffer();
-        purchaseCreditsAmtLabel.ShowAmount(PackageOffer.Of(offer).Total);
-        purchasePriceAmtLabel.text = Localization.Format("for_price", offer.LocalPrice);
+        resetOffer = ResetOffer();
+        purchaseCreditsAmtLabel.ShowAmount(PackageOffer.Of(resetOffer).Total);
+        purchasePriceAmtLabel.text = Localization.Format("for_price", resetOffer.LocalPrice);
     }
 
-    void OnPurchaseClicked() => PurchaseProxy.Purchase(ResetOffer());
+    void OnPurchaseClicked() => PurchaseProxy.Purchase(resetOffer);
 
     void OnCloseClicked()
     {

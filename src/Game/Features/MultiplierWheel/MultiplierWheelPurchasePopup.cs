@@ -10,6 +10,7 @@ public sealed class MultiplierWheelPurchasePopup : FrameSkipper
     public List<SceneObject> spinCounters = [];
 
     MultiplierWheelRound round = null!;
+    PurchaseModel offer = null!;
 
     public void Show(MultiplierWheelRound multiplied)
     {
@@ -28,14 +29,14 @@ public sealed class MultiplierWheelPurchasePopup : FrameSkipper
     // a purchase that is ordered or paid meanwhile, or a boost of the VIP level that ends, changes what is offered
     protected override void UpdateLogic()
     {
-        var offer = MultiplierWheelManager.SpinOffer(round.InitialPrizeAmount);
+        offer = MultiplierWheelManager.SpinOffer(round.InitialPrizeAmount);
         creditAmount.ShowAmount(PackageOffer.Of(offer).Total);
         priceAmount.text = Localization.Format("for_price", offer.LocalPrice);
     }
 
     void OnPurchaseButtonClicked()
     {
-        if (PurchaseProxy.Purchase(MultiplierWheelManager.SpinOffer(round.InitialPrizeAmount))) purchaseButton.interactable = false;
+        if (PurchaseProxy.Purchase(offer)) purchaseButton.interactable = false;
     }
 
     void OnPurchaseFailed() => purchaseButton.interactable = true;

@@ -68,7 +68,9 @@ public sealed class PlayerLevelUpFrictionless : Component
         if (currentReward is not null || waiting.Count == 0) return;
         var isWinOpen = PlayerLevelUpController.HasUntoldWin || WinTelling.IsOn || FreeSpinUI.IsRoundOpen;
         // a tall board has pushed the bar off the screen, until the next spin or the next machine
-        if (isWinOpen || IsCovered || ToastNotificationManager.Instance is { IsShowing: true } || !Object.Parent!.IsInSight())
+        // a window keeps toasts away, not this slide
+        var isPlaceTaken = ToastNotificationManager.IsPlaceTaken && AbstractWindowsManager.Instance is null or { IsEmpty: true };
+        if (isWinOpen || IsCovered || isPlaceTaken || !Object.Parent!.IsInSight())
         {
             ShowSoon();
             return;

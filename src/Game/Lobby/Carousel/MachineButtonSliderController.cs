@@ -17,10 +17,12 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     readonly List<SceneObject> centerTargets = [];
 
     /// <summary>
-    /// What stands in the middle, as a share of the strip; null while that is hidden. It stays there when a window of another
-    /// shape has the machines in other rows; a strip that stands at an end stays at that end.
+    /// A machine of the first column in view. A window of another shape, which has the machines in other rows, begins with it
+    /// too; a strip that stands at an end stays at that end.
     /// </summary>
-    float? shareInTheMiddle;
+    SceneObject? firstInView;
+
+    bool hadMoreLeft, hadMoreRight;
 
     /// <summary>Whether machines lie beyond the left or the right edge.</summary>
     public bool HasMoreLeft => Content.Left < Clip.X - Clip.Z / 2 - 1;
@@ -115,20 +117,19 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
         var before = Clip;
         UpdatePanelSize();
-        var all = Content;
         if (Clip != before)
         {
             draggablePanel.StopSpring();
-            draggablePanel.Move(WayTo(all.Left + shareInTheMiddle * all.Width ?? draggablePanel.Middle.X));
+            if (!hadMoreLeft || firstInView == null) setToLeftmostMachine();
+            else if (hadMoreRight) ShowFrom(firstInView);
+            else draggablePanel.Move(WayTo(Content.Right));
         }
-        shareInTheMiddle = all.Width > 0 ? ShareInTheMiddle(all) : null;
+        (hadMoreLeft, hadMoreRight) = (HasMoreLeft, HasMoreRight);
+        if (firstInView == null || !IsInFirstColumn(firstInView)) firstInView = gridObject.Object.Children.FirstOrDefault(IsInFirstColumn);
     }
 
-    float ShareInTheMiddle(Extent all)
-    {
-        if (!HasMoreLeft) return 0;
-        return HasMoreRight ? (draggablePanel.Middle.X - all.Left) / all.Width : 1;
-    }
+    bool IsInFirstColumn(SceneObject machine) =>
+        machine.ActiveSelf && Math.Abs(PlaceOf(machine) + BesideFirstColumn - draggablePanel.Middle.X) <= gridObject.cellWidth * gridObject.Object.LocalScale.X / 2;
 
     /// <summary>Lets the strip reach from edge to edge of the screen, and be as high as its rows.</summary>
     public void UpdatePanelSize()

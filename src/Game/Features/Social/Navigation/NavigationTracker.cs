@@ -99,8 +99,9 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         else if (GameLevelLoadLogic.InLobby) screens.Clear();
     }
 
+    /// <summary>The way back from a page may have taken the present machine from the history.</summary>
     void OnClosePlayerProfile()
     {
-        if (GameLevelLoadLogic.InGame && screens.Count == 0) AddScreen(ScreenType.GameScene, LevelManager.currentLevelName, ProfileTab.Profile);
+        if (GameLevelLoadLogic.InGame) AddScreen(ScreenType.GameScene, LevelManager.currentLevelName, ProfileTab.Profile);
     }
 }

@@ -8,6 +8,7 @@ namespace Brightwin;
 public sealed class LeaguesUICreateGuildView : LeaguesView
 {
     public bool editClubMode;
+    public Panel fields;
     public Sprite clubImage;
     public InputField nameInputField, mottoInputField;
     public DropDown vipReqDropdown, inviteOnlyDropDown;
@@ -52,6 +53,8 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
     {
         // the club may still be on its way when the form comes into view
         if (editClubMode && !hasClubsData && DAO.MyGuild is { } club) FillFrom(club);
+        // what he chose before that would be lost
+        fields.interactable = !editClubMode || hasClubsData;
         UpdateCreateButton();
     }
 

@@ -9,6 +9,7 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
     public LeaguesClubView[] clubViews = [];
     public LeaguesUIMembersView membersView;
     public LeaguesUITabManager tabManager;
+    public SceneObject about, clubSpinner;
 
     int guildIdToDisplay = GuildMember.None;
     double nextSlowRefresh;
@@ -48,7 +49,9 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
     // the list may lie under a tab that was never open, and yet it counts the members on that tab
     void OnDataUpdate()
     {
-        if (Running && !membersView.Running) membersView.DoRefresh();
+        if (!Running) return;
+        if (!membersView.Running) membersView.DoRefresh();
+        if (!about.ActiveSelf) ShowIfKnown();
     }
 
     void ShowGuild(int club, int tab)
@@ -57,6 +60,15 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
         foreach (var view in clubViews) view.Refresh(club);
         membersView.Refresh(club);
         tabManager.EnableTab(tab);
+        ShowIfKnown();
+    }
+
+    /// <summary>A club that is on its way must not look like the one before. Once it shows, it stays when a data flush forgets it.</summary>
+    void ShowIfKnown()
+    {
+        var isKnown = DAO.GetGuild(guildIdToDisplay) is not null;
+        about.SetActive(isKnown);
+        clubSpinner.SetActive(!isKnown);
     }
 
     void Close()

@@ -21,6 +21,9 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     public LeaguesUIEventRewardsPopup eventRewardsPopup;
     public LeaguesUIRemovePlayerConfirmDialog removePlayerPopup;
 
+    /// <summary>Lets what comes by itself, such as a receipt, wait until a reward has been collected.</summary>
+    public WindowQueueOccupier rewardTurn;
+
     bool showingStandings, isDownloading;
     double nextRefresh, nextSlowRefresh;
 
@@ -132,6 +135,9 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
         if (DAO.HasClub && !DAO.HasCollectedFirstGuildReward) ConnectionlessPopupManager.EnableWindow<LeaguesUIFirstGuildPopup>();
         eventRewardsPopup.Show();
         seasonRewardsPopup.Show();
+        // the season's lies in front and closes first
+        if (eventRewardsPopup.Running) rewardTurn.SetProxyAndEnable(eventRewardsPopup.Object);
+        else if (seasonRewardsPopup.Running) rewardTurn.SetProxyAndEnable(seasonRewardsPopup.Object);
     }
 
     /// <summary>Of several changes since he last looked, the player reads the last.</summary>
