@@ -60,6 +60,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Whether a toast, or something else that slides down in its place, stands there.</summary>
     public static bool IsPlaceTaken => Instance is { } toasts && (toasts.IsShowing || Time.RealNow < toasts.quietAt);
 
+    /// <summary>A toast lies over the top bar. Where that is away, it would cover a streak's sign or the respins that are left.</summary>
+    static bool HasNoPlace => IsCovered || GameControlUI.Instance is { IsTopBarAway: true };
+
     static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen || Native.CoversGame;
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
@@ -111,7 +114,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     protected override void OnLateUpdate()
     {
         if (IsCovered) KeepQuiet(SecondsAfterWindow);
-        if (!CanShowToasts || WinTelling.IsOn || FreeSpinUI.IsRoundPlaying || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+        if (!CanShowToasts || WinTelling.IsOn || FreeSpinUI.IsRoundPlaying || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
@@ -142,12 +145,12 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     IEnumerator Display(SceneObject toast, Notification request)
     {
-        while (Timer < DisplayTime && toast != null && !IsCovered)
+        while (Timer < DisplayTime && toast != null && !HasNoPlace)
         {
             Timer += Time.Delta;
             yield return null;
         }
-        if (Timer < SecondsToRead && IsCovered) toastsToShow.Insert(0, request);
+        if (Timer < SecondsToRead && HasNoPlace) toastsToShow.Insert(0, request);
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;
