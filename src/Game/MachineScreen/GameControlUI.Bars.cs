@@ -12,7 +12,10 @@ public sealed partial class GameControlUI
         ToggleStatusBarBase.ControlsType.BetControls,
     ];
 
-    readonly HashSet<ToggleStatusBarBase.ControlsType> locked = [];
+    readonly HashSet<ToggleStatusBarBase.ControlsType> locked = [], away = [];
+
+    /// <summary>Something of the machine's may stand in its place.</summary>
+    public bool IsTopBarAway => away.Contains(ToggleStatusBarBase.ControlsType.TopStatusBar);
 
     public void ShowAllControls()
     {
@@ -28,6 +31,7 @@ public sealed partial class GameControlUI
     public void ShowStatusBar(ToggleStatusBarBase.ControlsType bar)
     {
         if (locked.Contains(bar)) return;
+        away.Remove(bar);
         NotificationCenter.Post(ToggleStatusBarBase.NewsOf(bar, isShown: true), this);
         if (bar == ToggleStatusBarBase.ControlsType.BottomStatusBar) ShowStatusBar(ToggleStatusBarBase.ControlsType.BetControls);
     }
@@ -37,6 +41,7 @@ public sealed partial class GameControlUI
     {
         if (locked.Contains(bar)) return;
         if (setAsLocked) locked.Add(bar);
+        away.Add(bar);
         NotificationCenter.Post(ToggleStatusBarBase.NewsOf(bar, isShown: false), this);
         if (bar == ToggleStatusBarBase.ControlsType.TopStatusBar) NotificationCenter.Post("OnDisplayUIElement", this);
     }

@@ -162,7 +162,7 @@ public sealed class NotificationsStandIn : StandIn
 /// <summary>One reminder in the corner of the screen. Unanswered, it leaves after a while.</summary>
 public sealed class NotificationCard : Component
 {
-    const float SecondsShown = 30;
+    const float SecondsShown = 10;
 
     Action<bool?>? answered;
 

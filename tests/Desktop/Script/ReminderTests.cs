@@ -65,7 +65,7 @@ public sealed class ReminderTests : PlayedGame
         LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
 
         Play($"skip {minutes}m", "restart", InLobby, "rest", "set player.credits 1000", ShowCards, "sleep 2");
-        Play("expect-shown StandInCard", "sleep 30", NoCard, "sleep 2", NoCard, "restart", InLobby, "rest", ShowCards, "sleep 2");
+        Play("expect-shown StandInCard", "sleep 10", NoCard, "sleep 2", NoCard, "restart", InLobby, "rest", ShowCards, "sleep 2");
         Play("expect NotificationCard.text.text == \"Get 200,000,000 FREE for 2 hours!\"", "click StandInOpen", "sleep 5", "rest");
         Play("expect player.credits == 200001000", "restart", InLobby, ShowCards, "sleep 5", NoCard, "expect player.credits == 200001000");
     }

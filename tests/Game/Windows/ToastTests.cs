@@ -83,23 +83,32 @@ public sealed class ToastTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.5f, "hello", false)]
-    [InlineData(3f, "", false)]
-    [InlineData(0.5f, "hello", true)]
-    public void A_window_or_the_store_sends_a_toast_away_and_one_that_was_not_read_comes_again(float secondsShown, string afterwards, bool isStore)
+    [InlineData(0.5f, "hello", "window")]
+    [InlineData(3f, "", "window")]
+    [InlineData(0.5f, "hello", "store")]
+    [InlineData(0.5f, "hello", "streak")]
+    public void Whatever_takes_its_place_sends_a_toast_away_and_one_that_was_not_read_comes_again(float secondsShown, string afterwards, string cover)
     {
+        var controls = new SceneObject("controls").Add<GameControlUI>();
         toasts.CanShowToasts = true;
         Ask("hello");
         Wait(secondsShown);
-        // the store is no window, but keeps them back
-        if (isStore) OtherWindowsManager.Instance!.Blocked = true;
-        else ConnectionlessPopupManager.EnableWindow<QuitConfirmPopup>();
+        Cover(true);
         Wait(1);
         Assert.Equal("", Shown);
 
-        if (isStore) OtherWindowsManager.Instance!.Blocked = false;
-        else Find.One<QuitConfirmPopup>()!.Object.SetActive(false);
+        Cover(false);
         Wait(1.5f);
         Assert.Equal(afterwards, Shown);
+
+        void Cover(bool covers)
+        {
+            // the store is no window, but keeps them back; a streak's sign stands where the top bar was
+            if (cover == "store") OtherWindowsManager.Instance!.Blocked = covers;
+            else if (cover == "streak" && covers) controls.HideAllControls();
+            else if (cover == "streak") controls.ShowAllControls();
+            else if (covers) ConnectionlessPopupManager.EnableWindow<QuitConfirmPopup>();
+            else Find.One<QuitConfirmPopup>()!.Object.SetActive(false);
+        }
     }
 }

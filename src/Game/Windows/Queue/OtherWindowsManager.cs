@@ -108,6 +108,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override void ClearQueueAndDisableCurrentWindow()
     {
+        // without the window that loads it, the first lobby would never come
+        if (MainSceneLoaderWindow.IsStarting) return;
         foreach (var waiting in queuedWindows.FindAll(static turn => !KeepsTurn(turn.windowObject))) RemoveFromQueue(waiting.windowObject);
         // the canvas windows wait behind one window of this queue, which has just lost its place
         if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();

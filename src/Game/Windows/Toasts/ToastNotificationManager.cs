@@ -32,6 +32,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Windows often follow each other with a short gap.</summary>
     const float SecondsAfterWindow = 0.8f;
 
+    /// <summary>Beside the house that clubs and map have in the upper bar's corner there is less room.</summary>
+    const float ScaleBesideHouse = 0.86f, ShiftBesideHouse = 48;
+
     /// <summary>Groups of the tweens with which a toast leaves.</summary>
     const int LeaveForNext = 1, LeaveAsLast = 2;
 
@@ -59,6 +62,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     /// <summary>Whether a toast, or something else that slides down in its place, stands there.</summary>
     public static bool IsPlaceTaken => Instance is { } toasts && (toasts.IsShowing || Time.RealNow < toasts.quietAt);
+
+    /// <summary>A toast lies over the top bar. Where that is away, it would cover a streak's sign or the respins that are left.</summary>
+    static bool HasNoPlace => IsCovered || GameControlUI.Instance is { IsTopBarAway: true };
 
     static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen || Native.CoversGame;
 
@@ -111,12 +117,15 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     protected override void OnLateUpdate()
     {
         if (IsCovered) KeepQuiet(SecondsAfterWindow);
-        if (!CanShowToasts || WinTelling.IsOn || FreeSpinUI.IsRoundPlaying || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+        if (!CanShowToasts || WinTelling.IsOn || FreeSpinUI.IsRoundPlaying || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
         if (request.Get<Func<bool>>(Holds)?.Invoke() == false || Make(request) is not { } toast) return;
 
+        var (scale, shift) = GameLevelLoadLogic.InGame || GameLevelLoadLogic.InLobby ? (1, 0) : (ScaleBesideHouse, ShiftBesideHouse);
+        Object.LocalScale = new(scale, scale, 1);
+        Object.LocalPosition = new(shift, 0, 0);
         currentToastObject = toast;
         ClickListener.Of(toast).OnClick.Add(EndNow);
         Timer = 0;
@@ -142,12 +151,12 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     IEnumerator Display(SceneObject toast, Notification request)
     {
-        while (Timer < DisplayTime && toast != null && !IsCovered)
+        while (Timer < DisplayTime && toast != null && !HasNoPlace)
         {
             Timer += Time.Delta;
             yield return null;
         }
-        if (Timer < SecondsToRead && IsCovered) toastsToShow.Insert(0, request);
+        if (Timer < SecondsToRead && HasNoPlace) toastsToShow.Insert(0, request);
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;

@@ -133,8 +133,15 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public void DeleteWallPost(string memberId, int timestamp)
     {
-        GetCachedProfile(memberId)?.WallPosts.RemoveAll(post => post.timestamp == timestamp);
         NewSocialRequest(DELETE, SocialObject.wall_posts, memberId, new() { ["timestamp"] = timestamp });
+        HideDeletedPosts();
+    }
+
+    /// <summary>A reply that was asked for before a deletion still has the post.</summary>
+    void HideDeletedPosts()
+    {
+        foreach (var deletion in pending.Where(request => request is { socialObject: SocialObject.wall_posts, action: DELETE }))
+            GetCachedProfile(deletion.MemberId)?.WallPosts.RemoveAll(post => post.timestamp == deletion.Timestamp);
     }
 
     public bool SendDonation(string memberId, decimal amount, string source) =>
@@ -246,6 +253,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         if (success) ProcessRequest(request, reply, isCurrent);
         if (request is { action: UPDATE or DELETE, socialObject: SocialObject.follows or SocialObject.blocks or SocialObject.wall_posts }) Settle(request, success);
         foreach (var ((kind, memberId), wanted) in wishes) Mark(kind, memberId, wanted);
+        HideDeletedPosts();
 
         var status = success ? SRequestStatus.Success : reply.Contains("success") ? SRequestStatus.InvalidRequest : SRequestStatus.NoReachable;
         NotificationCenter.Post(request.Announcement, this, new() { ["success"] = success, ["status"] = status, ["request"] = request });

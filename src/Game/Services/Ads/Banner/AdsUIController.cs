@@ -64,8 +64,8 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     void ShowBanner()
     {
         if (!MayShow) return;
-        // the machine makes room for it, and would jump while its reels turn or coins fly from them
-        if (ReelsManager.Instance is { IsPlayingSpin: true }) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
+        // the machine makes room for it, and would jump while its reels turn or hold symbols for a respin, or coins fly from them
+        if (ReelsManager.Instance is { IsPlayingSpin: true } || SlotMachine.Current?.NextToken() == SpinType.RESPIN) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
         else if (ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
     }
 
