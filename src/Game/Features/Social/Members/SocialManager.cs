@@ -114,6 +114,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     public void BlockMember(string memberId)
     {
         Donations25Manager.EndDonatingTo(memberId);
+        NewPlayerGiftsManager.Instance?.LeaveOut(memberId);
         Wish(SocialObject.blocks, memberId, true);
     }
 
