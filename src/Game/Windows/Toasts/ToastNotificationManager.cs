@@ -32,6 +32,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Windows often follow each other with a short gap.</summary>
     const float SecondsAfterWindow = 0.8f;
 
+    /// <summary>Beside the house that clubs and map have in the upper bar's corner there is less room.</summary>
+    const float ScaleBesideHouse = 0.86f, ShiftBesideHouse = 48;
+
     /// <summary>Groups of the tweens with which a toast leaves.</summary>
     const int LeaveForNext = 1, LeaveAsLast = 2;
 
@@ -120,6 +123,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         toastsToShow.RemoveAt(0);
         if (request.Get<Func<bool>>(Holds)?.Invoke() == false || Make(request) is not { } toast) return;
 
+        var (scale, shift) = GameLevelLoadLogic.InGame || GameLevelLoadLogic.InLobby ? (1, 0) : (ScaleBesideHouse, ShiftBesideHouse);
+        Object.LocalScale = new(scale, scale, 1);
+        Object.LocalPosition = new(shift, 0, 0);
         currentToastObject = toast;
         ClickListener.Of(toast).OnClick.Add(EndNow);
         Timer = 0;
