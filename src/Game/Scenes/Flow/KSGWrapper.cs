@@ -31,6 +31,8 @@ public static class KSGWrapper
     {
         LoadTimer.Instance.StartTimer($"{World.Current.Scenes.Current} -> {sceneName}", stopOnLevelLoaded: true);
         GameLevelLoadLogic.Execute(sceneName);
+        // who goes elsewhere before the first lobby is there needs no loader any more
+        MainSceneLoaderWindow.IsAwaited = false;
         if (OtherWindowsManager.Instance is { } windows) windows.ClearQueueAndDisableCurrentWindow();
     }
 
