@@ -9,7 +9,9 @@ public sealed class BlockedNewcomerTests : PlayedGame
         Play([.. toTheGift, "skip 97h", "restart", .. toTheGift, "expect-shown NewcomersButton"]);
         var blocked = NewPlayerGiftsManager.Instance!.PlayersToGift[0].MemberId;
 
+        Play("replies held");
         SocialManager.Instance.BlockMember(blocked);
+        Play("sleep 1", "expect OnlineNewPlayersWrapper.newPlayerGiftsButton.Object.Active == false", "replies normal");
 
         // with nobody on offer the gift can't be opened, and so not be lost, before he has come
         Play("until NewPlayerGiftsManager.PlayersToGift.Count == 0", "replies held", "sleep 3",

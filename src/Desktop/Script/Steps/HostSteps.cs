@@ -39,13 +39,15 @@ static class HostSteps
         return null;
     }
 
-    [Step("replies held", "keeps the server's replies on their way until they are `normal` again")]
+    [Step("replies held", "keeps the server's replies on their way until they are `normal` again; `replies held social/profile` only those from such an address, which the others overtake")]
     static string? HoldReplies(DriveRun run, string how)
     {
-        OpenRequests.AreHeld = how switch
+        var words = DriveScript.Words(how);
+        (OpenRequests.AreHeld, OpenRequests.HeldAddress) = words switch
         {
-            "held" => true,
-            "normal" => false,
+            ["held"] => (true, ""),
+            ["held", var address] => (true, address),
+            ["normal"] => (false, ""),
             _ => throw new ArgumentException($"Expected held or normal, found \"{how}\"."),
         };
         return null;

@@ -57,6 +57,9 @@ public partial class ScrollPanel : Component
         set => SetDragAmount(value, ScrolledPart().Y);
     }
 
+    /// <summary>The first line is in view, and so whoever reads it wants to see what is added above.</summary>
+    public bool ShowsBeginning => Panel is not { Clips: true } own || own.ClipArea.Top >= Content.Top - HalfALine;
+
     /// <summary>The last line is in view, and so whoever reads it wants to see what is added below.</summary>
     public bool ShowsEnd => Panel is not { Clips: true } own || own.ClipArea.Bottom <= Content.Bottom + HalfALine;
 

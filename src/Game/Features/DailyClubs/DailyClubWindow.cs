@@ -35,6 +35,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     /// <summary>Null until it has come. The manager may still have the club that was visited before.</summary>
     ClubInfo? Club => !isVisiting ? sample ?? Clubs.userClubInfo : Clubs.visitedClubInfo?.publicId == visited ? Clubs.visitedClubInfo : null;
 
+    protected override bool NewestFirst => shown == WallTab;
+
     /// <param name="whenClosed">Brings back the window that the player came from.</param>
     public static void Show(Action? whenClosed = null) => Show(whenClosed, MembersTab, "");
 

@@ -82,7 +82,7 @@ public sealed class TheVaultButton : FrameSkipper
 
     void TellGrowth()
     {
-        owesGrowth = showTooltips && Vault.Value > prevValueBadge;
+        owesGrowth = Vault.Value > prevValueBadge;
         if (!owesGrowth || !HasPlace) return;
         owesGrowth = false;
         tooltipLabel.ShowAmount(Vault.Value - prevValueBadge, "$##", "+");

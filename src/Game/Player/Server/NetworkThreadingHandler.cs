@@ -12,6 +12,8 @@ public sealed class NetworkThreadingHandler : Component
 
     public JsonRequest? Request_ { get; private set; }
 
+    bool HasReply => Request_ is { completed: true } && !OpenRequests.Hold(Request_);
+
     /// <summary>Starts the request on an object of its own, which outlives the scene.</summary>
     public static void Launch(JsonRequest request)
     {
@@ -36,12 +38,12 @@ public sealed class NetworkThreadingHandler : Component
         Request_.execute();
         // never in the frame of the request, however quick the server: scripts rely on the order
         do yield return null;
-        while (!Request_.completed || OpenRequests.AreHeld);
+        while (!HasReply);
 
         try
         {
             // a long frame lets several come together, and the later one knows more
-            foreach (var earlier in waiting.Value.TakeWhile(one => one != this).Where(one => one.Request_ is { completed: true }).ToList()) earlier.Answer();
+            foreach (var earlier in waiting.Value.TakeWhile(one => one != this).Where(one => one.HasReply).ToList()) earlier.Answer();
         }
         finally
         {

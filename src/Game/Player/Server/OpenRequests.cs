@@ -5,6 +5,7 @@ public static class OpenRequests
 {
     static readonly PerGame<List<Task>> open = new(() => []);
     static readonly PerGame<bool> held = new(false);
+    static readonly PerGame<string> heldAddress = new("");
 
     /// <summary>
     /// A game that doesn't follow the real clock keeps the machine's own speed out: each exchange waits for the end of its frame
@@ -15,6 +16,9 @@ public static class OpenRequests
     /// <summary>Keeps the replies from the game, so that a script can act in the middle of a request.</summary>
     public static ref bool AreHeld => ref held.Value;
 
+    /// <summary>Part of the addresses whose replies are held; the others overtake them. Empty for all.</summary>
+    public static ref string HeldAddress => ref heldAddress.Value;
+
     public static int Count
     {
         get
@@ -23,6 +27,8 @@ public static class OpenRequests
             return open.Value.Count;
         }
     }
+
+    internal static bool Hold(JsonRequest request) => AreHeld && request.uri.Contains(HeldAddress);
 
     /// <summary>Blocks until none is left; their callbacks run in the next frame.</summary>
     public static void Wait()

@@ -98,8 +98,7 @@ public static class PlayerTraces
             var value = (member as FieldInfo)?.GetValue(record) ?? (member as PropertyInfo)?.GetValue(record);
             if (value is PlayerProperties) AddMembers(listing, value);
             else if (value is IDictionary or IList) listing.Add(of + member.Name + "\n", PrettyPrint.printJSON(value));
-            else if (value is IEnumerable<string> lines) listing.Add(of + member.Name, lines.LastOrDefault());
-            else if (value is not null) listing.Add(of + member.Name, value);
+            else if ((value is IEnumerable<string> lines ? lines.LastOrDefault() : value) is { } shown) listing.Add(of + member.Name, shown);
         }
     }
 

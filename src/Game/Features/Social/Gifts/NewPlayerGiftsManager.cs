@@ -64,6 +64,14 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         SendNext();
     }
 
+    /// <summary>The player blocks somebody. Once the server knows, another takes his place.</summary>
+    internal void LeaveOut(string memberId)
+    {
+        if (!PlayersToGift.Exists(member => member.MemberId == memberId)) return;
+        PlayersToGift = [];
+        NotificationCenter.Post(OnEnableNewPlayerGifts, this);
+    }
+
     static void SendNext()
     {
         if (Unsent is [var member, ..]) SocialManager.Instance.SendDonation(member, RewardsWhenSelecting(1), DonationSource);
@@ -93,13 +101,9 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         NotifyIfGiftingEnabled();
     }
 
-    // somebody else takes the place of a player who is blocked
-    void OnBlockedResponse(Notification reply)
+    void OnBlockedResponse()
     {
-        if (reply.Get<SocialRequest>("request") is not { action: SocialAction.UPDATE } request || !PlayersToGift.Exists(member => member.MemberId == request.MemberId)) return;
-        PlayersToGift = [];
-        NotificationCenter.Post(OnEnableNewPlayerGifts, this);
-        AskForPlayers();
+        if (!CanMemberGift) AskForPlayers();
     }
 
     /// <summary>The server counts a gift once, and a refused one would never be taken.</summary>

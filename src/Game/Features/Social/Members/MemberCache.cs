@@ -21,8 +21,7 @@ sealed class MemberCache
         return members.TryAdd(member.MemberId, member) ? member : members[member.MemberId];
     }
 
-    /// <param name="withRelations">False for a reply that a follow or a block has overtaken.</param>
-    public PlayerProfile Update(string memberId, JsonDictionary reply, bool withRelations)
+    public PlayerProfile Update(string memberId, JsonDictionary reply)
     {
         var profile = ProfileOf(memberId);
         if (reply.getDictionary("membership") is { } membership)
@@ -31,13 +30,13 @@ sealed class MemberCache
             profile.LastUpdate = DateTimeCheat.UtcNow;
         }
         CachePlayerMembers(reply);
-        if (withRelations) TakeRelations(profile, reply);
+        TakeRelations(profile, reply);
         profile.WallPosts = Listed<WallPost>(reply, "wall_posts") ?? profile.WallPosts;
         profile.LifeTimeDonors = Listed<Donor>(reply, "lifetime_donors") ?? profile.LifeTimeDonors;
         profile.MonthlyDonors = Listed<Donor>(reply, "monthly_donors") ?? profile.MonthlyDonors;
         profile.monthlyDonationReceivedByPlayer = reply.getDecimal("monthly", profile.monthlyDonationReceivedByPlayer);
         profile.lifetimeDonationReceivedByPlayer = reply.getDecimal("total_received_donations", profile.lifetimeDonationReceivedByPlayer);
-        profile.needToUpdate = !withRelations;
+        profile.needToUpdate = false;
         return profile;
     }
 

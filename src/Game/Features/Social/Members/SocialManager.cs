@@ -26,7 +26,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     DateTime lastUpdateOnlinePlayers;
     int serializerRequest;
 
-    /// <summary>Counts the answered changes: a profile that was asked for before one of them may not show it.</summary>
+    /// <summary>Counts the answered changes: a page that was asked for before one of them may not show it, and is asked for anew.</summary>
     int changes;
 
     /// <summary>The id under which the others know the player; empty until the server has told.</summary>
@@ -114,6 +114,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     public void BlockMember(string memberId)
     {
         Donations25Manager.EndDonatingTo(memberId);
+        NewPlayerGiftsManager.Instance?.LeaveOut(memberId);
         Wish(SocialObject.blocks, memberId, true);
     }
 
@@ -250,6 +251,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     {
         pending.Remove(request);
         var success = reply.getBool("success");
+        if (success && !isCurrent && request.AsksForPage && NewSocialRequest(request.action, request.socialObject, request.MemberId, request.MemberId == Me ? LocalData() : null)) return;
         if (success) ProcessRequest(request, reply, isCurrent);
         if (request is { action: UPDATE or DELETE, socialObject: SocialObject.follows or SocialObject.blocks or SocialObject.wall_posts }) Settle(request, success);
         foreach (var ((kind, memberId), wanted) in wishes) Mark(kind, memberId, wanted);
@@ -292,18 +294,18 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
             case SocialObject.reset: MyProfile?.needToUpdate = true; break;
-            case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
-            case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
+            case SocialObject.blocks when isCurrent: UpdatePlayerProfile(Me, reply); break;
+            case SocialObject.donations when request.AsksForPage: UpdatePlayerProfile(request.MemberId, reply); break;
             case SocialObject.profile:
-                UpdatePlayerProfile(request.MemberId, reply, isCurrent);
+                UpdatePlayerProfile(request.MemberId, reply);
                 Prefs.SetInt(KEY_PROFILE_CONNECTED, 2);
                 break;
         }
     }
 
-    void UpdatePlayerProfile(string memberId, JsonDictionary reply, bool isCurrent)
+    void UpdatePlayerProfile(string memberId, JsonDictionary reply)
     {
-        var profile = members.Update(memberId, reply, isCurrent);
+        var profile = members.Update(memberId, reply);
         if (!profile.me) return;
         LoadLocalPlayerProperties(profile);
         stats.UpdatePlayerStats(profile);

@@ -29,6 +29,9 @@ public sealed record SocialRequest(SocialAction action, SocialObject socialObjec
 
     public bool ShouldSerializeRequest => socialObject != SocialObject.online && (action, socialObject) != (SocialAction.CREATE, SocialObject.profile);
 
+    /// <summary>It is answered with a member's page, and changes nothing.</summary>
+    public bool AsksForPage => socialObject == SocialObject.profile || (action, socialObject) == (SocialAction.GET, SocialObject.donations);
+
     /// <summary>The post that it is about; 1 for all else.</summary>
     public int Timestamp => RequestParams.GetValueOrDefault("timestamp") as int? ?? 1;
 

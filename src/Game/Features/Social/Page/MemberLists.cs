@@ -19,6 +19,8 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     static SocialManager Social => SocialManager.Instance;
 
+    protected override bool NewestFirst => shown == ProfileTab.WallPost;
+
     public void Show(PlayerProfile profile, ProfileTab list)
     {
         if (list != shown || profile.MemberId != owner.MemberId)
@@ -84,6 +86,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     void Post(string text)
     {
+        ShowAnother();
         var wall = WallOf(owner.MemberId);
         if (Social.WallPost(owner.MemberId, text, success => MessageComposer.Sent(wall, success))) TrackWallPost();
         else MessageComposer.Sent(wall, false);

@@ -41,11 +41,11 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         else page.whenClosed = whenClosed;
     }
 
-    /// <summary>A change that the player has made doesn't reach the server. The page closes if it is open; he hears of it anyway.</summary>
-    /// <param name="repeat">Makes the change again; from the open page he tries again himself.</param>
+    /// <summary>A change that the player has made doesn't reach the server. A page that is open, maybe another member's by now, makes way for the message.</summary>
+    /// <param name="repeat">Makes the change again.</param>
     public static void TellOfLostChange(Action repeat)
     {
-        if (Find.One<UIPlayerProfileHandler>() is { Running: true } page) page.ShowNoConnectionPopUp();
+        if (Find.One<UIPlayerProfileHandler>() is { Running: true } page) page.LeaveFor(back => ShowNoConnectionPopUp(repeat + back));
         else ShowNoConnectionPopUp(repeat);
     }
 

@@ -24,6 +24,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     public ListStates states;
 
     bool isPlaced;
+    int addedAbove;
 
     protected List<TItem> Items { get; private set; } = [];
 
@@ -36,6 +37,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         // an answered request makes way for the next one, whose buttons then lie under the finger
         if (!items.SequenceEqual(Items)) Pointer.Renew(Object);
         isPlaced &= items.Count == Items.Count || (StaysInPlace && Items.Count > 0);
+        if (NewestFirst && !scroll.ShowsBeginning) addedAbove += Math.Max(0, items.Count - Items.Count);
         (Items, curr_total) = (items, items.Count);
         scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
         OnToggleLoadingUI = static _ => { };
@@ -49,6 +51,9 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
 
     /// <summary>As single rows come and go it stays where the player has pulled it. It must say when it shows something else.</summary>
     protected virtual bool StaysInPlace => true;
+
+    /// <summary>Whoever has pulled it down reads on where he was as new rows come in above.</summary>
+    protected virtual bool NewestFirst => false;
 
     /// <summary>What it shows from now on is something else, and is read from where it rests.</summary>
     protected void ShowAnother()
@@ -80,8 +85,12 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         gridRootTransform.Get<UIGrid>()?.Reposition();
         scroll.UpdateScrollBars(recalculate: true);
         if (!isPlaced) scroll.SetDragAmount(0, RestsAt);
-        else if (StaysInPlace && !scroll.IsDragging) scroll.RestrictWithinBounds(instant: false);
-        isPlaced = true;
+        else if (StaysInPlace && !scroll.IsDragging)
+        {
+            if (addedAbove > 0) scroll.Move(memberGridItems[0].LocalPosition - memberGridItems[addedAbove].LocalPosition);
+            scroll.RestrictWithinBounds(instant: false);
+        }
+        (isPlaced, addedAbove) = (true, 0);
         scroll.Panel!.alpha = 1;
         OnSettled();
     }
