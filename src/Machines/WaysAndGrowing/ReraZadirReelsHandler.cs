@@ -9,6 +9,9 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     const float REEL_EXPAN_SCALE = 1.28f, PositionGap = -33;
     const int TallHeight = 5;
 
+    /// <summary>For the count of a balance whose bar is about to leave again.</summary>
+    const float SecondsInPassing = 0.4f;
+
     Voice? bonusAudioSource;
     CurrencyStatView? heldBalance;
 
@@ -81,6 +84,16 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
         heldBalance = null;
     }
 
+    // who spins on at once sees the whole count, also when the next board takes the bar's room as soon as the reels turn
+    void ReleaseInPassing()
+    {
+        if (heldBalance is not { tickUpLabel: var label }) return;
+        var usual = label.Duration;
+        if (DrawnHeight >= TallHeight) label.Duration = SecondsInPassing;
+        ReleaseBalance();
+        label.Duration = usual;
+    }
+
     // the bar of the round hears nothing between two of them, while the board grows and comes down
     public override void RoundStarted() => ShowSumsInBar(reelHight < TallHeight);
 
@@ -106,7 +119,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     {
         // the rest of a count would run out of sight
         if (hide && Balance is { } counting) counting.ForceValue(counting.tickUpLabel.targetValue);
-        Slide("Game UI (Top)", side: 1).Then(ReleaseBalance);
+        Slide("Game UI (Top)", side: 1).Then(ReleaseInPassing);
         Slide("Game UI (Bottom)", side: -1).AtStart(() => ShowSumsInBar(!hide));
 
         Tween Slide(string name, int side)

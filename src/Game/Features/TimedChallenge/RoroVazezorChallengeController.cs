@@ -75,8 +75,11 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     static RoroVazezorRecord Record => RoroVazezorRecord.Current;
 
-    /// <summary>The goals are measured in the player's bet, which has no say in the adventure, the jackpot mode and free time.</summary>
-    static bool PlaysWithOwnBet => !LevelManager.IsChallengeRunning && !BrightwinJackpotManager.IsPlayed && !SlotsEngine.IsSpinFree;
+    /// <summary>
+    /// The goals are measured in the player's bet, which the offer lets him change once more. It has no say in the adventure, the
+    /// jackpot mode and free time, and a machine may hold it.
+    /// </summary>
+    static bool CanChooseBet => !Engine.betSelectionLocked && !LevelManager.IsChallengeRunning && !BrightwinJackpotManager.IsPlayed && !SlotsEngine.IsSpinFree;
 
     /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
     static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
@@ -102,11 +105,11 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (!ranOnce && Rule.Holds) Offer();
     }
 
-    /// <summary>For staff: the offer comes now, due or not, but only where the player's own bet is played.</summary>
+    /// <summary>For staff: the offer comes now, due or not, but only where the player can choose his bet.</summary>
     public void DebugRoroVazezorChallenge()
     {
         Record.lastTriggered = DateTime.UnixEpoch;
-        if (Rule.IsAvailable && State == RaceState.Waiting && PlaysWithOwnBet) MakeOffer();
+        if (Rule.IsAvailable && State == RaceState.Waiting && CanChooseBet) MakeOffer();
     }
 
     /// <summary>For staff: the running race reaches its next goal.</summary>
@@ -117,10 +120,9 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         NotificationCenter.Post(Updated, this);
     }
 
-    // it lets the player change his bet once more, which a machine may hold
     void Offer()
     {
-        if (State == RaceState.Waiting && !Engine.betSelectionLocked && Engine.machine.NextToken() == SpinType.NONE && PlaysWithOwnBet && !RoundIsTold) MakeOffer();
+        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && CanChooseBet && !RoundIsTold) MakeOffer();
     }
 
     void MakeOffer()
