@@ -100,6 +100,27 @@ public sealed class DailyClubTests
     }
 
     [Fact]
+    public void A_reply_that_comes_after_a_later_one_does_not_bring_back_the_old_club()
+    {
+        using var server = new GameServer { FirstSeed = 7 };
+        using var ann = Ann(server);
+        ann.Does(() => ClubManager.Instance.sync(force: true));
+        var club = "";
+        ann.Does(() =>
+        {
+            OpenRequests.AreHeld = true;
+            club = ClubManager.Instance.userClubInfo!.publicId == "9" ? "10" : "9";
+            ClubManager.Instance.sync(force: true);
+            ClubManager.Instance.JoinClub(club);
+        });
+        ann.Does(() =>
+        {
+            foreach (var late in Find.All<NetworkThreadingHandler>().Select(one => one.Request_!).Where(one => one.uri.Contains("/clubs/")).Reverse()) late.fireCallback();
+            Assert.Equal(club, ClubManager.Instance.userClubInfo!.publicId);
+        });
+    }
+
+    [Fact]
     public void Scores_lead_to_the_next_milestone_and_places_are_worth_ten_prizes()
     {
         (decimal Score, int Milestone, int Last, int Next)[] cases = [(499, 1, 0, 500), (500, 2, 500, 1000), (1_000_000, 12, 500_000, 1_000_000)];

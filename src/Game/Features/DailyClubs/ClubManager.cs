@@ -31,6 +31,9 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     DateTime syncTime, contributedOn;
     bool synching, isContributing;
 
+    /// <summary>The latest request about the player's own club, and the latest whose reply has been taken: an earlier one knows less.</summary>
+    int asked, taken;
+
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
         FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.CLUBS) && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
@@ -112,9 +115,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         var isNew = ledger.lastRanked is null;
         var sent = isContributing || isNew ? 0 : ledger.PackPoints();
         isContributing |= sent > 0;
-        if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(isNew, new(reply)));
+        var request = ++asked;
+        if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(request, isNew, new(reply)));
         else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["parcel"] = ledger.parcel },
-            (_, reply) => onContributedWithServer(sent, new(reply)));
+            (_, reply) => onContributedWithServer(request, sent, new(reply)));
     }
 
     public void GetLeaderboards()
@@ -133,10 +137,11 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void JoinClub(string publicId, Action<bool>? joined = null)
     {
         if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
+        var request = ++asked;
         App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, fields) =>
         {
             var reply = new JsonDictionary(fields);
-            onRequestResponse(reply);
+            onRequestResponse(request, reply);
             joined?.Invoke(reply.getBool("success"));
         });
     }
@@ -175,25 +180,29 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         NotificationCenter.Post(name, null, data);
     }
 
-    void onSyncedWithServer(bool wasNew, JsonDictionary reply)
+    void onSyncedWithServer(int request, bool wasNew, JsonDictionary reply)
     {
-        onRequestResponse(reply);
+        onRequestResponse(request, reply);
         if (wasNew && ClubLedger.Current is { lastRanked: not null, unsentContribution: > 0 }) sync(force: true);
     }
 
-    void onContributedWithServer(int sent, JsonDictionary reply)
+    void onContributedWithServer(int request, int sent, JsonDictionary reply)
     {
         isContributing = false;
         var success = reply.getBool("success");
         if (success) ClubLedger.Current.NoteArrival(sent);
-        onRequestResponse(reply);
+        onRequestResponse(request, reply);
         if (success && ClubLedger.Current.unsentContribution > 0) sync(force: true);
     }
 
-    void onRequestResponse(JsonDictionary reply)
+    void onRequestResponse(int request, JsonDictionary reply)
     {
         synching = false;
-        if (reply.getBool("success")) TakeOwnClub(reply);
+        if (reply.getBool("success") && request > taken)
+        {
+            taken = request;
+            TakeOwnClub(reply);
+        }
         Announce(OnClubSyncResponse, reply);
     }
 
