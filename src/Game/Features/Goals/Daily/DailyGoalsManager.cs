@@ -110,9 +110,17 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         if (!FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DAILYGOALS, 1) || CreditPacks.First <= 0) return;
 
         Day = new(SlotsGameplayGoalSet.LoadDefinition());
-        if (!Day.Load()) Day.setUpTasks();
-        else if (Day.HasLapsed) RefreshDailyGoals();
-        else Day.Resume();
+        if (!Day.Load())
+        {
+            Day.setUpTasks();
+        }
+        else
+        {
+            // it may have been paid while the server had the goals switched off
+            if (Claim.reward <= 0) LeavePaidGoal(Day);
+            if (Day.HasLapsed) RefreshDailyGoals();
+            else Day.Resume();
+        }
         NotificationCenter.Post(Changed);
     }
 
@@ -133,9 +141,14 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     void SettleClaim()
     {
         Claim.reward = 0;
-        if (Day is null || !Claim.IsOf(Day)) return;
-        if (Claim.isVideoWatched) Day.doubleCoinsDailyCollectedCount++;
-        Day.MoveOn();
+        if (Day is not null) LeavePaidGoal(Day);
+    }
+
+    static void LeavePaidGoal(GoalDay day)
+    {
+        if (!Claim.IsOf(day)) return;
+        if (Claim.isVideoWatched) day.doubleCoinsDailyCollectedCount++;
+        day.MoveOn();
     }
 
     void OnDataReady()
@@ -191,6 +204,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (Day is not { firstSetCompleted: false } || !GoalDay.IsPastBeginning) return;
         Day.firstSetCompleted = true;
+        ClaimReward(Day);
         BeginDay(Day);
     }
 

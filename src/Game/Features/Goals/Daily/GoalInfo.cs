@@ -83,7 +83,9 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
         if (stored.getString("goal_id") != identifier || stored.getInt("goal_tier") != tier || value <= 0 || reward <= 0) return false;
 
         (currentGoalValue, currentReward) = (value, reward);
-        (challengeId, completed) = (stored.getInt("challenge_id"), stored.getBool("goal_completed"));
+        challengeId = stored.getInt("challenge_id");
+        // its task also counts while the server has the goals switched off, and nobody hears of it
+        completed = stored.getBool("goal_completed") || ChallengeTracker.Instance.isChallengeComplete(challengeId);
         localization = stored.getString("goal_localization")!;
         machine = stored.getJsonDictionary("goal_parameters")?.getString(MachineKey) ?? "";
         return true;
