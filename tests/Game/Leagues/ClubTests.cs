@@ -159,10 +159,8 @@ public sealed class ClubTests : LeagueDesk
     {
         Join();
         Buy(() => DAO.BuyProMembership(1));
+        (OpenRequests.AreHeld, OpenRequests.HeldAddress) = (true, $"/clubs/{DAO.MyGuild!.ServerId}?");
         DAO.GetMembersAndUpdateMyGuild();
-        game.Step();
-        var late = Find.All<NetworkThreadingHandler>().Single(one => one.Request_!.uri.Contains($"/clubs/{DAO.MyGuild!.ServerId}?"));
-        late.Object.SetActive(false);
 
         void CollectAndContribute()
         {
@@ -173,7 +171,9 @@ public sealed class ClubTests : LeagueDesk
 
         CollectAndContribute();
         var before = game.Player.credits;
-        late.Request_!.fireCallback();
+        Assert.Single(Find.All<NetworkThreadingHandler>());
+        OpenRequests.AreHeld = false;
+        Settle();
         server.Mood = ServerMood.Gone;
         CollectAndContribute();
         server.Mood = ServerMood.Normal;

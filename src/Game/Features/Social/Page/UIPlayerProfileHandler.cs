@@ -110,18 +110,19 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         Refresh();
     }
 
-    void Refresh()
-    {
-        // the buttons on another's page need the player's own relations
-        if (memberId != PlayerMember.Me && Social.MyProfile is null) Social.GetPlayerProfile(null);
-        SocialDelegator.Get(this).GetProfile(memberId);
-    }
+    // the buttons on another's page need the player's own relations
+    void Refresh() => SocialDelegator.Get(this).GetProfile(Social.MyProfile is null ? PlayerMember.Me : memberId);
 
     void GetProfileResponse(PlayerProfile? profile)
     {
         if (!Running) return;
         if (profile is null && currentProfile is null) CallLater(nameof(ShowNoConnectionPopUp), SecondsBeforeFailure);
         if (profile is null) return;
+        if (profile.me && memberId != PlayerMember.Me)
+        {
+            Refresh();
+            return;
+        }
         currentProfile = profile;
         UpdateCurrentPlayerProfile();
     }
