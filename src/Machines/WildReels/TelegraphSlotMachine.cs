@@ -26,8 +26,8 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
 
     decimal spinPrice => spinBetLevel * betBaseMult;
 
-    /// <summary>Whether the next paid spin, at the selected bet, will use the set that was drawn ahead.</summary>
-    public bool ShowTelegraph() => lastBet == currentPlayPrice;
+    /// <summary>Whether the next paid spin, at the selected bet, will use the set that was drawn ahead. A bet that only the last spin had still shows with its wins.</summary>
+    public bool ShowTelegraph() => lastBet == currentPlayPrice && (NextToken() != SpinType.NONE || !SlotsEngine.Instance.PlaysOtherBet);
 
     public bool IsWildNext(int reel) => ShowTelegraph() && Holds(wildReelSets[wildReelsIndex], reel);
 

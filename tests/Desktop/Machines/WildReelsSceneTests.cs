@@ -12,12 +12,14 @@ public sealed class WildReelsSceneTests : EffectScene
     /// <summary>Plays a spin until it has been paid out.</summary>
     void Spin(float? stopAfter = null)
     {
-        WaitUntil(() => SlotsEngine.Instance is { state: SlotsEngine.State.IDLE, IsHeldBack: false });
+        WaitForRest();
         Reels.SpinButtonPressed();
         Wait(stopAfter ?? 0.1f);
         if (stopAfter is not null) Reels.StopButtonPressed();
         WaitUntil(() => !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
     }
+
+    void WaitForRest() => WaitUntil(() => SlotsEngine.Instance is { state: SlotsEngine.State.IDLE, IsHeldBack: false });
 
     static void AssertBoardIsShown() =>
         Assert.Equal(Cells.Select(cell => SlotMachine.Current.GetSymbol(cell.Reel, cell.Row)), Cells.Select(cell => Reels.GetSymbolObject(cell.Reel, cell.Row).sprite.sprite));
@@ -69,5 +71,21 @@ public sealed class WildReelsSceneTests : EffectScene
 
         Spin();
         Assert.Equal(announced, Enumerable.Range(0, 5).Where(machine.IsWildReel));
+
+        // the bet of a bonus spin is over with it
+        WaitForRest();
+        var bonusBet = SlotsEngine.SelectedBet;
+        SlotsEngine.Instance.IncrementBet(autoadjust: false);
+        for (var spin = 0; spin < 40; spin++)
+        {
+            SlotsEngine.Instance.ActivateBonusSpins(1, bonusBet);
+            machine.ForceFeature("loss");
+            Spin(stopAfter: 0.2f);
+            for (var moment = 0; moment < 30; moment++)
+            {
+                Wait(0.02f);
+                Assert.Empty(Marked());
+            }
+        }
     }
 }

@@ -89,12 +89,12 @@ public sealed class PlayerLuckTests : IDisposable
         for (var spin = 0; spin < 110; spin++)
         {
             SlotsRNGGod.SpinStart(SpinType.NORMAL);
-            Assert.Equal(spin < 105, SlotsRNGGod.TakeBoost(1));
+            Assert.Equal(spin < 106, SlotsRNGGod.TakeBoost(1));
             // one is left before its reels have stopped, and drawn anew
-            if (spin != 50) SlotsRNGGod.SpinEnd();
+            if (spin != 104) SlotsRNGGod.SpinEnd();
         }
 
-        Assert.Equal("2970", Assert.Single(heard.Stash).properties["Spent"]);
+        Assert.Equal("3000", Assert.Single(heard.Stash).properties["Spent"]);
     }
 
     [Fact]

@@ -22,6 +22,10 @@ public sealed class HousePrizeTests : SavingsGame
 
         house.AddWinnings(99 * Pack, chargeSpin: false);
         Assert.Equal(1, HousePrizeRecord.Level);
+        // bonus spins go on in the next machine
+        LevelManager.Instance!.Enter("BrewQueen");
+        game.RunUntil(() => HousePrizeManager.Instance is { } next && next != house, "the next machine");
+        house = HousePrizeManager.Instance!;
         house.AddWinnings(0, chargeSpin: true);
         Assert.Equal((2, 0m, 49), (HousePrizeRecord.Level, Record.currLevelWinnings, Record.spinsLeft));
 

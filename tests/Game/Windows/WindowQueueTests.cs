@@ -194,6 +194,20 @@ public sealed class WindowQueueTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_leaves_the_player_to_the_screen_below_gives_him_back_when_it_follows_another()
+    {
+        NotificationCenter.Observe(new SceneObject("watch").Add<FocusWatch>(), "OnShowOtherWindowFocus", "OnCloseOtherWindowFocus");
+        var slide = Window("slide");
+        slide.Get<QueuedWindow>()!.sendTakeFocusNotification = false;
+        queue.AddToQueue(Window("first"));
+        queue.AddToQueue(slide);
+        Wait(0.1f);
+        Close();
+        Wait(0.1f);
+        Assert.Equal(("slide", "+-"), (Showing, FocusWatch.Heard.Value));
+    }
+
+    [Fact]
     public void A_proxy_keeps_its_turn_as_long_as_its_condition_holds()
     {
         var (turns, ended, wanted) = (0, 0, true);

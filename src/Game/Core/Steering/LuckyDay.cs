@@ -51,11 +51,10 @@ public static class LuckyDay
         KeepLuckySpins(isLuckyDay ? spinsOfLuckyDay : 0);
     }
 
-    /// <summary>Makes the spin in progress one of the lucky day's.</summary>
+    /// <summary>Makes the spin in progress one of the lucky day's. It counts as it ends: one that nobody saw is drawn anew at the next visit.</summary>
     public static void deductLuckySpin()
     {
         if (!hasLuckySpins()) return;
-        KeepLuckySpins(luckySpins - 1);
         isLuckySpin.Value = true;
         Prefs.SetString(machineKey, SlotMachine.Current.levelName);
     }
@@ -64,8 +63,8 @@ public static class LuckyDay
 
     internal static void EndSpin()
     {
-        if (!isLuckySpin.Value) return;
-        // not as it is drawn: a spin that nobody saw is drawn anew at the next visit
+        if (!isLuckySpin.Value || !hasLuckySpins()) return;
+        KeepLuckySpins(luckySpins - 1);
         AddTo(spentKey, SlotMachine.Current.currentPlayPrice);
         luckyDayWin(SlotMachine.Current.finalCreditPayout);
     }

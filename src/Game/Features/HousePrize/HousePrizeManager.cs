@@ -14,9 +14,6 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     /// <summary>Leaves room for the sum of all rewards, multiplied on the wheel.</summary>
     const decimal LargestDoubled = 1e22m;
 
-    /// <summary>Won in spins that others follow; it counts with the last of them.</summary>
-    decimal amountForSpin;
-
     /// <summary>A doubled reward is the base of those after it, for this visit.</summary>
     decimal carriedReward;
 
@@ -53,12 +50,14 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     public void AddWinnings(decimal amount, bool chargeSpin)
     {
         if (!IsFeatureAvailable || !FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE) || IsMaxLevel) return;
-        amountForSpin += amount;
-        if (!chargeSpin) return;
-
-        Record.spinsLeft = Math.Max(Record.spinsLeft - 1, 0);
-        Climb(amountForSpin);
-        amountForSpin = 0;
+        Record.amountForSpin += amount;
+        if (chargeSpin)
+        {
+            Record.spinsLeft = Math.Max(Record.spinsLeft - 1, 0);
+            Climb(Record.amountForSpin);
+            Record.amountForSpin = 0;
+        }
+        Record.Save();
     }
 
     /// <summary>Offers what the cycle has gathered, as soon as nothing else shows.</summary>
@@ -111,7 +110,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         Level = 1;
         Record.RestartSpinCycle();
         if (Instance is not { } manager) return;
-        (manager.amountForSpin, manager.carriedReward) = (0, 0);
+        manager.carriedReward = 0;
         Find.One<HousePrizeBarUI>()?.ShowAnew();
     }
 

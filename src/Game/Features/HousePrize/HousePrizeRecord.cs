@@ -13,6 +13,9 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
     /// <summary>Won towards the goal of the level.</summary>
     [Stored("HF_winnings")] public decimal currLevelWinnings;
 
+    /// <summary>Won in spins that others follow, perhaps on another machine; it counts with the last of them.</summary>
+    [Stored("HF_winnings_waiting")] public decimal amountForSpin;
+
     [Stored("HF_spins_left")] public int spinsLeft = FEATURE_SPIN_COUNT;
     [Stored("HF_starting_level")] public int startingPlayerLevel = 1;
 
@@ -49,7 +52,7 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
 
     public void RestartSpinCycle()
     {
-        (currLevelWinnings, rewardsThisSession, prizePending) = (0, 0, false);
+        (currLevelWinnings, amountForSpin, rewardsThisSession, prizePending) = (0, 0, 0, false);
         (startingPlayerLevel, spinsLeft, economyVersion) = (Level, FEATURE_SPIN_COUNT, ECON_VERSION);
         Save();
     }

@@ -57,7 +57,8 @@ public static class ShowSceneManager
             CheckActiveCondition = static () => Native.CoversGame,
         })));
 
-    internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay;
+    /// <summary>Also with a video: what it earns may belong to this machine.</summary>
+    internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay || BonusVideoController.Instance is { currentlyWatchingAd: true };
 
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
         && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsPlayingSpin: true });

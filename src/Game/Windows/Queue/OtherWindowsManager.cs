@@ -240,7 +240,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         AddLog($": OnWindowEnabled, CurrentWindow = {window.Name}");
         CurrentActiveQueuedWindow = window;
-        if (window.sendTakeFocusNotification) Tell("OnShowOtherWindowFocus");
+        // one that leaves it to the screen below may follow one that has taken it
+        Tell(window.sendTakeFocusNotification ? "OnShowOtherWindowFocus" : "OnCloseOtherWindowFocus");
     }
 
     void OnWindowDisabled(QueuedWindow window)
