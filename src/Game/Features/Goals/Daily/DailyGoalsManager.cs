@@ -169,8 +169,8 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
 
     void OfferOwed()
     {
-        // a reward whose window a restart or a change of scene has taken away, and that no button leads to as it is: also once the server has switched the goals off
-        var isOwed = Claim.reward > 0 && (Day is null ? !IsFeatureEnabled : Claim.isVideoWatched || !Claim.IsOf(Day));
+        // a reward whose window a restart or a change of scene has taken away, and that no button leads to as it is: also once the server has switched the goals off or opens them later
+        var isOwed = Claim.reward > 0 && (Day is null ? !FeatureCanBeShown : Claim.isVideoWatched || !Claim.IsOf(Day));
         if (isOwed && !LevelManager.transitionStarted && BonusVideoController.Instance is not { currentlyWatchingAd: true })
             ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>();
     }

@@ -40,6 +40,7 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
     static void Double()
     {
         Claim.isVideoWatched = true;
+        Claim.Save();
         if (ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>() is { Running: true } open) open.OnEnable();
     }
 }
