@@ -166,7 +166,7 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
-    public void In_version_3_the_limit_falls_with_the_receivers_VIP_level_and_a_failed_sync_ends_the_offer()
+    public void In_version_3_the_limit_falls_with_the_receivers_VIP_level_and_a_failed_sync_ends_the_offer_until_the_server_answers()
     {
         using var cleo = Donor("Cleo", "other");
         cleo.Does(() =>
@@ -180,12 +180,12 @@ public sealed class DonationTests : IDisposable
         cleo.Does(() => Handler.ContributeDonation(8 * BasePackSize, false));
         Assert.Equal(0.81m * 1.5m * 200_000_000, WaitingFor(bob));
 
-        foreach (var mood in (ServerMood[])[ServerMood.Failing, ServerMood.Normal])
-        {
-            server.Mood = mood;
-            cleo.Does(() => Handler.UpdateDonationsProgression());
-            cleo.Does(() => Assert.Equal(mood == ServerMood.Normal, IsAvailable));
-        }
+        server.Mood = ServerMood.Failing;
+        cleo.Does(() => Handler.UpdateDonationsProgression());
+        cleo.Does(() => Assert.False(IsAvailable));
+        server.Mood = ServerMood.Normal;
+        cleo.Does(() => ServerHandler.Instance.RequestDataFlush());
+        cleo.Awaits(() => IsAvailable, "donations, once the server has answered anything");
     }
 
     PlayerDevice Donor(string name, string variant)

@@ -93,7 +93,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, LeaguesManager.GuildStatusChanged, nameof(LeaguesNotifyType.OnDataUpdate), News.OnMachineVisitStarted);
+        NotificationCenter.Observe(this, LeaguesManager.GuildStatusChanged, nameof(LeaguesNotifyType.OnDataUpdate), News.OnMachineVisitStarted, ServerHandler.ONSERVERRESPONDED);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
@@ -104,6 +104,12 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     }
 
     void OnMachineVisitStarted() => creditsDonated.Value = 0;
+
+    // donations may rest since a request about them has failed, and then nothing else would ask before the next scene
+    void OnServerResponded()
+    {
+        if (Handler.Server.HasSynced == false) Handler.UpdateDonationsProgression();
+    }
 
     void OnGuildStatusChanged() => Handler.UpdateDonationsProgression();
 

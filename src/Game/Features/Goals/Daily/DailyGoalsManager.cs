@@ -37,8 +37,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (!FeatureCanBeShown) return;
         if (Day is null) Initialize();
-        // who is giving his address still gets the goal's reward: no later day would ask him for it again
-        else if (Day.HasLapsed && Find.One<EmailCollectionPopUp>() is null)
+        else if (Day.HasLapsed && !IsAtGoalOfOnce(Day))
         {
             DailyGoalsReports.TrackLapsedGoals(Day);
             // a goal that was reached is still paid when its day ends first
@@ -229,6 +228,10 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         if (IsMachineAtRest) DailyGoalsPopup.Show(QConsts.DailyGoals);
         else CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
+
+    /// <summary>Who is giving his address or choosing a club still gets the goal's reward: no later day would ask him for it again.</summary>
+    static bool IsAtGoalOfOnce(GoalDay day) => Find.One<EmailCollectionPopUp>() is not null
+        || (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs && day.GoalInPlay is { completed: false, Kind.Type: ChallengeType.JoinClub });
 
     static bool IsMachineAtRest => GameLevelLoadLogic.InGame && !LevelManager.transitionStarted
         && SlotsEngine.Instance is var engine && engine.GetOverlayCount() == 0 && (engine.IsIdle || engine.HasOnlyState(SlotsEngine.State.AUTOSPIN))
