@@ -181,6 +181,28 @@ public sealed class ClubTests : LeagueDesk
         Assert.Equal(before, game.Player.credits);
     }
 
+    [Fact]
+    public void Late_answers_take_back_nothing_that_was_done_meanwhile()
+    {
+        Found();
+        var (club, first) = (DAO.MyGuild!, Events.CurrentEvents[0]);
+        // only what is asked, not what is told, has a query
+        (OpenRequests.AreHeld, OpenRequests.HeldAddress) = (true, "?");
+        DAO.GetMembersAndUpdateMyGuild();
+        DAO.GetGuildsInMyTier();
+        DAO.GetGuildChat();
+        DAO.GetEvents();
+        Settle();
+        club.Name = "Night Owls";
+        DAO.UpdateMyGuildInfo();
+        DAO.SendChatMessage("hi");
+        DAO.ContributeCoinsToEvent(first.Machine, 0.05m, 1);
+        Settle();
+        OpenRequests.AreHeld = false;
+        game.Step(2);
+        Assert.Equal(("Night Owls", 1, 0.05m), (club.Name, club.chat.Count, Events.FindEventByMachine(first.Machine)!.GetCoins));
+    }
+
     [Theory]
     [InlineData(Mishap.DataFlush)]
     [InlineData(Mishap.ReplyLost)]

@@ -8,6 +8,9 @@ public sealed partial class LeaguesDataController
     bool serverSaysFirstGuild, serverSaysFirstRewardTaken = true, isFetchingMyClub, isRecovering, isMyClubUncertain;
     int lastSerial;
 
+    /// <summary>The number of the last reply that was taken, by what it told of.</summary>
+    readonly Dictionary<string, int> lastTold = [];
+
     Guilds[] ListsOfClubs => [knownGuilds, rankedGuilds, rankedGuildsInTier, eligibleGuilds];
 
     /// <summary>The player is still to join his first club.</summary>
@@ -47,6 +50,17 @@ public sealed partial class LeaguesDataController
         GetMembersAndUpdateMyGuild();
     }
 
+    /// <summary>
+    /// False for a reply that a later one has overtaken: it would take back what was done since, such as a message just sent or a
+    /// club's new name.
+    /// </summary>
+    internal bool IsNews(string subject, Reply reply)
+    {
+        if (IsOvertaken(subject, reply)) return false;
+        lastTold[subject] = reply.Whole("serial") ?? lastSerial;
+        return true;
+    }
+
     /// <summary>The server has said that the player may not do something: his record here must be out of date.</summary>
     internal void RecoverFromRefusal()
     {
@@ -56,9 +70,14 @@ public sealed partial class LeaguesDataController
         API.InitialRequest(LeaguesManager.Instance!.RequestInitialDataCallback).Finally(_ => isRecovering = false);
     }
 
+    static string About(int club) => $"club {club}";
+
+    bool IsOvertaken(string subject, Reply reply) => reply.Whole("serial") < lastTold.GetValueOrDefault(subject);
+
     void BecomeMember(int id)
     {
         (MyId, lastSerial) = (id, 0);
+        lastTold.Clear();
         if (LeaguesRecord.Current.member == id) return;
         LeaguesRecord.Change(record =>
             (record.member, record.joinedClub, record.receivedSeason, record.receivedReward) = (id, GuildMember.None, 0, 0));

@@ -153,7 +153,7 @@ public sealed partial class LeaguesDataController
         if (MyGuild is not { } club) return;
         var call = API.SendChat(message, reply =>
         {
-            club.MergeChat(reply.Listed<string>("chat"));
+            TakeChat(club, reply);
             LeaguesTracker.AddToChatMessageCount();
         });
         Report(call, resultAction);

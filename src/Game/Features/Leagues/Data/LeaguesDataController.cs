@@ -161,12 +161,16 @@ public sealed partial class LeaguesDataController
 
     public void GetGuildChat()
     {
-        if (MyGuild is { } club) API.GetGuildChat(club.chat.Count, reply => club.MergeChat(reply.Listed<string>("chat")));
+        if (MyGuild is { } club) API.GetGuildChat(club.chat.Count, reply => TakeChat(club, reply));
     }
 
     public void GetGuildLog()
     {
-        if (MyGuild is { } club) API.GetGuildLog(reply => club.MergeLog(reply.Listed<string>("log")));
+        if (MyGuild is not { } club) return;
+        API.GetGuildLog(reply =>
+        {
+            if (IsNews("log", reply)) club.MergeLog(reply.Listed<string>("log"));
+        });
     }
 
     /// <summary>
@@ -188,7 +192,7 @@ public sealed partial class LeaguesDataController
     /// <summary>Takes in a reply's club, with its members and those who ask to join if the reply has them.</summary>
     internal Guild? TakeClub(Reply reply)
     {
-        if (reply.Part("guild") is not { } sent || sent.Whole("id") is not { } id) return null;
+        if (reply.Part("guild") is not { } sent || sent.Whole("id") is not { } id || !IsNews(About(id), reply)) return null;
         var rankBefore = GetGuild(id)?.rank;
         knownGuilds.Update([sent]);
         var club = knownGuilds[id];
@@ -213,7 +217,13 @@ public sealed partial class LeaguesDataController
     void TakeList(Guilds list, Reply reply)
     {
         list.Refill(reply.Listed("guilds"));
-        foreach (var (id, club) in list) knownGuilds.GetValueOrDefault(id)?.Merge(club);
+        foreach (var (id, club) in list)
+            if (!IsOvertaken(About(id), reply)) knownGuilds.GetValueOrDefault(id)?.Merge(club);
+    }
+
+    void TakeChat(Guild club, Reply reply)
+    {
+        if (IsNews("chat", reply)) club.MergeChat(reply.Listed<string>("chat"));
     }
 
     void ShowClub(Guild? club)

@@ -47,8 +47,8 @@ public sealed class LeaguesEventsController
     internal void ProcessServerCall(Reply reply)
     {
         if (reply.ContainsKey("event_rewards")) ParseEventRewards(reply.Listed("event_rewards"));
-        if (reply.ContainsKey("events")) ParseCurrentEvents(reply.Listed("events"));
-        if (reply.Part("event") is { } one) CurrentEvents.UpdateEvent(one);
+        if (reply.ContainsKey("events") && LeaguesManager.DAO.IsNews("events", reply)) ParseCurrentEvents(reply.Listed("events"));
+        if (reply.Part("event") is { } one && LeaguesManager.DAO.IsNews("events", reply)) CurrentEvents.UpdateEvent(one);
         ActiveEventMachinesCount = reply.Whole("active") ?? ActiveEventMachinesCount;
         // an answer that comes after the player has left tells of his former club
         if (!LeaguesManager.DAO.HasClub) CurrentEvents.Clear();
