@@ -74,7 +74,9 @@ public sealed class PlayerProfileEditPopup : Component
     // the account's name shows at once, whenever the server hears of it
     void OnApplePluginUpdate()
     {
-        if (Running) Setup();
+        if (!Running) return;
+        if (sent is not null) sent = (Own.Name, Own.Hometown);
+        Setup();
     }
 
     void ClosePickers()
