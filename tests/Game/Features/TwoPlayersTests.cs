@@ -158,7 +158,12 @@ public sealed class TwoPlayersTests : IDisposable
         bob.DoesAtLast(() => ServerHandler.Instance.importProgress(support, code));
         bob.Awaits(() => ProfilesManager.PROFILES.MyProfile.ServerId == bob.Number, "the own profile");
         bob.Does(() => Assert.Equal(("Bob", 1), (ProfilesManager.PROFILES.MyProfile.Name, App.Player.level)));
-        bob.Does(() => ServerHandler.Instance.importProgress(support, code));
+        bob.Does(() =>
+        {
+            ServerHandler.Instance.importProgress(support, code);
+            // the reply to an earlier flush has him send his own profile meanwhile
+            NotificationCenter.Post(ServerHandler.ONSERVERRESPONDED);
+        });
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
         bob.Does(() => Assert.Equal("30", Find.One<LobbyLevel>()!.bar.levelLabel.text));
     }

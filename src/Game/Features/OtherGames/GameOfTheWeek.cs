@@ -1,5 +1,11 @@
 namespace Brightwin;
 
+/// <summary>The game whose installation the player has begun from its offer. It earns the reward also when its week is over by then.</summary>
+public sealed class GameOfTheWeekRecord : StoredRecord<GameOfTheWeekRecord>
+{
+    [Stored("game_of_the_week_begun")] public string begun = "";
+}
+
 /// <summary>Promotes one of the maker's other games, and rewards its installation once. One that was there before earns nothing.</summary>
 public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 {
@@ -38,9 +44,17 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, InstalledAppsPlugin.OnInstalledAppsResponded);
 
+    /// <summary>Leads to the game's page in the store.</summary>
+    public void Install()
+    {
+        GameOfTheWeekRecord.Current.begun = promoPackageName;
+        GameOfTheWeekRecord.Current.Save();
+        InstalledAppsPlugin.OpenApp(promoPackageName, MoreGamesBonusManager.Referrer("gameoftheweek"));
+    }
+
     protected override void OnPause(bool paused)
     {
-        if (!paused && _isAvailable) Refresh();
+        if (!paused) Refresh();
     }
 
     void OnInstalledAppsResponded() => Refresh();
@@ -49,8 +63,12 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
     {
         _isAvailable = false;
         if (!HasReachedIt || App.Player.Properties.ShouldShowGdprConsent) return;
-        if (CurrentPromo() is not { } promo) return;
+        if (CurrentPromo() is { } promo) Consider(promo);
+        RewardInstallation(GameOfTheWeekRecord.Current.begun);
+    }
 
+    void Consider(JsonDictionary promo)
+    {
         promoPackageName = promo.getString("package_name")!.Trim();
         promoName = promo.getString("name")!;
         promoIconImageUrl = promo.getString("asset")!.Split('/', '\\')[^1];
@@ -58,16 +76,13 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         if (promoPackageName == "" || promoPackageName == App.Configuration?.appConfig.Free_Android?.packageName) return;
 
         isInitilized = true;
-        var state = States.GetValueOrDefault(promoPackageName);
-        if (state == Installed) return;
-
-        _isAvailable = !InstalledAppsPlugin.IsInstalled(promoPackageName);
-        if (state == NotInstalled && !_isAvailable) addInsatalledReward();
-        else if (state is null)
+        if (!States.ContainsKey(promoPackageName))
         {
-            States[promoPackageName] = _isAvailable ? NotInstalled : Installed;
+            States[promoPackageName] = InstalledAppsPlugin.IsInstalled(promoPackageName) ? Installed : NotInstalled;
             App.Player.SaveState(true);
         }
+        RewardInstallation(promoPackageName);
+        _isAvailable = States[promoPackageName] == NotInstalled;
     }
 
     /// <summary>The server's first promotion; until it has answered, the one that it named last.</summary>
@@ -87,10 +102,11 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         return promo;
     }
 
-    void addInsatalledReward()
+    static void RewardInstallation(string package)
     {
+        if (States.GetValueOrDefault(package) != NotInstalled || !InstalledAppsPlugin.IsInstalled(package)) return;
         var reward = installedReward;
-        Wallet.Pay(reward, "GOTWInstallReward", () => States[promoPackageName] = Installed, Wallet.ShownByCaller);
+        Wallet.Pay(reward, "GOTWInstallReward", () => States[package] = Installed, Wallet.ShownByCaller);
         SaleWindowManager.Instance?.CloseCurrentWindow();
         SalesHandler.Instance.Reset();
         StoreController.TellOfAward(reward);
@@ -138,7 +154,7 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
     {
         if (RenewPromise()) return;
         Log.Info("GameOfTheWeekWindow : installGameOfTheWeek");
-        if (Week.promoPackageName != "") InstalledAppsPlugin.OpenApp(Week.promoPackageName, MoreGamesBonusManager.Referrer("gameoftheweek"));
+        if (Week.promoPackageName != "") Week.Install();
         Object.SetActive(false);
     }
 }

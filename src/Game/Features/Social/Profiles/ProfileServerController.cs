@@ -94,6 +94,8 @@ public sealed class ProfileServerController
     /// <summary>Sends the profile, after fetching it if this run hasn't yet. One exchange is under way at a time.</summary>
     public void SendMyProfile()
     {
+        // it would replace the one that the server has just taken over with another progress
+        if (ServerHandler.IsImporting) return;
         if (isSyncing)
         {
             mustSyncAgain = true;
