@@ -203,6 +203,27 @@ public sealed class ClubTests : LeagueDesk
         Assert.Equal(("Night Owls", 1, 0.05m), (club.Name, club.chat.Count, Events.FindEventByMachine(first.Machine)!.GetCoins));
     }
 
+    [Fact]
+    public void A_request_that_a_leader_has_answered_does_not_come_back_with_the_reply_to_another()
+    {
+        Found();
+        while (DAO.MyGuild!.pendingRequests.Count < 2)
+        {
+            Skip(3);
+            DAO.GetMembersAndUpdateMyGuild();
+            Settle();
+        }
+        var (first, second) = (DAO.MyGuild.pendingRequests[0], DAO.MyGuild.pendingRequests[1]);
+        (OpenRequests.AreHeld, OpenRequests.HeldAddress) = (true, $"/invites/{second.ServerId}/");
+        first.RejectRequest();
+        second.AcceptRequest();
+        Settle();
+        Assert.Empty(DAO.MyGuild.pendingRequests);
+        OpenRequests.AreHeld = false;
+        Settle();
+        Assert.Equal((0, 2), (DAO.MyGuild.pendingRequests.Count, DAO.MyGuild.members.Count));
+    }
+
     [Theory]
     [InlineData(Mishap.DataFlush)]
     [InlineData(Mishap.ReplyLost)]

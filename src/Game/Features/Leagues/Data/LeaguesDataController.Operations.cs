@@ -10,7 +10,7 @@ public sealed partial class LeaguesDataController
 {
     readonly LeagueDeals deals = new();
     readonly LeagueShares shares = new();
-    int acceptedInvitation, answeredInvites, clubBeingLeft;
+    int acceptedInvitation, answeredInvites, clubBeingLeft, changesUnderWay;
 
     /// <summary>What a pro member can collect each day, in credits, with his VIP bonus.</summary>
     public decimal ProDailyReward
@@ -73,7 +73,7 @@ public sealed partial class LeaguesDataController
     /// <summary>Sends what has been changed in <see cref="MyGuild"/>.</summary>
     public void UpdateMyGuildInfo()
     {
-        if (MyGuild is { } club) UndoUnlessDone(API.UpdateGuildInfo(club, MergeClub));
+        if (MyGuild is { } club) AwaitChange(API.UpdateGuildInfo(club));
     }
 
     /// <summary>Null for a club that isn't known.</summary>
@@ -98,7 +98,7 @@ public sealed partial class LeaguesDataController
         }
         MyGuild?.RemoveMember(member);
         if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
-        Report(UndoUnlessDone(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
+        Report(AwaitChange(API.RemoveGuildMember(member.GuildMemberId)), resultAction);
     }
 
     public void RespondToClubInvite(int club, bool accepted)
@@ -126,26 +126,26 @@ public sealed partial class LeaguesDataController
     {
         if (!Answer(request)) return;
         MyGuild!.AddMember(request.sender);
-        UndoUnlessDone(API.AcceptInviteRequest(request.ServerId, MergeClub));
+        AwaitChange(API.AcceptInviteRequest(request.ServerId));
     }
 
     public void RejectGuildRequest(GuildJoinRequest request)
     {
-        if (Answer(request)) UndoUnlessDone(API.RejectInviteRequest(request.ServerId, MergeClub));
+        if (Answer(request)) AwaitChange(API.RejectInviteRequest(request.ServerId));
     }
 
     public void PromoteMember(GuildMember member)
     {
         if (!MyProfile.GuildMaster) return;
         member.Officer = true;
-        UndoUnlessDone(API.PromoteMember(member.GuildMemberId, MergeClub));
+        AwaitChange(API.PromoteMember(member.GuildMemberId));
     }
 
     public void DemoteMember(GuildMember member)
     {
         if (!MyProfile.GuildMaster) return;
         member.Officer = false;
-        UndoUnlessDone(API.DemoteMember(member.GuildMemberId, MergeClub));
+        AwaitChange(API.DemoteMember(member.GuildMemberId));
     }
 
     public void SendChatMessage(string message, Action<bool>? resultAction = null)
@@ -214,10 +214,20 @@ public sealed partial class LeaguesDataController
         return true;
     }
 
-    /// <summary>What was changed here beforehand is put right by the server's copy, which comes once it answers again.</summary>
-    LeagueCall UndoUnlessDone(LeagueCall call) => call.Finally(outcome =>
+    /// <summary>The player's club is shown as he has changed it until the server has answered all of that. Only then is its copy taken.</summary>
+    bool IsBeingChanged(int club) => changesUnderWay > 0 && MyGuild?.ServerId == club;
+
+    /// <summary>The server's copy follows the last change, and undoes what it has refused; without an answer it comes once there is one again.</summary>
+    LeagueCall AwaitChange(LeagueCall call)
     {
-        if (outcome == LeagueOutcome.Refused) GetMembersAndUpdateMyGuild();
-        isMyClubUncertain |= outcome == LeagueOutcome.Unanswered;
-    });
+        changesUnderWay++;
+        return call.Finally(outcome =>
+        {
+            changesUnderWay--;
+            // what was asked for before may still be on its way
+            lastTold[About(MyProfile.GuildServerId)] = lastSerial;
+            isMyClubUncertain |= outcome == LeagueOutcome.Unanswered;
+            if (changesUnderWay == 0 && !isMyClubUncertain) GetMembersAndUpdateMyGuild();
+        });
+    }
 }

@@ -192,7 +192,7 @@ public sealed partial class LeaguesDataController
     /// <summary>Takes in a reply's club, with its members and those who ask to join if the reply has them.</summary>
     internal Guild? TakeClub(Reply reply)
     {
-        if (reply.Part("guild") is not { } sent || sent.Whole("id") is not { } id || !IsNews(About(id), reply)) return null;
+        if (reply.Part("guild") is not { } sent || sent.Whole("id") is not { } id || IsBeingChanged(id) || !IsNews(About(id), reply)) return null;
         var rankBefore = GetGuild(id)?.rank;
         knownGuilds.Update([sent]);
         var club = knownGuilds[id];
@@ -218,7 +218,7 @@ public sealed partial class LeaguesDataController
     {
         list.Refill(reply.Listed("guilds"));
         foreach (var (id, club) in list)
-            if (!IsOvertaken(About(id), reply)) knownGuilds.GetValueOrDefault(id)?.Merge(club);
+            if (!IsBeingChanged(id) && !IsOvertaken(About(id), reply)) knownGuilds.GetValueOrDefault(id)?.Merge(club);
     }
 
     void TakeChat(Guild club, Reply reply)

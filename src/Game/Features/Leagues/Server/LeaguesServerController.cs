@@ -72,17 +72,17 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     public LeagueCall UpdateUserInfo(Reply profile) => DoRequest(PUT, $"/memberships/{MyId}", AsPlayer(profile));
 
-    public LeagueCall UpdateGuildInfo(Guild myGuild, Action<Reply> done) => ToMyClub(PUT, "", new() { ["guild"] = myGuild.Encode(TemplateModel.Server) }, done);
+    public LeagueCall UpdateGuildInfo(Guild myGuild) => ToMyClub(PUT, "", new() { ["guild"] = myGuild.Encode(TemplateModel.Server) });
 
-    public LeagueCall PromoteMember(int member, Action<Reply> done) => ToMyClub(POST, "/co_leaders/", new() { ["co_leader_membership_id"] = member }, done);
+    public LeagueCall PromoteMember(int member) => ToMyClub(POST, "/co_leaders/", new() { ["co_leader_membership_id"] = member });
 
-    public LeagueCall DemoteMember(int member, Action<Reply> done) => ToMyClub(DELETE, "/co_leaders/", new() { ["co_leader_membership_id"] = member }, done);
+    public LeagueCall DemoteMember(int member) => ToMyClub(DELETE, "/co_leaders/", new() { ["co_leader_membership_id"] = member });
 
-    public LeagueCall RemoveGuildMember(int member, Action<Reply> done) => ToMyClub(DELETE, "/members/", new() { ["membership_id_to_remove"] = member }, done);
+    public LeagueCall RemoveGuildMember(int member) => ToMyClub(DELETE, "/members/", new() { ["membership_id_to_remove"] = member });
 
-    public LeagueCall AcceptInviteRequest(int request, Action<Reply> done) => DoRequest(POST, $"/invites/{request}/accept/", AsMember([]), done);
+    public LeagueCall AcceptInviteRequest(int request) => DoRequest(POST, $"/invites/{request}/accept/", AsMember([]));
 
-    public LeagueCall RejectInviteRequest(int request, Action<Reply> done) => DoRequest(POST, $"/invites/{request}/reject/", AsMember([]), done);
+    public LeagueCall RejectInviteRequest(int request) => DoRequest(POST, $"/invites/{request}/reject/", AsMember([]));
 
     /// <summary>Its completion tells the screens itself.</summary>
     public LeagueCall GetOtherGuild(int club, Action<Reply> done) =>
@@ -98,7 +98,7 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     public LeagueCall GetMyGuildInvites(Action<Reply> done) => DoRequest(GET, $"/memberships/{MyId}/invites/", [], done);
 
-    public LeagueCall InviteToMyGuild(int member) => ToMyClub(POST, "/invites/", new() { ["invited_membership_id"] = member }, null);
+    public LeagueCall InviteToMyGuild(int member) => ToMyClub(POST, "/invites/", new() { ["invited_membership_id"] = member });
 
     public LeagueCall ConsumeClubInvite(int club, bool accepted, Action<Reply> done) =>
         DoRequest(POST, $"/memberships/{MyId}/invites/{(accepted ? "accept" : "reject")}", AsPlayer(new() { ["guild_id"] = club }), done);
@@ -164,7 +164,7 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
         LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 
-    LeagueCall ToMyClub(RequestType type, string path, Reply parameters, Action<Reply>? done) => DoRequest(type, $"/clubs/{MyClub}{path}", AsMember(parameters), done);
+    LeagueCall ToMyClub(RequestType type, string path, Reply parameters, Action<Reply>? done = null) => DoRequest(type, $"/clubs/{MyClub}{path}", AsMember(parameters), done);
 
     LeagueCall DoRequest(RequestType type, string path, Reply parameters, Action<Reply>? responseCallback = null, bool doPostUpdate = true)
     {
