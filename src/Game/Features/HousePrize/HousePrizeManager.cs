@@ -53,9 +53,9 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         Record.amountForSpin += amount;
         if (chargeSpin)
         {
+            (var won, Record.amountForSpin) = (Record.amountForSpin, 0);
             Record.spinsLeft = Math.Max(Record.spinsLeft - 1, 0);
-            Climb(Record.amountForSpin);
-            Record.amountForSpin = 0;
+            Climb(won);
         }
         Record.Save();
     }
