@@ -64,7 +64,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         _isAvailable = false;
         if (!HasReachedIt || App.Player.Properties.ShouldShowGdprConsent) return;
         if (CurrentPromo() is { } promo) Consider(promo);
-        RewardInstallation(GameOfTheWeekRecord.Current.begun);
+        addInsatalledReward(GameOfTheWeekRecord.Current.begun);
     }
 
     void Consider(JsonDictionary promo)
@@ -81,7 +81,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
             States[promoPackageName] = InstalledAppsPlugin.IsInstalled(promoPackageName) ? Installed : NotInstalled;
             App.Player.SaveState(true);
         }
-        RewardInstallation(promoPackageName);
+        addInsatalledReward(promoPackageName);
         _isAvailable = States[promoPackageName] == NotInstalled;
     }
 
@@ -102,7 +102,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         return promo;
     }
 
-    static void RewardInstallation(string package)
+    static void addInsatalledReward(string package)
     {
         if (States.GetValueOrDefault(package) != NotInstalled || !InstalledAppsPlugin.IsInstalled(package)) return;
         var reward = installedReward;

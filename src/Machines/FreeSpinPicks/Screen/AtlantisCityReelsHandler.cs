@@ -17,5 +17,5 @@ public sealed class AtlantisCityReelsHandler : MachineReelsHandler
 
     public override void RoundStarted() => Stars.Show();
 
-    public override IEnumerator BeforeResults() => Stars.PayStars();
+    public override IEnumerator BeforeResults() => Stars.PlayAllBonusAnimation();
 }

@@ -79,7 +79,7 @@ public sealed class AtlantisCityStarsBonus : Component
     }
 
     /// <summary>Sends the stars to the total, one by one. It goes by the clock, so that the round ends whatever becomes of a flight.</summary>
-    public IEnumerator PayStars()
+    public IEnumerator PlayAllBonusAnimation()
     {
         // those of the last spin arrive first
         for (var end = Time.Now + LongestCollection; collection is { IsDone: false } && Time.Now < end;) yield return null;
