@@ -51,13 +51,14 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     {
         if (!IsFeatureAvailable || !FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE) || IsMaxLevel) return;
         Record.amountForSpin += amount;
-        if (chargeSpin)
+        if (!chargeSpin)
         {
-            (var won, Record.amountForSpin) = (Record.amountForSpin, 0);
-            Record.spinsLeft = Math.Max(Record.spinsLeft - 1, 0);
-            Climb(won);
+            Record.Save();
+            return;
         }
-        Record.Save();
+        (var won, Record.amountForSpin) = (Record.amountForSpin, 0);
+        Record.spinsLeft = Math.Max(Record.spinsLeft - 1, 0);
+        Climb(won);
     }
 
     /// <summary>Offers what the cycle has gathered, as soon as nothing else shows.</summary>
