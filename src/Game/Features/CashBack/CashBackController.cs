@@ -31,6 +31,9 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
 
     public static bool IsCashBackUnlocked => VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()) >= MinimalUnlockTier;
 
+    /// <summary>Since when what is due now can be collected.</summary>
+    public static DateTime CashBackWeek => Today.CollectTime;
+
     public static bool IsCashBackAvailable => CashBackRemainingTime <= TimeSpan.Zero;
 
     public static TimeSpan CashBackRemainingTime => CashBackRecord.Current.isOpen ? TimeSpan.Zero : Today.CollectTime - DateTimeCheat.Now;

@@ -26,6 +26,8 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     /// <summary>It is paid as shown, though a boost of the tier may end meanwhile.</summary>
     decimal shownAmount;
 
+    DateTime shownWeek;
+
     public void FillWithSample() => (App.Player.VipPonts, CashBackRecord.Current.cashBackCredits) = (SamplePoints, SampleCredits);
 
     protected override void OnEnable()
@@ -50,6 +52,7 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
         var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
         cashBackPercentageLabel.text = Localization.Format("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
         var isAvailable = IsCashBackAvailable;
+        shownWeek = CashBackWeek;
         cashBackAmountLabel.ShowAtOnce(shownAmount = CashBackCurrAmount);
         collectButton.interactable = isAvailable;
         closeButton.SetActive(!isAvailable);
@@ -60,6 +63,13 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     void OnCollectButtonClicked()
     {
         if (!Running || collectingCashBack || !IsCashBackAvailable) return;
+        if (shownWeek != CashBackWeek)
+        {
+            // that week has just run out, and the tap would take the next one's cash back with it
+            UpdateLogic();
+            return;
+        }
+
         if (shownAmount > 0)
         {
             StartRoutine(AfterCollectButtonClicked());
