@@ -32,18 +32,29 @@ public static class ReshapeCommand
 
         Standing Play(string what, (int Width, int Height) size, Action<DriveRun>? begin = null)
         {
-            using var run = new DriveRun(new() { Seed = 1 }, Beginning.OfGame, size.Width, size.Height);
-            run.Failed += failure => Fail(what, failure);
-            var standing = new Standing(run);
-            begin?.Invoke(run);
-            if (File.Exists(what)) run.Play(File.ReadAllLines(what));
-            else
+            // a script may open the game again
+            var data = Directory.CreateTempSubdirectory("brightwin-reshape-");
+            try
             {
-                run.Play(["rest", Photographer.Experienced, "enter " + what, "rest"]);
-                foreach (var feature in Tour.Features.Prepend("win").Distinct())
-                    if (new Tour(run, feature, Tour.Manner.Watching).Play() is { } failure) Fail(what, $"{feature}: {failure}");
+                using var run = new DriveRun(new() { Seed = 1, DataFolder = data.FullName }, Beginning.OfGame, size.Width, size.Height);
+                run.Failed += failure => Fail(what, failure);
+                var standing = new Standing(run);
+                begin?.Invoke(run);
+                if (File.Exists(what)) run.Play(File.ReadAllLines(what));
+                else PlayFeatures(run, what);
+                return standing;
             }
-            return standing;
+            finally
+            {
+                data.Delete(recursive: true);
+            }
+        }
+
+        void PlayFeatures(DriveRun run, string machine)
+        {
+            run.Play(["rest", Photographer.Experienced, "enter " + machine, "rest"]);
+            foreach (var feature in Tour.Features.Prepend("win").Distinct())
+                if (new Tour(run, feature, Tour.Manner.Watching).Play() is { } failure) Fail(machine, $"{feature}: {failure}");
         }
 
         void Fail(string what, string failure)

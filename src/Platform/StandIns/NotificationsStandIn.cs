@@ -68,13 +68,20 @@ public sealed class NotificationsStandIn : StandIn
         TakeDue();
         var withdrawn = file.Value.waiting.RemoveAll(note => note.type == type) + file.Value.arrived.RemoveAll(note => note.type == type && !HasGift(note));
         hasChanged |= withdrawn > 0;
-        if (card != null && !file.Value.arrived.Contains(onShow!)) card.Ignore();
+        TakeCardAway();
     }
 
     public void disableNotifications()
     {
         file.Value.arrived.Clear();
         file.Value.isOff = hasChanged = true;
+        TakeCardAway();
+    }
+
+    /// <summary>One whose reminder was withdrawn.</summary>
+    void TakeCardAway()
+    {
+        if (card != null && !file.Value.arrived.Contains(onShow!)) card.Ignore();
     }
 
     public void enableNotifications()

@@ -88,7 +88,7 @@ public sealed class ReminderTests : PlayedGame
         Play([InLobby, ShowCards, .. buy, "skip 2h", .. buy, "skip 22h", "sleep 2", NoCard, "skip 61m", "sleep 2", "expect-shown StandInCard", "click StandInIgnore"]);
 
         Play("rest", "click SettingsButton", "sleep 1", "click remindersSwitch", "skip 5d", "sleep 2", NoCard, "click remindersSwitch", "sleep 2", NoCard);
-        Play("skip 2d", "sleep 2", "expect-shown StandInCard");
+        Play("skip 2d", "sleep 2", "expect-shown StandInCard", "click remindersSwitch", "sleep 0.5", NoCard);
     }
 
     [Fact]

@@ -27,6 +27,11 @@ public class ForcingTests
 
         machine.Show(SpinType.FREESPIN, plain, plain, plain).AddFreespinScatter();
         Assert.Equal(0, machine.numFreespinSymbols);
+
+        const string jackpot = "js js js js js";
+        machine.Show(SpinType.NORMAL, jackpot, plain, plain).jackpotHit = true;
+        machine.SetWildCount(10);
+        Assert.Equal((jackpot, 10), (machine.Row(0), machine.numWildSymbols));
     }
 
     [Fact]

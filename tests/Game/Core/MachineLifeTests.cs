@@ -129,6 +129,19 @@ public sealed class MachineLifeTests : IDisposable
     }
 
     [Fact]
+    public void Stops_that_staff_have_fixed_dont_win_respins_without_end_where_nobody_looks()
+    {
+        using var host = new SpinHost();
+        const int respin = 5;
+        (host.Engine.debugForceFixed, host.Engine.debugReelStops) = (true, [respin, 0, 0]);
+        host.Engine.PlayerPressSpinButton();
+        host.Run(0.4f);
+        host.World.Close();
+
+        Assert.InRange(host.Count("OnSlotsEngine_SpinEndedUnseen"), 1, 20);
+    }
+
+    [Fact]
     public void A_failing_step_of_a_level_up_gives_one_level_all_the_same()
     {
         using var host = new SpinHost();

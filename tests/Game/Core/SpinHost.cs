@@ -71,8 +71,12 @@ sealed class SpinHost : IDisposable
         }
     }
 
-    /// <summary>The machine's reels stop here from now on.</summary>
-    public void Fix(params int[] stops) => (Engine.debugForceFixed, Engine.debugReelStops) = (stops.Length > 0, stops);
+    /// <summary>The machine's reels stop here from now on, also where nobody looks.</summary>
+    public void Fix(params int[] stops)
+    {
+        (Engine.debugForceFixed, Engine.debugReelStops) = (stops.Length > 0, stops);
+        if (Engine.machine is TumbleDeletedSlotMachine machine) machine.UnseenStops = stops;
+    }
 
     public int Count(string notification) => Posts.Count(name => name == notification);
 
@@ -124,6 +128,9 @@ public sealed class TumbleDeletedSlotMachine : SlotMachine
     /// <summary>The name of the method that throws.</summary>
     public string FailsIn { get; set; } = "";
 
+    /// <summary>Where the reels stop when no staff choose it.</summary>
+    public int[] UnseenStops { get; set; } = [];
+
     /// <summary>Their symbols would land on the boards that a test has fixed.</summary>
     public override bool supportsJackpot => false;
 
@@ -155,6 +162,8 @@ public sealed class TumbleDeletedSlotMachine : SlotMachine
     public override void Discard() => IsDiscarded = true;
 
     protected override void OneTimeSpinPrep() => pools[0]++;
+
+    protected override void SetSlotResults(int[]? debugStops) => base.SetSlotResults(debugStops ?? UnseenStops);
 
     /// <summary>One for each way of forcing.</summary>
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

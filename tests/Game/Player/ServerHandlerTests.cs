@@ -417,6 +417,8 @@ public sealed class ServerHandlerTests : IDisposable
         {
             run.Flush();
             (run.Player.level, run.Player.credits) = (30, 5000);
+            // the server keeps both rounded up
+            (run.Player.experience, run.Player.TotalPurchase) = (100.6m, 4.99f + 4.99f + 4.99f);
             run.Flush();
             (support, code) = (run.Player.support, run.Player.linkCode);
 

@@ -93,6 +93,11 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Equal(("UpdateAppPrompt", "https://example.com/update"), (Showing, Browser.Latest));
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         Assert.Equal("UpdateAppPrompt", After(Newer(12) + " force"));
+
+        // it was announced by mistake
+        After("0.99 force");
+        game.Run(1);
+        Assert.Equal("", Showing);
     }
 
     [Theory]

@@ -128,13 +128,17 @@ public sealed class BoardWriter(SlotMachine machine)
         }
     }
 
-    /// <summary>One that holds no symbol from an earlier spin, unless all do: what is held stays in sight.</summary>
+    /// <summary>One whose symbol may go, if there is any.</summary>
     int RandomRow(int reel, int rows = int.MaxValue)
     {
         var height = Math.Min(rows, machine.ReelHeight(reel));
-        var free = Enumerable.Range(0, height).Where(row => !machine.symbolsLocked[reel, row]).ToArray();
+        var free = Enumerable.Range(0, height).Where(row => !MustStay(reel, row)).ToArray();
         return free.Length == 0 ? RandomSet.singleInRange(0, height - 1) : free[RandomSet.singleInRange(0, free.Length - 1)];
     }
+
+    /// <summary>What is held from an earlier spin stays in sight, and so does the row of a jackpot that is won.</summary>
+    bool MustStay(int reel, int row) =>
+        machine.symbolsLocked[reel, row] || (machine.jackpotHit && SlotMachine.IsJackpotSymbol(machine.slotResults[reel, row]));
 
     int[] DrawPlayedLine() => machine.lineStrings[RandomSet.singleInRange(0, machine.spinLineLevel - 1)];
 

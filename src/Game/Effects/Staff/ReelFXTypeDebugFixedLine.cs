@@ -25,7 +25,7 @@ public sealed class ReelFXTypeDebugFixedLine : ReelFXTypeDebugOverlay<DebugFixed
     protected override void OnDisable()
     {
         base.OnDisable();
-        GameControlUI.Instance?.ShowAllControls();
+        if (!isPlaying) GameControlUI.Instance?.ShowAllControls();
     }
 }
 

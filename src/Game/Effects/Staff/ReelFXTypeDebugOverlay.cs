@@ -37,7 +37,8 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
     /// <summary>The column stands over the middle of so many rows.</summary>
     protected virtual int RowsOf(int reel) => BoardSpace.RowsInSight(reel);
 
-    protected override void OnDisable() => isPlaying = false;
+    // one that staff have only stopped from updating still shows
+    protected override void OnDisable() => isPlaying &= Object.Active;
 }
 
 /// <summary>Says what the reels presentation and each reel are doing.</summary>

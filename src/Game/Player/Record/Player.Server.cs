@@ -83,11 +83,14 @@ public sealed partial class Player
         if (trusted || WantsLostRecord || ShouldTakeServerData(server)) TrustServerData(server);
     }
 
+    const float SmallestCoin = 0.01f;
+
+    /// <summary>The server has our own figures as they were sent, perhaps rounded up: they are no progress that this device lacks.</summary>
     bool ShouldTakeServerData(ServerRecord server) =>
         (server.TryInt("level", out var serverLevel) && Math.Min(serverLevel, Bounds.HighestLevel) > level)
-        || (serverLevel == level && server.TryDecimal("experience_bind", out var serverExperience) && experience < serverExperience)
+        || (serverLevel == level && server.TryDecimal("experience_bind", out var serverExperience) && Math.Round(experience, MidpointRounding.AwayFromZero) < serverExperience)
         || VipPonts < VipPointsOf(server)
-        || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);
+        || (server.TryFloat("total_purchase", out var purchase) && purchase - TotalPurchase > SmallestCoin);
 
     /// <summary>The record may be older than the present table of VIP levels, whose points ours are.</summary>
     static int VipPointsOf(ServerRecord server) => !server.TryInt("vip_points", out var points) ? 0

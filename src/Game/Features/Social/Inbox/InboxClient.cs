@@ -19,7 +19,7 @@ public sealed class InboxClient(ProfileServerController profiles)
     int InboxSizeLimit = 25;
 
     /// <summary>They may have come before the player blocked somebody.</summary>
-    IEnumerable<KeyValuePair<int, Message>> Visible => previews.Where(entry => SocialManager.Instance.IsVisiblePlayer(Json.TextOf(entry.Key)));
+    IEnumerable<KeyValuePair<int, Message>> Visible => previews.Where(entry => IsVisible(entry.Key));
 
     static string Address => App.Player.id + "/inbox/";
 
@@ -38,7 +38,7 @@ public sealed class InboxClient(ProfileServerController profiles)
     }
 
     /// <summary>Unread conversations and waiting gifts together.</summary>
-    public int GetUnreadConversationCount() => Visible.Count(entry => !entry.Value.Expired && MessageIsUnread(entry.Value)) + Gifts.Waiting.Count;
+    public int GetUnreadConversationCount() => Visible.Count(entry => !entry.Value.Expired && MessageIsUnread(entry.Value)) + Gifts.Waiting.Count(gift => IsVisible(gift.SenderId));
 
     public bool NewMessageFromSender(int memberId) => HasGiftFrom(memberId) || (previews.TryGetValue(memberId, out var preview) && MessageIsUnread(preview));
 
@@ -63,6 +63,8 @@ public sealed class InboxClient(ProfileServerController profiles)
 
     public void SendPrivateMessage(int memberId, string text, Action<bool> done) =>
         ProfileServerController.DoRequest(JsonRequest.POST, Address, new() { ["m_id"] = memberId, ["message"] = text }, reply => done(ProcessConversation(reply)));
+
+    static bool IsVisible(int memberId) => SocialManager.Instance.IsVisiblePlayer(Json.TextOf(memberId));
 
     static bool HasGiftFrom(int memberId) => Gifts.Waiting.Any(gift => gift.SenderId == memberId);
 
