@@ -35,7 +35,6 @@ static class PurchaseSteps
             TournamentResultSale.EaseFields,
             ClubsBonusHandler.ProcessPurchase,
             TrackingHandler.ProcessPurchase,
-            InsurancePolicyManager.OnPurchaseResponse,
             PurchaseMoments.TellSettings,
             PurchaseMoments.BoostLuck);
 
@@ -45,6 +44,7 @@ static class PurchaseSteps
             StoreController.NotifyPurchaseCompleted,
             StoreController.MarkPurchaseDate,
             StoreController.AddLastChanceBonus,
+            InsurancePolicyManager.OnPurchaseResponse,
             StoreController.FeedVault,
             CashBackController.AddCashBackCredits,
             RecoupOffer.CountPurchase,

@@ -29,6 +29,20 @@ public sealed class CatapultCoverTests : EffectScene
         AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void The_bar_that_names_a_win_stays_while_the_spin_that_brings_free_spins_has_one_to_tell(int lineWin, bool stays)
+    {
+        Open("Catapult");
+        var barLeaves = false;
+        NotificationCenter.DefaultCenter!.Posted += note => barLeaves |= note.name == "OnHideBottomStatusBar";
+
+        SlotMachine.Current.lineCreditValues[0] = lineWin;
+        ReelsEffectsManager.Instance!.SetupEffects<CatapultReelEffectHandler>().SetState(1);
+        Assert.Equal(stays, !barLeaves);
+    }
+
     [Fact]
     public void A_machine_can_place_its_covers_and_turn_their_leaves()
     {

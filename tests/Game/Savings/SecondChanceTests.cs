@@ -90,9 +90,12 @@ public sealed class SecondChanceTests : SavingsGame
         SetKnob("insurance", knob);
         InsurancePolicyManager.OnPurchase(PackagesManager.FindForSale("new_insurance_promo1")!);
         Confirm();
+        // with all that it brings, a pack that is bought meanwhile needn't be lost as well
+        var bought = -Player.credits;
         Buy(Package("id_credits1"));
+        bought += Player.credits;
         Skip(TimeSpan.FromHours(hoursToLoss));
-        foreach (var balance in new[] { Pack + 601, Pack + 600 })
+        foreach (var balance in new[] { bought + 601, bought + 600 })
         {
             Assert.False(InsurancePolicy.Current.IsPayable);
             Player.SetCredits(balance);
@@ -102,7 +105,7 @@ public sealed class SecondChanceTests : SavingsGame
         Skip(TimeSpan.FromHours(hoursToClaim));
         Assert.Equal((paid > 0, false), (InsurancePolicyManager.Redeem(), InsurancePolicyManager.Redeem()));
         Restart();
-        Assert.Equal(Pack + 600 + paid, Player.credits);
+        Assert.Equal(bought + 600 + paid, Player.credits);
     }
 
     [Theory]

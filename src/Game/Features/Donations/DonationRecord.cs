@@ -8,7 +8,7 @@ public sealed class DonationModel : EncodableModel
 {
     [EncodeToSource("m_id"), JsonPropertyName("m_id")] public int id;
 
-    /// <summary>What the player has given him this month; of a received donation, all that he has given the player.</summary>
+    /// <summary>What the player has given him this month; of a received donation, what its deliveries have said of all that he has given.</summary>
     [EncodeToSource("total")] public decimal total;
 
     /// <summary>What waits to be collected.</summary>
@@ -34,7 +34,8 @@ public sealed class Donations : KeyedCollection<int, DonationModel>
     public void AddDonation(DonationModel toAdd, bool additive = false)
     {
         if (!TryGetValue(toAdd.id, out var kept)) Add(toAdd);
-        else (kept.total, kept.donation) = (toAdd.total, toAdd.donation + (additive ? kept.donation : 0));
+        else if (additive) (kept.total, kept.donation) = (kept.total + toAdd.total, kept.donation + toAdd.donation);
+        else (kept.total, kept.donation) = (toAdd.total, toAdd.donation);
     }
 
     /// <summary>Becomes a list of the reply, if that has it.</summary>

@@ -85,11 +85,11 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
     }
 
-    /// <summary>Credits bought during the coverage needn't be lost as well.</summary>
+    /// <summary>What is bought during the coverage needn't be lost as well, nor what the purchase has brought on top.</summary>
     internal static void OnPurchaseResponse(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (!IsCovered || InsurancePolicyPurchaseHandler.IsInsurance(purchase.InternalId)) return;
-        Policy.threshold += purchase.Credits;
+        Policy.threshold += App.Player.credits - purchase.PrePurchaseUserInfo.total_credits;
         Policy.Save();
     }
 

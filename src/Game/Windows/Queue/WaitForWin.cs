@@ -4,7 +4,8 @@ namespace Brightwin;
 /// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
 /// turn and until their win has been told: its reason, its celebration, the count of the balance. They wait as well until a
 /// collected reward has been counted. What tells of the win itself, and a machine's own windows, are marked with ofSpin. While
-/// the scene changes none comes up, as it would go with the old scene, and none below the page about a machine.
+/// the scene changes none comes up, as it would go with the old scene, and none below the page about a machine or a dialog of
+/// the device, where it might close by itself unseen.
 /// </summary>
 sealed class WaitForWin
 {
@@ -31,7 +32,7 @@ sealed class WaitForWin
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
-        if (TransitionUI.CoversScreen) return null;
+        if (TransitionUI.CoversScreen || Native.CoversGame) return null;
         // over a machine's own game the player may take his time
         var now = (Turning: AreTurning, Playing: MiniGameManager.Instance is { IsOpen: true }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew

@@ -32,7 +32,8 @@ public sealed class CatapultReelEffectHandler() : FeatureEffectHandler("Catapult
             else ApplyState(cover, state, opensAt: reel - 1);
         }
 
-        if (state == 1) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, setAsLocked: false);
+        // the lines that the spin also wins are told there first
+        if (state == 1 && SlotMachine.Current.lineCreditValues.Total == 0) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, setAsLocked: false);
         if (state > 1) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
     }
 

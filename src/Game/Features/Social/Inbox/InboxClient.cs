@@ -18,6 +18,9 @@ public sealed class InboxClient(ProfileServerController profiles)
     /// <summary>So many conversations without a waiting gift are listed.</summary>
     int InboxSizeLimit = 25;
 
+    /// <summary>They may have come before the player blocked somebody.</summary>
+    IEnumerable<KeyValuePair<int, Message>> Visible => previews.Where(entry => IsVisible(entry.Key));
+
     static string Address => App.Player.id + "/inbox/";
 
     static InboxGifts Gifts => InboxGifts.Current;
@@ -28,14 +31,14 @@ public sealed class InboxClient(ProfileServerController profiles)
         get
         {
             var ordinary = 0;
-            return [.. previews.OrderByDescending(entry => entry.Value.Timestamp)
+            return [.. Visible.OrderByDescending(entry => entry.Value.Timestamp)
                 .Where(entry => entry.Value is { IsGift: true, Claimed: false } || HasGiftFrom(entry.Key) || (!entry.Value.Expired && ordinary++ < InboxSizeLimit))
                 .Select(entry => (entry.Key, entry.Value))];
         }
     }
 
     /// <summary>Unread conversations and waiting gifts together.</summary>
-    public int GetUnreadConversationCount() => previews.Values.Count(preview => !preview.Expired && MessageIsUnread(preview)) + Gifts.Waiting.Count;
+    public int GetUnreadConversationCount() => Visible.Count(entry => !entry.Value.Expired && MessageIsUnread(entry.Value)) + Gifts.Waiting.Count(gift => IsVisible(gift.SenderId));
 
     public bool NewMessageFromSender(int memberId) => HasGiftFrom(memberId) || (previews.TryGetValue(memberId, out var preview) && MessageIsUnread(preview));
 
@@ -60,6 +63,8 @@ public sealed class InboxClient(ProfileServerController profiles)
 
     public void SendPrivateMessage(int memberId, string text, Action<bool> done) =>
         ProfileServerController.DoRequest(JsonRequest.POST, Address, new() { ["m_id"] = memberId, ["message"] = text }, reply => done(ProcessConversation(reply)));
+
+    static bool IsVisible(int memberId) => SocialManager.Instance.IsVisiblePlayer(Json.TextOf(memberId));
 
     static bool HasGiftFrom(int memberId) => Gifts.Waiting.Any(gift => gift.SenderId == memberId);
 

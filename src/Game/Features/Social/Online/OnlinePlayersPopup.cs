@@ -118,6 +118,8 @@ public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlaye
     void LoadOnlinePlayers(List<PlayerMember>? online)
     {
         if (!Running) return;
+        // the lobby below asks anew every few minutes, and its answer must not take the list from under the reader's eyes
+        SocialDelegator.Get(this).onOnlinePlayers = null;
         if (online is null)
         {
             NoConnectionPopup.ShowPopup("OnLinePlayers", null);

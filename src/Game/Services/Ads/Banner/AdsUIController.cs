@@ -65,17 +65,14 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     {
         if (!MayShow) return;
         // the machine makes room for it, and would jump while its reels turn or hold symbols for a respin, or coins fly from them
-        if (ReelsManager.Instance is { IsPlayingSpin: true } || RoundIsToBegin) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
+        if (ReelsManager.Instance is { IsPlayingSpin: true } || IsBeforeWindow) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
         else if (ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
     }
 
-    // the start window of free spins would take it away again at once
-    static bool RoundIsToBegin => SlotMachine.Current?.NextToken() switch
-    {
-        SpinType.RESPIN => true,
-        SpinType.FREESPIN => FreeSpinUI.Instance is { status: < FreeSpinStatus.WaitingForUserToStartFreespins },
-        _ => false,
-    };
+    // the start window or the results of free spins would take it away again at once
+    static bool IsBeforeWindow => SlotMachine.Current?.NextToken() == SpinType.FREESPIN
+        ? FreeSpinUI.Instance is { status: < FreeSpinStatus.WaitingForUserToStartFreespins }
+        : FreeSpinUI.IsRoundOpen;
 
     void OnBannerAdStateChanged(bool isShown)
     {
