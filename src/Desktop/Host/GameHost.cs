@@ -67,6 +67,13 @@ public sealed class GameHost : IDisposable
     /// <summary>Whether the device can reach others, also after a restart.</summary>
     public bool HasNetwork { get; private set; } = true;
 
+    /// <summary>Lets the server's replies overtake each other, also after a restart; null while they come at once.</summary>
+    public Random? UnevenReplies
+    {
+        get;
+        set => OpenRequests.Unevenness = field = value;
+    }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -91,6 +98,7 @@ public sealed class GameHost : IDisposable
         world = OpenWorld();
         world.Speaker.Paused = false;
         Network.IsReachable = HasNetwork;
+        OpenRequests.Unevenness = UnevenReplies;
         world.Epoch = OwnsTime ? today : null;
         Chance.Seed((int)(setup.Seed ?? FreshSeed()));
         RandomSet.Seed(setup.Seed ?? FreshSeed());

@@ -9,9 +9,7 @@ static class SlideOuts
     public static bool MayCome(Panel? controls) => AbstractWindowsManager.Instance is null or { IsEmpty: true }
         && !Native.CoversGame
         && !FreeSpinUI.IsRoundOpen
-        // what the stopped reels bring is announced before it counts as a win
-        && ReelsManager.Instance is not { spinState: ReelsManager.SpinState.EndOfSpin }
-        && !WinTelling.IsOn
+        && !ReelsManager.IsTellingSpin
         && !PlayerLevelUpFrictionless.IsAnyDue
         && controls is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;

@@ -136,7 +136,7 @@ public sealed class PackTests : IDisposable
         foreach (var mood in new[] { ServerMood.Failing, ServerMood.Normal })
         {
             server.Mood = mood;
-            events.OnFeedReply("", (Dictionary<string, object?>?)Json.Deserialize(feed));
+            events.OnFeedReply(LatestReply.Ask(), Time.UtcNow, (Dictionary<string, object?>?)Json.Deserialize(feed));
             game.Run(1);
             Assert.Equal(mood == ServerMood.Normal, events.getEvent("Party") is not null);
         }

@@ -34,7 +34,7 @@ public sealed class EventsTests : IDisposable
 
     static Dictionary<string, object?> Parse(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 
-    static void Deliver(string records) => Feed.OnFeedReply("", Parse($$"""{"success":true,"game_events":[{{records}}]}"""));
+    static void Deliver(string records) => Feed.OnFeedReply(LatestReply.Ask(), Time.UtcNow, Parse($$"""{"success":true,"game_events":[{{records}}]}"""));
 
     [Fact]
     public void The_feed_skips_what_it_cannot_read_and_keeps_the_rest_until_it_expires()

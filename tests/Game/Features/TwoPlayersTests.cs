@@ -221,7 +221,7 @@ public sealed class TwoPlayersTests : IDisposable
             const string feed = """{"success":true,"game_events":[{"id":1,"type":"ReleaseEvent","machine":"Knight","end":6000,"data":"{}"}]}""";
             App.Player.level = 20;
             NotificationCenter.Post("OnDataReady");
-            GameEventsManager.Instance!.OnFeedReply("", (Dictionary<string, object?>)Json.Deserialize(feed)!);
+            GameEventsManager.Instance!.OnFeedReply(LatestReply.Ask(), Time.UtcNow, (Dictionary<string, object?>)Json.Deserialize(feed)!);
             ReleaseEventManager.Current!.UpdateWinnings(winnings);
             ReleaseEventRecord.Current.ReleaseEventUpdate(ReleaseEventManager.Current);
             ServerHandler.Instance.RequestDataFlush();

@@ -26,6 +26,18 @@ public class SpinShowTests
     }
 
     [Fact]
+    public void A_notice_that_comes_as_the_reels_stop_waits_until_their_win_is_told()
+    {
+        using var show = new ReelsShow();
+        show.Press(0, 0, 0);
+        show.RunUntil(() => show.Reels.spinState == EndOfSpin);
+        var hasTurn = false;
+        ToastNotificationManager.Tell("news", stillHolds: () => !(hasTurn = true));
+        show.RunUntil(() => hasTurn);
+        Assert.Equal((1, false), (show.Count("OnPlayerWin"), WinTelling.IsOn));
+    }
+
+    [Fact]
     public void A_stop_during_the_wind_up_waits_for_its_end_and_pays_once()
     {
         using var show = new ReelsShow();

@@ -121,6 +121,20 @@ public sealed class CanvasWindowTests : IDisposable
     }
 
     [Fact]
+    public void None_follows_below_what_the_button_of_the_one_before_has_opened()
+    {
+        var a = Show<CanvasWindowA>();
+        Show<CanvasWindowB>();
+        world.Step();
+        a.SetActive(false);
+        Native.CoversGame = true;
+        for (var frame = 0; frame < 60; frame++) world.Step();
+        Assert.Empty(Open);
+        Native.CoversGame = false;
+        Assert.Equal("CanvasWindowB", Next());
+    }
+
+    [Fact]
     public void Clearing_or_leaving_the_scene_closes_what_shows_and_brings_up_nothing_else()
     {
         world.Scenes.Source = SceneObject.Store;

@@ -28,10 +28,13 @@ public sealed class GameServerTests : IDisposable
     public async Task A_device_is_welcomed_once_however_often_it_registers()
     {
         server.Feature<WelcomeGift>().IsOn = true;
-        var (first, second) = (await Register(), await Register());
-        var user = (await Flush(first, User(level: 1, credits: "600"))).Reply["user"]!;
-        Assert.Equal("500", (string)Assert.Single(user["awards"]!.AsArray())!["amount"]!);
-        Assert.Empty((await Flush(second, User(level: 1, credits: "600"))).Reply["user"]!["awards"]!.AsArray());
+        // the player has closed the game before the first answer came
+        await Register();
+        foreach (var awards in (string[][])[["500"], []])
+        {
+            var user = (await Flush(await Register(), User(level: 1, credits: "600"))).Reply["user"]!;
+            Assert.Equal(awards, user["awards"]!.AsArray().Select(award => (string)award!["amount"]!));
+        }
     }
 
     /// <summary>What a later version of the server might have made of the database.</summary>

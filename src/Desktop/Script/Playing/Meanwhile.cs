@@ -16,7 +16,7 @@ sealed class Meanwhile
 
     const int MostRefusals = 30;
 
-    static readonly string[] allWellAgain = ["network on", "server normal", "replies normal", "billing normal"];
+    static readonly string[] allWellAgain = ["network on", "server normal", "replies normal", "billing normal", "expect-agreed"];
 
     readonly DriveRun run;
     readonly Queue<DriveStep> events;

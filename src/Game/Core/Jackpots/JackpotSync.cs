@@ -21,7 +21,7 @@ public static class JackpotSync
     const string Nameless = "0";
 
     static readonly PerGame<Event> winners = new(() => new());
-    static readonly PerGame<int> answeredClaims = new(0);
+    static readonly PerGame<LatestReply> toldOfPots = new(() => new());
 
     /// <summary>Raised with one of the main pots when another player has won it.</summary>
     public static Event OnWinner => winners.Value;
@@ -38,11 +38,10 @@ public static class JackpotSync
 
     static void Ask()
     {
-        var claimsBefore = answeredClaims.Value;
+        var request = LatestReply.Ask();
         Server?.DoGet(Route, (_, reply) =>
         {
-            // requests run side by side: an answer from before a claim would fill the pot again
-            if (answeredClaims.Value == claimsBefore) requestResponse(reply);
+            if (reply is not null && toldOfPots.Value.Takes(request)) requestResponse(reply);
         });
     }
 
@@ -87,7 +86,8 @@ public static class JackpotSync
         }, (_, reply) =>
         {
             if (reply is null || !JackpotClaims.Current.untold.Remove(claim)) return;
-            answeredClaims.Value++;
+            // an answer from before the claim would fill the pot again
+            toldOfPots.Value.Change();
             Ask();
         });
     }

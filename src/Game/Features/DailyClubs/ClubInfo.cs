@@ -102,5 +102,8 @@ public sealed class ClubInfo
     /// <summary>The newest first, without those whose writers the player can't see.</summary>
     public List<ClubWallPost> wallPosts { get; private set; } = [];
 
+    /// <summary>The reply that this was read from knows less of the wall than the one before.</summary>
+    public void KeepPosts(ClubInfo before) => wallPosts = before.wallPosts;
+
     public void TakePosts(JsonDictionary reply) => wallPosts = SocialManager.Instance.GetProcessedMemberList<ClubWallPost>(reply, "club_posts") ?? wallPosts;
 }

@@ -31,14 +31,13 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     DateTime syncTime, contributedOn;
     bool synching, isContributing;
 
-    /// <summary>The latest request about the player's own club, and the latest whose reply has been taken: an earlier one knows less.</summary>
-    int asked, taken;
+    readonly LatestReply toldOfClub = new(), toldOfWall = new(), toldOfBest = new();
 
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
         FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.CLUBS) && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
 
-    /// <summary>The latest sync has brought the player's club.</summary>
+    /// <summary>The latest sync has brought the player's club, and every request since was answered: the server may have done one whose reply was lost.</summary>
     public bool responseSuccessSync { get; private set; }
 
     public ClubRewards Rewards { get; } = new();
@@ -115,7 +114,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         var isNew = ledger.lastRanked is null;
         var sent = isContributing || isNew ? 0 : ledger.PackPoints();
         isContributing |= sent > 0;
-        var request = ++asked;
+        var request = LatestReply.Ask();
         if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(request, isNew, new(reply)));
         else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["parcel"] = ledger.parcel },
             (_, reply) => onContributedWithServer(request, sent, new(reply)));
@@ -123,7 +122,8 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
     public void GetLeaderboards()
     {
-        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onLeaderboardRequestResponse(new(reply)));
+        var request = LatestReply.Ask();
+        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onLeaderboardRequestResponse(request, new(reply)));
     }
 
     /// <summary>Asks for another club, with its members.</summary>
@@ -137,7 +137,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void JoinClub(string publicId, Action<bool>? joined = null)
     {
         if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
-        var request = ++asked;
+        var request = LatestReply.Ask();
         App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, fields) =>
         {
             var reply = new JsonDictionary(fields);
@@ -154,11 +154,12 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             sent?.Invoke(false);
             return;
         }
+        var request = LatestReply.Ask();
         App.ApiRequester?.DoPost(WallOf(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, fields) =>
         {
             var reply = new JsonDictionary(fields);
             sent?.Invoke(reply.getBool("success"));
-            onClubWallPostResponse(clubPublicId, reply);
+            onClubWallPostResponse(request, clubPublicId, reply);
         });
         LeaguesTracker.AddToChatMessageCount();
     }
@@ -166,7 +167,8 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void GetClubWallPosts(string clubPublicId)
     {
         if (ServerSecret.MustRegister || clubPublicId == "") return;
-        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(clubPublicId, new(reply)), getParams: new() { ["user_id"] = App.Player.id });
+        var request = LatestReply.Ask();
+        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(request, clubPublicId, new(reply)), getParams: new() { ["user_id"] = App.Player.id });
     }
 
     protected override void OnCreate() => Object.Keep();
@@ -198,11 +200,8 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     void onRequestResponse(int request, JsonDictionary reply)
     {
         synching = false;
-        if (reply.getBool("success") && request > taken)
-        {
-            taken = request;
-            TakeOwnClub(reply);
-        }
+        responseSuccessSync &= reply.Contains("success");
+        if (reply.getBool("success") && toldOfClub.Takes(request)) TakeOwnClub(request, reply);
         Announce(OnClubSyncResponse, reply);
     }
 
@@ -213,11 +212,11 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubClubInfoResponse, reply);
     }
 
-    void onLeaderboardRequestResponse(JsonDictionary reply)
+    void onLeaderboardRequestResponse(int request, JsonDictionary reply)
     {
         // without a club of his own there is nothing to compare
         if (userClubInfo is not { } club) reply = new();
-        else if (reply.getBool("success"))
+        else if (reply.getBool("success") && toldOfBest.Takes(request))
         {
             club.rank = reply.getInt("leaderboard_rank");
             Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
@@ -225,14 +224,15 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubLeaderboardResponse, reply);
     }
 
-    void onClubWallPostResponse(string clubPublicId, JsonDictionary reply)
+    void onClubWallPostResponse(int request, string clubPublicId, JsonDictionary reply)
     {
+        responseSuccessSync &= reply.Contains("success");
         // he may have joined another club meanwhile
-        if (reply.getBool("success") && userClubInfo?.publicId == clubPublicId) userClubInfo.TakePosts(reply);
+        if (reply.getBool("success") && userClubInfo?.publicId == clubPublicId && toldOfWall.Takes(request)) userClubInfo.TakePosts(reply);
         Announce(OnClubWallPostResponse, reply);
     }
 
-    void TakeOwnClub(JsonDictionary reply)
+    void TakeOwnClub(int request, JsonDictionary reply)
     {
         DateTime? rankedOn = StoredText.TryDate(reply.getString("ranked_on"), out var day) ? day : null;
         var (ledger, clubId) = (ClubLedger.Current, reply.getString("public_id")!);
@@ -245,7 +245,8 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         if (rankedOn < ledger.lastRanked) return;
         ledger.clubId = clubId;
 
-        var club = userClubInfo = new(reply);
+        var (before, club) = (userClubInfo, userClubInfo = new(reply));
+        if (!toldOfWall.Takes(request) && before?.publicId == clubId) club.KeepPosts(before);
         responseSuccessSync = true;
         if (club.userMemberInfo is { } own) SocialManager.SetPlayerProperties(own);
         var (days, contribution) = (Rewards.Take(reply, club, rankedOn), club.userMemberInfo?.contribution ?? 0);

@@ -28,6 +28,8 @@ public class GameEventV2
 
     Phase currentPhase;
 
+    public LatestReply Told { get; } = new();
+
     /// <summary>The event's own data; empty when it has none that can be read.</summary>
     public JsonDictionary Data => new(Json.Deserialize(eventDataJson) as Dictionary<string, object?>);
 

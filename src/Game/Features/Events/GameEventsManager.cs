@@ -13,7 +13,6 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     readonly List<GameEventV2> eventList = [];
     ServerOffset serverOffset;
-    DateTime? asked;
     bool initialized, synching, waitsForServer;
     int uninitializedTickets;
     Dictionary<string, object?>? lastEventsResponse;
@@ -39,10 +38,15 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     public void PostUpdate(string eventName, Dictionary<string, object?> data)
     {
         data["event_name"] = eventName;
-        App.ApiRequester?.DoPost(Route, Signed(data), OnUpdateReply);
+        var request = LatestReply.Ask();
+        App.ApiRequester?.DoPost(Route, Signed(data), (_, answer) => OnUpdateReply(request, answer));
     }
 
-    public void PutUpdate(int eventId, Dictionary<string, object?> data) => App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), OnUpdateReply);
+    public void PutUpdate(int eventId, Dictionary<string, object?> data)
+    {
+        var request = LatestReply.Ask();
+        App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), (_, answer) => OnUpdateReply(request, answer));
+    }
 
     /// <summary>Grants the currency of events.</summary>
     public void allEventsPlusTickets(int amount)
@@ -153,11 +157,12 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     {
         // the server tells nothing to a player whom it doesn't know yet
         waitsForServer = ServerSecret.MustRegister;
-        asked = Time.UtcNow;
-        if (!waitsForServer) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", OnFeedReply);
+        var (request, asked) = (LatestReply.Ask(), Time.UtcNow);
+        if (!waitsForServer) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", (_, answer) => OnFeedReply(request, asked, answer));
     }
 
-    public void OnFeedReply(string url, Dictionary<string, object?>? answer)
+    /// <param name="request">Its number among all requests.</param>
+    public void OnFeedReply(int request, DateTime asked, Dictionary<string, object?>? answer)
     {
         synching = false;
         waitsForServer = answer is null;
@@ -167,23 +172,23 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
 
         if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
-            serverOffset.Take(DateTime.UnixEpoch.AddSeconds(seconds), asked ?? Time.UtcNow, Time.UtcNow);
+            serverOffset.Take(DateTime.UnixEpoch.AddSeconds(seconds), asked, Time.UtcNow);
         // last week's event must not stand before this week's, nor one of next year, which a wrong clock has brought
         DropExpired();
         eventList.RemoveAll(one => one.lastTimestamp > ServerTime.AddMinutes(1));
-        foreach (var record in records) updateDesc(record as Dictionary<string, object?> ?? []);
+        foreach (var record in records) updateDesc(request, record as Dictionary<string, object?> ?? []);
         NotificationCenter.Post(DataReceived, this);
     }
 
-    void OnUpdateReply(string url, Dictionary<string, object?>? answer)
+    void OnUpdateReply(int request, Dictionary<string, object?>? answer)
     {
         if (Logger.GameEvents) Log.Warn("EVENT PUT RESPONSE : " + PrettyPrint.printJSON(answer));
         if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
-        if (answer.ContainsKey("id")) updateDesc(answer);
+        if (answer.ContainsKey("id")) updateDesc(request, answer);
         NotificationCenter.Post(PutResponse, this, new(answer));
     }
 
-    void updateDesc(Dictionary<string, object?> record)
+    void updateDesc(int request, Dictionary<string, object?> record)
     {
         try
         {
@@ -191,7 +196,8 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
             var read = GameEventV2.FromFeed(record, ServerTime);
             var kept = eventList.Find(one => one.id == read.id);
             if (kept is null) eventList.Add(kept = read);
-            else kept.update(record, ServerTime);
+            if (!kept.Told.Takes(request)) return;
+            if (kept != read) kept.update(record, ServerTime);
             kept.CurrentPhaseUpdate_isEnded();
             kept.checkDownloadDLC();
         }

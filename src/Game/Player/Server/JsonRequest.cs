@@ -70,6 +70,9 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
         cancelled.Cancel();
     }
 
+    /// <summary>The reply has come too late: the server may have done what it was asked, but nobody hears of it.</summary>
+    internal void GiveUp() => (failure, onCompleteResponse) = (new TimeoutException(), null);
+
     /// <summary>Does the exchange, on a pool thread; anything thrown is a failure.</summary>
     protected virtual async Task webRequestExecute(HttpClient client, CancellationToken end)
     {

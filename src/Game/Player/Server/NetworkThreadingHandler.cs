@@ -9,10 +9,16 @@ public sealed class NetworkThreadingHandler : Component
     static readonly PerGame<List<NetworkThreadingHandler>> waiting = new(() => []);
 
     string loadedScene = "";
+    double sent, way;
+
+    public static int Unanswered => waiting.Value.Count;
 
     public JsonRequest? Request_ { get; private set; }
 
-    bool HasReply => Request_ is { completed: true } && !OpenRequests.Hold(Request_);
+    /// <summary>In seconds.</summary>
+    double Patience => Request_!.timeout / 1000.0;
+
+    bool HasReply => Request_ is { completed: true } && World.Current.Now >= sent + Math.Min(way, Patience) && !OpenRequests.Hold(Request_);
 
     /// <summary>Starts the request on an object of its own, which outlives the scene.</summary>
     public static void Launch(JsonRequest request)
@@ -36,6 +42,7 @@ public sealed class NetworkThreadingHandler : Component
     {
         while (Request_ is null) yield return null;
         Request_.execute();
+        (sent, way) = (World.Current.Now, OpenRequests.TimeOnTheWay());
         // never in the frame of the request, however quick the server: scripts rely on the order
         do yield return null;
         while (!HasReply);
@@ -56,6 +63,7 @@ public sealed class NetworkThreadingHandler : Component
         if (!waiting.Value.Remove(this)) return;
         Object.Destroy();
         App.ApiRequester?.Dequeue();
+        if (way > Patience) Request_!.GiveUp();
         Request_!.fireCallback();
     }
 

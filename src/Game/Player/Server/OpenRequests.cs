@@ -3,9 +3,12 @@ namespace Brightwin;
 /// <summary>The exchanges of this game that are under way. Off screen the game waits for them, so that a run is the same every time.</summary>
 public static class OpenRequests
 {
+    const double LongestWay = 12;
+
     static readonly PerGame<List<Task>> open = new(() => []);
     static readonly PerGame<bool> held = new(false);
     static readonly PerGame<string> heldAddress = new("");
+    static readonly PerGame<Random?> unevenness = new(() => null);
 
     /// <summary>
     /// A game that doesn't follow the real clock keeps the machine's own speed out: each exchange waits for the end of its frame
@@ -19,6 +22,9 @@ public static class OpenRequests
     /// <summary>Part of the addresses whose replies are held; the others overtake them. Empty for all.</summary>
     public static ref string HeldAddress => ref heldAddress.Value;
 
+    /// <summary>Gives each reply a time of its own on the way, so that they overtake each other. Null while all come at once.</summary>
+    public static ref Random? Unevenness => ref unevenness.Value;
+
     public static int Count
     {
         get
@@ -29,6 +35,9 @@ public static class OpenRequests
     }
 
     internal static bool Hold(JsonRequest request) => AreHeld && request.uri.Contains(HeldAddress);
+
+    /// <summary>In seconds: mostly a few, and now and then more than anybody waits.</summary>
+    internal static double TimeOnTheWay() => Unevenness is { } chance ? LongestWay * Math.Pow(chance.NextDouble(), 3) : 0;
 
     /// <summary>Blocks until none is left; their callbacks run in the next frame.</summary>
     public static void Wait()

@@ -42,6 +42,9 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>The reels turn, or their win is being told.</summary>
     public bool IsPlayingSpin => spinState != SpinState.Idle || WinTelling.IsOn;
 
+    /// <summary>The first reels stand, and what they all bring is yet to be announced, or being told.</summary>
+    public static bool IsTellingSpin => Instance is { spinState: SpinState.EndOfSpin } || WinTelling.IsOn;
+
     public Camera? reelsCamera { get; private set; }
 
     public Reel[] reels { get; private set; } = [];

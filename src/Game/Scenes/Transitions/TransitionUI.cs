@@ -27,8 +27,8 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     /// <summary>The player is on his way to another scene.</summary>
     public static bool SceneChanges => Instance is { IsActivated: true, ShowsInfo: false };
 
-    /// <summary>The overlay covers whatever might come up: nobody would see it.</summary>
-    public static bool CoversScreen => Instance is { IsActivated: true };
+    /// <summary>The overlay, or a dialog of the device, covers whatever might come up: nobody would see it.</summary>
+    public static bool CoversScreen => Native.CoversGame || Instance is { IsActivated: true };
 
     protected override void InitMonoSingleton()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>
@@ -109,11 +111,19 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 
         var rank = RankOf(uguiWindowQueue[0]);
         RemoveHead();
-        if (HasQueuedWindows && RankOf(uguiWindowQueue[0]) > rank) DivideTurn();
+        if (HasQueuedWindows) StartRoutine(GoOn(rank));
+        else CloseTrigger();
+    }
+
+    /// <summary>The button that has closed the window may yet lead to another scene or a video, and the spin may not be told yet, for which the other windows wait.</summary>
+    IEnumerator GoOn(int rank)
+    {
+        yield return Wait.FrameEnd;
+        if (headIsShown || !HasQueuedWindows || Find.One<UGUIMonolithTrigger>() is null) yield break;
+        if (RankOf(uguiWindowQueue[0]) > rank || TransitionUI.CoversScreen) DivideTurn();
         else ShowWindow();
     }
 
-    /// <summary>The spin may not be told yet, for which the other windows wait.</summary>
     void DivideTurn()
     {
         isTurnDivided = true;

@@ -32,7 +32,7 @@ sealed class WaitForWin
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
-        if (TransitionUI.CoversScreen || Native.CoversGame) return null;
+        if (TransitionUI.CoversScreen) return null;
         // over a machine's own game the player may take his time
         var now = (Turning: AreTurning, Playing: MiniGameManager.Instance is { IsOpen: true }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew

@@ -66,7 +66,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>A toast lies over the top bar. Where that is away, it would cover a streak's sign or the respins that are left.</summary>
     static bool HasNoPlace => IsCovered || GameControlUI.Instance is { IsTopBarAway: true };
 
-    static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen || Native.CoversGame;
+    static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen;
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
     /// <param name="priority">Lower values come first.</param>
@@ -117,7 +117,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     protected override void OnLateUpdate()
     {
         if (IsCovered) KeepQuiet(SecondsAfterWindow);
-        if (!CanShowToasts || WinTelling.IsOn || FreeSpinUI.IsRoundPlaying || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+        if (!CanShowToasts || ReelsManager.IsTellingSpin || FreeSpinUI.IsRoundPlaying || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);

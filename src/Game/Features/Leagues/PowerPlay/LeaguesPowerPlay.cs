@@ -97,7 +97,9 @@ public sealed class LeaguesPowerPlay
     public int GetRemainingTime()
     {
         if (SecondsLeft is > 0 and var left) return left;
-        var hasRunOut = enabled && ((state == LeaguesPowerPlayState.FREE && freeActivated) || extensionActivated);
+        // another offer that the player reads isn't taken from under his finger: this one follows it
+        var hasRunOut = enabled && ((state == LeaguesPowerPlayState.FREE && freeActivated) || extensionActivated)
+            && SaleWindowManager.Instance is not { IsShowing: true, currentSale.IsLeagueSale: false };
         if (hasRunOut)
         {
             extensionActivated = false;

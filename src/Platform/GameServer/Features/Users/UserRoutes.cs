@@ -37,7 +37,9 @@ sealed class UserRoutes : ServerFeature
 
     JsonObject Register(ServerRequest request)
     {
-        var (player, secret) = Players.Register(request.Text("device", 100));
+        var device = request.Text("device", 100);
+        Server.Feature<WelcomeGift>().Expect(device);
+        var (player, secret) = Players.Register(device);
         NoteVisit(player, request);
         var reply = Reply(player, secret);
         reply["user"]!["secret"] = secret;

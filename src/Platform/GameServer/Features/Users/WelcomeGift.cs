@@ -18,6 +18,12 @@ public sealed class WelcomeGift : ServerFeature
             "Welcome! Messages and gifts arrive here. This one is on the house.", "chances", "1");
     }
 
+    /// <summary>
+    /// A device registers. While nobody has sent his record from it, the answer to an earlier registration was lost, and with it the gift.
+    /// </summary>
+    internal void Expect(string device) =>
+        Database.Run("DELETE FROM welcomed WHERE device = $1 AND NOT EXISTS (SELECT 1 FROM players WHERE device = $1 AND record <> '{}')", device);
+
     /// <summary>Notes that his device has been greeted; false when that was known. The game remembers it too, should these records be lost.</summary>
     internal bool Note(ServerPlayer player) =>
         Database.Run("INSERT OR IGNORE INTO welcomed (device) SELECT device FROM players WHERE id = $1", player.Id) > 0;
