@@ -91,8 +91,15 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Null(Find.Object("CloseButton"));
         Tap("PromptButton");
         Assert.Equal(("UpdateAppPrompt", "https://example.com/update"), (Showing, Browser.Latest));
+        // no window comes up below the page
+        Tap("StandInClose");
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         Assert.Equal("UpdateAppPrompt", After(Newer(12) + " force"));
+
+        // it was announced by mistake
+        After("0.99 force");
+        game.Run(1);
+        Assert.Equal("", Showing);
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Messages with one button, which may lead to a page, one after another: for updates of the game and other news.</summary>
-public sealed class UpdateAppPrompt : Component, HasSample
+public sealed class UpdateAppPrompt : FrameSkipper, HasSample
 {
     string Url = "";
 
@@ -10,7 +10,7 @@ public sealed class UpdateAppPrompt : Component, HasSample
     public SceneObject _closeButton;
 
     /// <param name="url">Where the button leads; without one it closes the window.</param>
-    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays. A round of free spins is played to its end first.</param>
+    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first.</param>
     /// <param name="shown">Runs when the message has its turn.</param>
     public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
     {
@@ -24,6 +24,11 @@ public sealed class UpdateAppPrompt : Component, HasSample
             prompt._closeButton.SetActive(!hideCloseButton);
             shown?.Invoke();
         });
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (!_closeButton.ActiveSelf && !UpdatePrompt.IsForced) Object.SetActive(false);
     }
 
     void updateClicked()

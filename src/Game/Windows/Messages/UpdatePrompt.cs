@@ -12,6 +12,11 @@ public static partial class UpdatePrompt
     /// <summary>The announcement whose message waits for its turn, or has had it.</summary>
     static readonly PerGame<decimal?> offered = new((decimal?)null);
 
+    static readonly PerGame<bool> isForced = new(false);
+
+    /// <summary>The player can't go on without a newer version; the server may take that back.</summary>
+    public static bool IsForced => isForced.Value;
+
     /// <summary>Where a newer version is to be had; empty when the server names no place.</summary>
     public static string StoreUrl => App.Knobs?.getUpdatePromptConfiguration().getString("android_url") ?? "";
 
@@ -32,10 +37,11 @@ public static partial class UpdatePrompt
         var stats = App.Player.PLAYER_STATS;
         var announced = HashOf(versionCode);
         var isFirst = !stats.TryGetValue(deviceVersionCode, out var known);
-        if (!isFirst && known == announced) return;
-        if (isFirst || skip || isCurrent || announcedNumber < ownNumber)
+        var isToTell = !isFirst && known != announced && !skip && !isCurrent && announcedNumber >= ownNumber;
+        isForced.Value = force && isToTell;
+        if (!isToTell)
         {
-            if (isFirst || !force) Remember(announced);
+            if (isFirst || (known != announced && !force)) Remember(announced);
             return;
         }
         if (!force && offered.Value == announced) return;
