@@ -68,7 +68,7 @@ public class MachinePainterTests
     public void What_stands_beside_the_reels_stands_whole_on_any_screen(string thing)
     {
         const string sky = "sky #80A0C0 #80A0C0";
-        foreach (var (width, reels) in new[] { (1440, 211), (1920, 365), (2560, 685) })
+        foreach (var (width, reels) in new[] { (560, 82), (960, 141), (1440, 211), (1920, 365), (2560, 685) })
         {
             using SKBitmap empty = Scenery.Paint(sky, width, 1080), scene = Scenery.Paint($"{sky}\n{thing}", width, 1080);
             var painted = Enumerable.Range(0, width).Where(x => Enumerable.Range(0, 1080).Any(y => empty.GetPixel(x, y) != scene.GetPixel(x, y))).ToArray();

@@ -91,6 +91,8 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Null(Find.Object("CloseButton"));
         Tap("PromptButton");
         Assert.Equal(("UpdateAppPrompt", "https://example.com/update"), (Showing, Browser.Latest));
+        // no window comes up below the page
+        Tap("StandInClose");
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         Assert.Equal("UpdateAppPrompt", After(Newer(12) + " force"));
 

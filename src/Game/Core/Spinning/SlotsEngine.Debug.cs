@@ -86,10 +86,13 @@ public sealed partial class SlotsEngine
     /// <summary>Lets chance decide what nobody sees: a feature that comes with every spin would keep a round from ending.</summary>
     void PlayUnforced(Action play)
     {
-        var forced = (debugForceFixed, debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5, debugForceScatter, debugGetBigWins);
-        debugForceFixed = debugForceMinigame = debugForceFreespin = debugForceFeature3 = debugForceFeature4 = debugForceFeature5 = debugForceScatter = debugGetBigWins = false;
+        var forced = (debugForceFixed, debugShowAllSymbols, debugGetBigWins, debugForceScatter,
+            debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5);
+        debugForceFixed = debugShowAllSymbols = debugGetBigWins = debugForceScatter
+            = debugForceMinigame = debugForceFreespin = debugForceFeature3 = debugForceFeature4 = debugForceFeature5 = false;
         play();
-        (debugForceFixed, debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5, debugForceScatter, debugGetBigWins) = forced;
+        (debugForceFixed, debugShowAllSymbols, debugGetBigWins, debugForceScatter,
+            debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5) = forced;
     }
 
     void Switch(ref bool flag, bool value)

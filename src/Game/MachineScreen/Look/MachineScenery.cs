@@ -4,11 +4,11 @@ namespace Brightwin;
 
 /// <summary>
 /// Shows a machine's background, that of the current one at first, in the shape of the screen: a narrow or a wide one has a picture of its own, on which everything
-/// stands whole beside the reels. Its texture lies in scalers that make one of the usual shape cover the screen.
+/// stands whole beside the reels. Its texture lies in a scaler that makes one of the usual shape cover the screen.
 /// </summary>
 public sealed class MachineScenery : Component
 {
-    const int UsualWidth = 1920, Height = 1080, Narrowest = 1080, Widest = 2560;
+    const int UsualWidth = 1920, Height = 1080, Narrowest = 560, Widest = 2560;
 
     /// <summary>Pictures come in whole steps of width, and are stretched by less than anyone sees.</summary>
     const int WidthStep = 80;

@@ -127,7 +127,9 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (Day is null) return;
         Day.firstSetCompleted = true;
+        ClaimReward(Day);
         BeginDay(Day, withGoal, turn);
+        OfferOwed();
     }
 
     static void BeginDay(GoalDay day, string? withGoal = null, int? turn = null)

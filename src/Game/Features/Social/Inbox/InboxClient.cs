@@ -13,6 +13,7 @@ public sealed class InboxClient(ProfileServerController profiles)
     public const string CONVERSATION_UPDATE_NOTIFICATION = "OnConversationUpdateRecieved", HEADLINES_UPDATE_NOTIFICATION = "OnHeadlinesUpdateRecieved";
 
     readonly Dictionary<int, List<Message>> myConversations = [];
+    readonly LatestReply toldOfPreviews = new();
     Dictionary<int, Message> previews = [];
 
     /// <summary>So many conversations without a waiting gift are listed.</summary>
@@ -46,17 +47,27 @@ public sealed class InboxClient(ProfileServerController profiles)
     public List<Message>? KnownConversation(int memberId) => myConversations.GetValueOrDefault(memberId);
 
     /// <param name="done">Is told whether the previews have come.</param>
-    public void GetHeadlines(Action<bool>? done = null) => ProfileServerController.DoRequest(JsonRequest.GET, Address, null, reply =>
+    public void GetHeadlines(Action<bool>? done = null)
     {
-        var hasCome = reply?.getList("headlines") is not null;
-        if (hasCome) TakeHeadlines(reply!);
-        else if (reply?.Contains("headlines") == true)
+        var request = LatestReply.Ask();
+        ProfileServerController.DoRequest(JsonRequest.GET, Address, null, reply =>
         {
-            previews = [];
-            Log.Error("ProfileServerController.GetHeadlines request response: headlines is null! Aborting, but this is probably not good.");
-        }
-        done?.Invoke(hasCome);
-    });
+            var hasCome = reply?.getList("headlines") is not null;
+            if (hasCome && !toldOfPreviews.Takes(request))
+            {
+                // a conversation has brought a later message since
+                GetHeadlines(done);
+                return;
+            }
+            if (hasCome) TakeHeadlines(reply!);
+            else if (reply?.Contains("headlines") == true)
+            {
+                previews = [];
+                Log.Error("ProfileServerController.GetHeadlines request response: headlines is null! Aborting, but this is probably not good.");
+            }
+            done?.Invoke(hasCome);
+        });
+    }
 
     public void GetConversation(int memberId, Action<bool> done) =>
         ProfileServerController.DoRequest(JsonRequest.GET, Address, new() { ["m_id"] = memberId }, reply => done(ProcessConversation(reply)));
@@ -110,6 +121,7 @@ public sealed class InboxClient(ProfileServerController profiles)
     void MarkRead(int other, Message latest)
     {
         previews[other] = latest;
+        toldOfPreviews.Change();
         ConversationReadTimes.Current.ticks[other] = latest.Timestamp.Ticks;
         ConversationReadTimes.Current.Save();
     }
