@@ -26,10 +26,10 @@ public abstract class RoroVazezorWindow : FrameSkipper, HasSample
         }
     }
 
-    /// <summary>Closes the window and lets another come.</summary>
+    /// <summary>Closes the window and lets another follow at once, though a tournament's result may have waited longer.</summary>
     protected void GoOnTo<T>() where T : Component
     {
-        ConnectionlessPopupManager.EnableWindow<T>();
+        ConnectionlessPopupManager.EnableWindow<T>(WindowAttributes.DefaultPriorityIndex - 1);
         Hide();
     }
 
