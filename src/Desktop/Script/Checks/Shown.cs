@@ -41,6 +41,8 @@ sealed partial class Shown
             var shown = part switch
             {
                 { Running: false } or Widget { alpha: < 0.1f } => "",
+                // three pots take turns under it
+                Sprite title when title.Object.GetAbove<UIJackpotTierDisplay>()?.headerSprite == title => "",
                 Label label => Clock().Replace(label.text, "0:00"),
                 Sprite sprite => sprite.Picture?.Name ?? "",
                 Control control => control.interactable ? "on" : "off",
