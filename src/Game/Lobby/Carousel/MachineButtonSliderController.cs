@@ -47,6 +47,7 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     {
         gridObject.Object.SetActive(true);
         gridObject.Reposition();
+        UpdatePanelSize();
         setToLeftmostMachine();
     }
 

@@ -17,14 +17,23 @@ public class ScaleBasedOnAspectRatio : Component
 
     public float currentAspectRatio { get; private set; } = 1.33f;
 
+    // whoever measures places before the first frame needs it by then
+    protected override void OnEnable() => Rescale();
+
     protected override void OnUpdate()
+    {
+        var part = Rescale();
+        if (debugLog) Log.Error(Describe(part));
+        if (onlyUpdateOnce) Destroy();
+    }
+
+    float Rescale()
     {
         currentAspectRatio = Screen.Aspect;
         var part = Math.Clamp((currentAspectRatio - aspectRatioMin) / (aspectRatioMax - aspectRatioMin), 0, 1);
         scale = scaleToAtMin + (scaleToAtMax - scaleToAtMin) * part;
         Object.LocalScale = new(scale, scale, alsoScaleZAxis ? scale : 1);
-        if (debugLog) Log.Error(Describe(part));
-        if (onlyUpdateOnce) Destroy();
+        return part;
     }
 
     string Describe(float part) => part switch
