@@ -63,6 +63,19 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void Logic_runs_at_once_when_its_object_comes_back()
+    {
+        using var world = new World();
+        var skipper = new SceneObject("skipper").Add<Skipper>();
+        for (var i = 0; i < 40; i++)
+        {
+            skipper.Object.SetActive(i is < 10 or >= 20);
+            world.Step();
+        }
+        Assert.Equal([1, 21], skipper.Frames);
+    }
+
+    [Fact]
     public void A_timer_tells_of_each_step_and_rests_in_a_pause()
     {
         using var world = new World();

@@ -34,15 +34,19 @@ public sealed class EventsTests : IDisposable
 
     static Dictionary<string, object?> Parse(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 
-    static void Deliver(string records) => Feed.OnFeedReply(LatestReply.Ask(), Time.UtcNow, Parse($$"""{"success":true,"game_events":[{{records}}]}"""));
+    static void Deliver(string records) => Deliver(LatestReply.Ask(), records);
+
+    static void Deliver(int request, string records) => Feed.OnFeedReply(request, Time.UtcNow, Parse($$"""{"success":true,"game_events":[{{records}}]}"""));
 
     [Fact]
-    public void The_feed_skips_what_it_cannot_read_and_keeps_the_rest_until_it_expires()
+    public void The_feed_skips_what_it_cannot_read_or_knows_better_and_keeps_the_rest_until_it_expires()
     {
+        var overtaken = LatestReply.Ask();
         Deliver("""
             {"id":1,"type":"A","enable":"FALSE"}, {"type":"A"}, 7, {"id":2,"type":"A","end":99999999999},
             {"id":3,"type":"A","name":"first","start":-5,"end":60,"expire":90}, {"id":3,"type":"A","name":"second"}, {"id":3,"type":"A","name":"bad","end":"x"}
             """);
+        Deliver(overtaken, """{"id":3,"type":"A","name":"earlier"}""");
         Assert.Equal([1, 3], Feed.getActiveEvents().Select(one => one.id));
 
         game.Dispose();

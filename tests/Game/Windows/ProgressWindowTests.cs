@@ -62,8 +62,8 @@ public sealed class ProgressWindowTests : IDisposable
         game.Run(0.3f);
         Assert.False(SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
 
-        // there is no server
-        Assert.Equal("UpdateAppPrompt", Showing);
+        // there is no server, which is told when the letter is done
+        Assert.Equal("UpdateAppPrompt", After(() => game.Click("StandInClose")));
         Assert.Equal("", After(() => game.Click("PromptButton")));
 
         Network.IsReachable = false;

@@ -198,9 +198,10 @@ public sealed partial class SlotsEngine
     internal void SelectUnasked(Action select)
     {
         var score = AdsNonBuyerScore.Instance;
-        var hasSpun = score.CurrentBet != 0;
+        var (hasSpun, isOwnChoice) = (score.CurrentBet != 0, SelectedBet != knownBet);
         select();
         score.CurrentBet = hasSpun ? SelectedBet : 0;
+        if (!isOwnChoice) knownBet = SelectedBet;
     }
 
     static decimal ShareFor(decimal chosen)

@@ -36,6 +36,10 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     decimal winsToShow;
 
     DateTime lastTick;
+
+    /// <summary>The bet per line at which the race was begun.</summary>
+    decimal ownBet;
+
     int startingTier;
     bool extraTimePurchased;
 
@@ -157,7 +161,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     public void StartingChallenge()
     {
         if (State != RaceState.Offered) return;
-        (startingTier, extraTimePurchased) = (currTier, false);
+        (startingTier, extraTimePurchased, ownBet) = (currTier, false, SlotsEngine.SelectedBet);
         KeepRewards();
         AwaitFirstSpin();
         TrackingStart();
@@ -221,6 +225,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     // the device's own time: the clock runs on while the game is in the background
     protected override void OnUpdate()
     {
+        if (IsUnderWay) ReturnToOwnBet();
         if (!IsRunning) return;
         var passed = Time.UtcNow - lastTick;
         lastTick += passed;
@@ -231,6 +236,12 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (TimeLeft > TimeSpan.Zero || Engine.HasState(SlotsEngine.State.SPINNING) || winsToShow > 0) return;
         End();
         NotificationCenter.Post(Updated, this);
+    }
+
+    /// <summary>Want of credits lowers even a held bet, and the goals are then out of reach: who has got new ones plays at his own again.</summary>
+    void ReturnToOwnBet()
+    {
+        if (SlotsEngine.SelectedBet < ownBet && !Engine.HasState(SlotsEngine.State.SPINNING) && CanChooseBet && Engine.HighestLastingBet() >= ownBet) Engine.SelectForPlayer(ownBet);
     }
 
     void OnSpinStarted()

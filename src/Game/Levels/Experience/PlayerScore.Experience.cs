@@ -110,12 +110,13 @@ public sealed partial class PlayerScore
     // auto-spin may win so often that there is always a win to tell
     void OnSpinStarted() => keepsOldLevel = false;
 
+    /// <summary>After the machine screen, whose widgets it fills.</summary>
+    protected override int StartRank => 1;
+
     protected override void OnStart()
     {
         ClearNewBetAvailable();
-        // a little less than it is, so that the first frame fills in everything
-        displayExp = App.Player.experience - 0.01m;
-        StartRoutine(UpdateExperienceUI(0));
+        UpdatePlayerLevelText();
         Wallet.ShowBalance();
     }
 

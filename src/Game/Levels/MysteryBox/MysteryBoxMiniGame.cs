@@ -46,7 +46,12 @@ public sealed class MysteryBoxMiniGame : Component, HasSample
     {
         if (picks.IsOver || card.clicked) return;
         var counts = picks.ClickCard(card.myValue);
-        if (picks.IsOver) MysteryBoxController.GetFinalMulti(picks.curMulti);
+        if (picks.IsOver)
+        {
+            MysteryBoxController.GetFinalMulti(picks.curMulti);
+            // within the tap: so the reward comes right after the cards, whatever else waits
+            MysteryBoxController.OfferWhatIsDue();
+        }
         StartRoutine(Turn(card, counts, picks.IsOver));
     }
 
@@ -69,7 +74,6 @@ public sealed class MysteryBoxMiniGame : Component, HasSample
         yield return Wait.Seconds(SecondsBeforeReveal);
         foreach (var left in myBoxCards.Where(other => !other.clicked).OrderBy(other => other.myValue)) yield return left.RevealMe();
         yield return Wait.Seconds(SecondsAfterReveal);
-        MysteryBoxController.OfferWhatIsDue();
         Object.SetActive(false);
     }
 

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 [OfMachines]
 static class SkinWildReels
 {
-    const int FlowSide = 128, FlowStep = FlowSide / 2;
+    const int FlowSide = 128, FlowStep = FlowSide / 2, PeakSide = 360, HeatSteps = 3;
 
     public static IEnumerable<SkinSprite> All =>
     [
@@ -14,9 +14,9 @@ static class SkinWildReels
         SkinSprite.Picture("brew_drop", 72, "brewdrop"),
         SkinSprite.Picture("black_hole", 320, "blackholeswirl"),
         SkinSprite.Picture("meteor_rock", 140, "meteorrock"),
-        SkinSprite.Picture("peak_calm", 360, "calmpeak"),
-        SkinSprite.Picture("peak_raging", 360, "ragingpeak"),
-        SkinSprite.Picture("peak_lava", 360, "peaklava"),
+        SkinSprite.Picture("peak_calm", PeakSide, "calmpeak"),
+        SkinSprite.Picture("peak_raging", PeakSide, "ragingpeak"),
+        .. Enumerable.Range(0, HeatSteps).Select(step => new SkinSprite("peak_heat" + step, PeakSide, PeakSide, canvas => Heat(canvas, step))),
         SkinSprite.Picture("peak_ember", 96, "peakember"),
         SkinSprite.Picture("popcorn_glass", 360, "popcornglass"),
         SkinSprite.Picture("popcorn_cabinet", 360, "popcorncabinet"),
@@ -25,6 +25,21 @@ static class SkinWildReels
         SkinSprite.Picture("corn_kernel", 96, "cornkernel"),
         new("ground_flow", FlowSide, 2 * FlowSide, Flow),
     ];
+
+    /// <summary>Bright bands in the lava of the raging peak, a step further down in each picture: shown in turn, they run.</summary>
+    static void Heat(SKCanvas canvas, int step)
+    {
+        const float apart = 24, size = PeakSide * 0.97f;
+        var none = SKColors.Transparent;
+        canvas.At(PeakSide / 2f - size * 0.44f, PeakSide / 2f - size * 0.44f, size * 0.0088f, () => canvas.Clipped(GrumblingPeakPictures.Stream, () =>
+        {
+            for (var top = (step / (float)HeatSteps - 1) * apart; top < 100; top += apart)
+            {
+                using var band = Ink.Down(top, top + apart, none, none, Tint.Of("#FFB42A"), none, none);
+                canvas.DrawRect(0, top, 100, apart, band);
+            }
+        }));
+    }
 
     /// <summary>Soft waves, the same in the upper half and in the lower.</summary>
     static void Flow(SKCanvas canvas)

@@ -50,7 +50,8 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
             SaleWindowManager.Instance?.KeepPromise(currentSale);
         }
         ShowPromise();
-        RefreshTimer();
+        // it may have waited for its turn until there was nothing left to buy
+        UpdateLogic();
     }
 
     protected override void OnDisable() => Leave();

@@ -71,7 +71,7 @@ public sealed class GlobalTournamentResults : Component
 
     readonly List<TournamentClaimPanel> tournamentClaimList = [];
 
-    public void Refresh()
+    void Refresh()
     {
         prizes.SetActive(TournamentPrizes.Unpaid.Count > 0);
         tournaments.SetActive(TournamentPrizes.Unpaid.Count == 0);
@@ -82,6 +82,12 @@ public sealed class GlobalTournamentResults : Component
     {
         statView.HoldDisplayValue(false);
         Refresh();
+    }
+
+    // one has been claimed, or another progress has taken the place of the one that had won them
+    protected override void OnUpdate()
+    {
+        if (TournamentPrizes.Unpaid.Count != tournamentClaimList.Count) Refresh();
     }
 }
 
@@ -102,9 +108,7 @@ public sealed class TournamentClaimPanel : Component
 
     void OnCollectButtonClick()
     {
-        if (!TournamentPrizes.Claim(simTournament!)) return;
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
-        Object.GetAbove<GlobalTournamentResults>()!.Refresh();
+        if (TournamentPrizes.Claim(simTournament!)) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
     }
 }
 

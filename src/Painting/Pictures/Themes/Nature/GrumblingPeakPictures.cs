@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
@@ -9,7 +10,6 @@ static class GrumblingPeakPictures
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["calmpeak"] = () => Peak(Mood.Stern),
-        ["peaklava"] = Lava,
         ["ragingpeak"] = () => [.. Peak(Mood.Fierce), .. Lava()],
         ["grumblingpeak"] = () => [.. Things.Flames().Placed(50, 21, 46), .. Composing.Placed([.. Peak(Mood.Stern), .. Lava()], 50, 56, 98)],
         ["lavabomb"] = () => [.. Things.Flames().Placed(50, 46, 104), .. Ember().Placed(50, 66, 58)],
@@ -47,6 +47,9 @@ static class GrumblingPeakPictures
 
     const string Cracks = "M44 16 L50 34 L40 50 L18 48 M40 50 L56 62 L50 84 M56 62 L70 50 L85 54 M50 34 L70 26";
 
+    /// <summary>The lava that has run down from the crater.</summary>
+    public static SKPath Stream => Path("M33 21 C40 16 60 16 67 21 C70 36 76 54 83 68 C84 76 77 76 75 68 C70 56 68 44 63 36 C61 42 56 42 55 34 C53 42 46 42 45 33 C42 40 38 38 37 35 C32 46 30 54 26 61 C23 68 18 66 20 59 C26 48 31 34 33 21Z");
+
     static Form[] Peak(Mood mood) =>
     [
         Matte(Path("M34 22 L66 22 C72 50 82 72 99 92 L1 92 C18 72 28 50 34 22Z").Softened(2), "#6E5660", 20),
@@ -57,7 +60,7 @@ static class GrumblingPeakPictures
 
     static Form[] Lava() =>
     [
-        Gloss(Path("M33 21 C40 16 60 16 67 21 C70 36 76 54 83 68 C84 76 77 76 75 68 C70 56 68 44 63 36 C61 42 56 42 55 34 C53 42 46 42 45 33 C42 40 38 38 37 35 C32 46 30 54 26 61 C23 68 18 66 20 59 C26 48 31 34 33 21Z"), "#FF7A0A", 4),
+        Gloss(Stream, "#FF7A0A", 4),
         Gloss(Oval(50, 22, 13, 3.4f), "#FFE23A", 2, false),
     ];
 
