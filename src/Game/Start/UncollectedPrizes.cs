@@ -28,5 +28,6 @@ static class UncollectedPrizes
         foreach (var machine in LevelManager.Instance?.AllMachines ?? []) SlotMachine.ForgetPlayer(machine.machineType, machine.levelName);
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
+        UntoldMachines.Current.levels.Clear();
     }
 }
