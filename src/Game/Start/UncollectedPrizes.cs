@@ -16,7 +16,7 @@ static class UncollectedPrizes
         (RoroVazezorRecord.Current.uncollected, RoroVazezorRecord.Current.prevWinnings) = (0, 0);
         HousePrizeRecord.Current.RestartSpinCycle();
         SpinQuotaRecord.Current.progress = new();
-        (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);
+        (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved, MysteryBoxRecord.Current.isSevenUntold) = (0, 0, false);
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
         InsurancePolicyManager.DropPolicy();
