@@ -88,7 +88,7 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Selects a bet in place of the player's own, which comes back as soon as he may choose again.</summary>
-    internal void LendBet(decimal level)
+    public void LendBet(decimal level)
     {
         if (betSelectionLocked) return;
         ownBet = SelectedBet;
