@@ -82,8 +82,8 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
     /// <summary>Opens the window if the player hasn't been told yet of a machine that a level has opened.</summary>
     public static void ShowUntold()
     {
-        // the catalogue may have changed since
-        Untold.levels.RemoveAll(level => LevelManager.getNewlyUnlockedMachine(level) is null);
+        // the catalogue may have changed since, or the player have found the machine himself
+        Untold.levels.RemoveAll(level => LevelManager.getNewlyUnlockedMachine(level) is var machine && (machine is null || machine == LevelManager.currentLevelName));
         if (Untold.levels.Count == 0) return;
         if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(ShowAfterRound());
         else if (ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>() is { EnabledInThisGame: true })
