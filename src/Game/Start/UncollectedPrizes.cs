@@ -29,5 +29,6 @@ static class UncollectedPrizes
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
         UntoldMachines.Current.levels.Clear();
+        VipTierPerks.Current.DropWaiting();
     }
 }
