@@ -220,6 +220,18 @@ public sealed partial class SlotsEngine
         Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits));
     }
 
+    /// <summary>
+    /// Selects a bet for want of credits, which isn't the player's choice. If he had gone down himself, only not far enough, that is.
+    /// </summary>
+    bool GoDownToAffordableBet()
+    {
+        var (isOwnChoice, wanted) = (SelectedBet != knownBet, machine.currentPlayPrice);
+        if (!SetHighestAffordableBet(true)) return false;
+        knownBet = SelectedBet;
+        if (isOwnChoice && StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var before) && wanted < before) Prefs.SetString(lastPriceKey, StoredText.Of(wanted));
+        return true;
+    }
+
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
     public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent, autoadjust: false);
 
