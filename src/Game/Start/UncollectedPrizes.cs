@@ -28,6 +28,8 @@ static class UncollectedPrizes
         foreach (var machine in LevelManager.Instance?.AllMachines ?? []) SlotMachine.ForgetPlayer(machine.machineType, machine.levelName);
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
+        UnseenWins.Current.credits = 0;
         UntoldMachines.Current.levels.Clear();
+        VipTierPerks.Current.DropWaiting();
     }
 }

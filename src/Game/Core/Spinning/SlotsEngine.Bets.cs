@@ -88,7 +88,7 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Selects a bet in place of the player's own, which comes back as soon as he may choose again.</summary>
-    internal void LendBet(decimal level)
+    public void LendBet(decimal level)
     {
         if (betSelectionLocked) return;
         ownBet = SelectedBet;
@@ -218,6 +218,18 @@ public sealed partial class SlotsEngine
         knownBet = SelectedBet;
         Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
         Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits));
+    }
+
+    /// <summary>
+    /// Selects a bet for want of credits, which isn't the player's choice. If he had gone down himself, only not far enough, that is.
+    /// </summary>
+    bool GoDownToAffordableBet()
+    {
+        var (isOwnChoice, wanted) = (SelectedBet != knownBet, machine.currentPlayPrice);
+        if (!SetHighestAffordableBet(true)) return false;
+        knownBet = SelectedBet;
+        if (isOwnChoice && StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var before) && wanted < before) Prefs.SetString(lastPriceKey, StoredText.Of(wanted));
+        return true;
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
