@@ -76,12 +76,16 @@ public sealed class InGameLoadLevel : FrameSkipper
         if (MachineLoader.WaitsForPack(levelName)) return;
         var exit = Find.One<ButtonBackToMenu>();
         ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
-        ShowSceneManager.WhenFree(() =>
-        {
-            if (IsWanted()) LoadNewMachineFromMachine(levelName);
-        });
+        ConnectionlessPopupManager.Instance?.StartRoutine(Load());
 
         bool IsWanted() => exit != null && !exit.wantsToLeave && chosen.Value == levelName;
+
+        // the player may have opened the settings or the store meanwhile
+        IEnumerator Load()
+        {
+            while (ShowSceneManager.IsPlayerBusy || SlotsEngine.Instance.IsHeldBack) yield return null;
+            if (IsWanted()) LoadNewMachineFromMachine(levelName);
+        }
 
         // it would lead from one paid spin to the next, but also leads through a round that has been won
         IEnumerator EndAutoSpin()

@@ -151,7 +151,8 @@ public sealed class ButtonBackToMenu : Component
         var machine = Engine.machine;
         Game.StopAutoSpin();
 
-        while (Engine.HasState(Unpaid | SlotsEngine.State.OVERLAY))
+        // also for what the player has opened meanwhile, as the settings or a purchase
+        while (Engine.HasState(Unpaid) || Engine.IsHeldBack)
         {
             yield return null;
             if (Engine.machine != machine || FreeSpinsAreWon(machine) is not null) yield break;

@@ -16,7 +16,7 @@ static class UncollectedPrizes
         (RoroVazezorRecord.Current.uncollected, RoroVazezorRecord.Current.prevWinnings) = (0, 0);
         HousePrizeRecord.Current.RestartSpinCycle();
         SpinQuotaRecord.Current.progress = new();
-        (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);
+        (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved, MysteryBoxRecord.Current.isSevenUntold) = (0, 0, false);
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
         InsurancePolicyManager.DropPolicy();
@@ -28,5 +28,8 @@ static class UncollectedPrizes
         foreach (var machine in LevelManager.Instance?.AllMachines ?? []) SlotMachine.ForgetPlayer(machine.machineType, machine.levelName);
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
+        UnseenWins.Current.credits = 0;
+        UntoldMachines.Current.levels.Clear();
+        VipTierPerks.Current.DropWaiting();
     }
 }

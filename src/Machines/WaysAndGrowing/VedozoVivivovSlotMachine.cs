@@ -127,16 +127,14 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
         SaveEnhanced();
     }
 
-    /// <summary>A package goes on at the bet at which it was bought.</summary>
+    /// <summary>A package goes on at the bet at which it was bought; what the player has chosen since comes back after it.</summary>
     public override void OnEntered()
     {
         // the spin that was to come back may have gone with the progress that had paid for it
         enhancedSpinRuns &= GetTokenCount(SpinType.NORMAL) > 0;
         if (enhancedSpinsRemaining <= 0) return;
-        var engine = SlotsEngine.Instance;
-        engine.UnlockBetSelection();
-        engine.SelectForPlayer(enhancedSpinsBetLevel);
-        engine.LockBetSelection();
+        SlotsEngine.Instance.LendBet(enhancedSpinsBetLevel);
+        SlotsEngine.Instance.LockBetSelection();
     }
 
     public override void AddSessionFacts(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;

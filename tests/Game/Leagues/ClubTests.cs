@@ -116,6 +116,7 @@ public sealed class ClubTests : LeagueDesk
         Settle();
         var club = DAO.MyGuild!;
         Assert.Single(club.pendingRequests).AcceptRequest();
+        Assert.Equal(2, club.MemberCount);
         Settle();
         var member = club.GetMembers().Single(one => one.GuildMemberId != DAO.MyId);
         DAO.PromoteMember(member);
@@ -125,6 +126,7 @@ public sealed class ClubTests : LeagueDesk
         Assert.EndsWith(": hi", club.chat[^1]);
 
         DAO.RemoveGuildMember(member);
+        Assert.Equal(1, club.MemberCount);
         club.Name = "";
         DAO.UpdateMyGuildInfo();
         Settle();

@@ -64,6 +64,8 @@ public class VedozoVivivovTests
             machine.Show(SpinType.NORMAL).RunMachinePayout();
             Assert.Equal((spin <= 10, spin < 10, spin < 10), (machine.isEnhanced, engine.betSelectionLocked, Prefs.HasKey(Key)));
         }
+        // and the one that he has chosen since is back after the package
+        Assert.Equal(9000, SlotsEngine.SelectedBet);
     }
 
     [Theory]

@@ -31,14 +31,10 @@ public sealed partial class SlotsEngine
 
         if (!machine.noCharge)
         {
-            if (machine.currentPlayPrice > App.Player.credits)
+            if (machine.currentPlayPrice > App.Player.credits && !GoDownToAffordableBet())
             {
-                if (!SetHighestAffordableBet(true))
-                {
-                    TellOutOfCredits();
-                    return false;
-                }
-                knownBet = betLevelSelection;
+                TellOutOfCredits();
+                return false;
             }
 
             Wallet.ChargeSpin(machine.currentPlayPrice);

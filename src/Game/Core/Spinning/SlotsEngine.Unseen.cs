@@ -17,8 +17,16 @@ public sealed partial class SlotsEngine
     /// <summary>Bonus spins that stand behind a paid one, which waits for the next visit, are kept for it too.</summary>
     void PlayOutBeforeClosing()
     {
+        // a round's winnings are told at its end, and no balance shows them before; nor a big win that is still to be celebrated
+        var untold = Math.Max(RoundTotal.Open ?? 0, PlayerStatsUIDeductibles.credits - UnseenPurchases.Current.credits);
+        var before = App.Player.credits;
         PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
         CarryBonusSpins();
+
+        var won = Math.Max(0, untold) + App.Player.credits - before;
+        if (won <= 0) return;
+        UnseenWins.Current.credits += won;
+        UnseenWins.Current.Save();
     }
 
     void PlayOut(params SpinType[] kinds)

@@ -76,9 +76,11 @@ public sealed partial class SlotsSounds
 
         public void StopSpinLongerLoop()
         {
-            if (spinLongerLoop is null) return;
-            spinLongerLoop.Stop();
+            var tension = spinLongerLoop;
             spinLongerLoop = null;
+            // it has gone with a machine that was left in the middle of a spin
+            if (tension is not { IsPlaying: true }) return;
+            tension.Stop();
             SlotsSoundManager.PlaySFX(spinLongerAnticipation);
         }
     }

@@ -241,7 +241,8 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>Want of credits lowers even a held bet, and the goals are then out of reach: who has got new ones plays at his own again.</summary>
     void ReturnToOwnBet()
     {
-        if (SlotsEngine.SelectedBet < ownBet && !Engine.HasState(SlotsEngine.State.SPINNING) && CanChooseBet && Engine.HighestLastingBet() >= ownBet) Engine.SelectForPlayer(ownBet);
+        if (SlotsEngine.SelectedBet >= ownBet || !CanChooseBet || Engine.HasState(SlotsEngine.State.SPINNING) || Engine.machine.NextToken() != SpinType.NONE) return;
+        if (Engine.HighestLastingBet() >= ownBet) Engine.SelectForPlayer(ownBet);
     }
 
     void OnSpinStarted()

@@ -11,6 +11,9 @@ public sealed class MysteryBoxRecord : StoredRecord<MysteryBoxRecord>
 
     /// <summary>What the cards have shown as the reward that they multiply.</summary>
     [Stored("mysterybox_base")] public decimal baseReward;
+
+    /// <summary>The player hasn't seen yet that a level has filled a seven: his way home or a restart may take the meter away before its turn.</summary>
+    [Stored("mysterybox_seven_untold")] public bool isSevenUntold;
 }
 
 /// <summary>Each level that ends in 7 fills one of three sevens. The third opens a card game, whose sum multiplies the box's reward.</summary>
@@ -36,10 +39,18 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     static MysteryBoxRecord Record => MysteryBoxRecord.Current;
 
-    /// <summary>Shows the box or the reward that waits.</summary>
+    /// <summary>Shows the box or the reward that waits, or a new seven.</summary>
     public static void OfferWhatIsDue()
     {
-        if (IsBoxDue || IsRewardDue) ShowMeter();
+        if (IsBoxDue || IsRewardDue || Record.isSevenUntold) ShowMeter();
+    }
+
+    /// <summary>The meter shows every seven that is full.</summary>
+    public static void NoteSevensTold()
+    {
+        if (!Record.isSevenUntold) return;
+        Record.isSevenUntold = false;
+        Record.Save();
     }
 
     public static void OpenMiniGame() => ConnectionlessPopupManager.EnableWindow<MysteryBoxMiniGame>();
@@ -69,13 +80,11 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     {
         var level = App.Player.level;
         if (App.Knobs is not { mysteryBoxEnabled: true } || Economy.LevelCurveEcon == 2 || level % 10 != 7) return;
-        if (SevensAt(level) < Sevens)
-        {
-            ShowMeter();
-            return;
-        }
-        Record.boxesDue++;
+        var fillsBox = SevensAt(level) == Sevens;
+        if (fillsBox) Record.boxesDue++;
+        else Record.isSevenUntold = true;
         Record.Save();
+        if (!fillsBox) ShowMeter();
     }
 
     void OnDataReady()

@@ -17,6 +17,7 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
 
     protected override void OnEnable()
     {
+        NoteSevensTold();
         var isProgress = !IsBoxDue && !IsRewardDue;
         progressText.SetActive(isProgress);
         openText.SetActive(IsBoxDue && !IsRewardDue);

@@ -98,27 +98,24 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         // these windows outrank the loader, and would stand on the empty screen before it
         if (MainSceneLoaderWindow.IsStarting) return;
-        foreach (var level in Pending.ToArray())
-            if (Offer(BoostedLevels.RewardOf(level))) MachineUnlockedShowNextWindow.TryShow(level);
+        foreach (var level in Pending.ToArray()) Offer(BoostedLevels.RewardOf(level));
+        MachineUnlockedShowNextWindow.ShowUntold();
         if (LevelStars.Current.IsWheelWaiting) StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }
 
     /// <summary>Among the classic rewards, levels that always bring coins or points show them beside the game. All else has a window.</summary>
-    /// <returns>False when it can't be shown yet, or has been in this scene.</returns>
-    bool Offer(LevelUpReward reward)
+    void Offer(LevelUpReward reward)
     {
         if (UseStarJackpot || GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
         {
-            if (!offered.Add(reward.level)) return false;
+            if (!offered.Add(reward.level)) return;
             ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(DoubleLevelUpCoins.Current.Offer(reward)));
-            return true;
+            return;
         }
 
         // without a machine screen the reward waits for one
-        if (GameControlUI.Instance is not { } screen || screen.playerExpBar == null || screen.playerExpBar.playerLevelUpFrictionless is not { } slide) return false;
-        if (!offered.Add(reward.level)) return false;
-        slide.ShowReward(reward);
-        return true;
+        if (GameControlUI.Instance is not { } screen || screen.playerExpBar == null || screen.playerExpBar.playerLevelUpFrictionless is not { } slide) return;
+        if (offered.Add(reward.level)) slide.ShowReward(reward);
     }
 
     internal static void RewardFreeCoins(LevelUpReward reward)

@@ -3,6 +3,13 @@ using System.Globalization;
 
 namespace Brightwin;
 
+/// <summary>The machines whose window the player hasn't seen yet: his way home or a restart may take it away before its turn.</summary>
+public sealed class UntoldMachines : StoredRecord<UntoldMachines>
+{
+    /// <summary>Those that have opened the machines, in their order.</summary>
+    [Stored("machines_untold")] public List<int> levels = [];
+}
+
 /// <summary>Celebrates a machine that a level has opened, leads into it, and shows the one that opens next.</summary>
 public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
 {
@@ -57,30 +64,37 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
 
     public bool EnabledInThisGame => gameSettings.Exists(settings => settings.gameName == App.game);
 
+    static UntoldMachines Untold => UntoldMachines.Current;
+
+    static bool IsSpinOpen => FreeSpinUI.IsRoundOpen || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+
     /// <summary>Opens the window if the level has opened a machine.</summary>
     public static void TryShow(int playerLevel)
     {
         if (!GameVariant.Current.machineUnlockedWindow || ConnectionlessPopupManager.Unwatched) return;
         if (SpinTournament.tournamentMode || SpinTournament.wasPlayingTournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked) || Perks.IsOn(SaleType.TimedSale5_UnlockMachines)) return;
-        var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
-        if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(QueueAfterRound(unlocked, next));
-        else Queue(unlocked, next);
+        if (!Untold.levels.Contains(playerLevel)) Untold.levels.Add(playerLevel);
+        Untold.Save();
+        ShowUntold();
     }
 
-    static bool IsSpinOpen => FreeSpinUI.IsRoundOpen || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+    /// <summary>Opens the window if the player hasn't been told yet of a machine that a level has opened.</summary>
+    public static void ShowUntold()
+    {
+        // the catalogue may have changed since, or the player have found the machine himself
+        Untold.levels.RemoveAll(level => LevelManager.getNewlyUnlockedMachine(level) is var machine && (machine is null || machine == LevelManager.currentLevelName));
+        if (Untold.levels.Count == 0) return;
+        if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(ShowAfterRound());
+        else if (ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>() is { EnabledInThisGame: true })
+            ConnectionlessPopupManager.EnableWindow<MachineUnlockedShowNextWindow>(Rank);
+    }
 
     /// <summary>PLAY NOW would lead away from spins that the player has won and not yet seen.</summary>
-    static IEnumerator QueueAfterRound(string unlocked, string? next)
+    static IEnumerator ShowAfterRound()
     {
         while (IsSpinOpen) yield return null;
-        Queue(unlocked, next);
-    }
-
-    static void Queue(string unlocked, string? next)
-    {
-        if (ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>() is { EnabledInThisGame: true })
-            ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
+        ShowUntold();
     }
 
     public GameMachineUnlockSettings? GetGameSettings(GlobalGameNames.GameNames game)
@@ -146,7 +160,21 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
     protected override void OnEnable()
     {
         (isTransitioning, hasEntered) = (false, false);
+        TellFirst();
         UpdateLogic();
+    }
+
+    void TellFirst()
+    {
+        if (Untold.levels is not [var level, ..]) return;
+        Untold.levels.Remove(level);
+        Untold.Save();
+        SetGame(LevelManager.getNewlyUnlockedMachine(level)!, LevelManager.getNextToBeUnlockedMachine(level));
+    }
+
+    protected override void OnDisable()
+    {
+        if (!Quitting.HasBegun) ShowUntold();
     }
 
     /// <summary>Called at the end of the machine's entrance.</summary>

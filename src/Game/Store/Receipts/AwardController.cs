@@ -108,6 +108,16 @@ public sealed class AwardController : OnDataReadySubscriber
         if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) waiting.Value.Add(VezuruvuvIdolBonusReceipt.ShowIfNeeded);
         QueueTurn();
         TryRetrieveAwards();
+        TellWinsOfLastVisit();
+    }
+
+    static void TellWinsOfLastVisit()
+    {
+        var won = UnseenWins.Current.credits;
+        if (won <= 0) return;
+        ToastNotificationManager.Tell(Localization.Format("wins_unseen", won.InFull()));
+        UnseenWins.Current.credits = 0;
+        UnseenWins.Current.Save();
     }
 
     static void ShowLeftCards()

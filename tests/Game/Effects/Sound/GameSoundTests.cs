@@ -196,6 +196,13 @@ public class GameSoundTests
         Listen();
         Assert.Equal(heard, string.Join(' ', sounds));
 
+        // another scene comes in the middle of it
+        reels.PlaySpinLongerLoop();
+        SlotsSoundManager.StopSFX();
+        reels.StopSpinLongerLoop();
+        world.Step(0.2f);
+        Assert.Equal(0, world.Speaker.Playing);
+
         void Listen()
         {
             world.Step(0.1f);

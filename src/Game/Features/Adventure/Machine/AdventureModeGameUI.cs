@@ -19,6 +19,9 @@ public sealed class AdventureModeGameUI : FrameSkipper
     AdventureChallenge.AdventureMachine task = new();
     bool freeTimeTask;
 
+    /// <summary>A restored progress has brought its own challenge, to which nothing that is played here counts.</summary>
+    bool IsReplaced => AdventureModeManager.RunningTask != task;
+
     /// <summary>Nothing turns, and nothing that has been won is yet to be played or shown.</summary>
     bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && FreeSpinUI.IsRoundAtRest && !(freeTimeTask && IsRunOpen);
 
@@ -68,7 +71,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     void AddSeconds(decimal used)
     {
-        if (used <= 0) return;
+        if (used <= 0 || IsReplaced) return;
         AdventureModeManager.Instance?.UpdateChallengeProgession(task.name, used);
         UpdateProgress();
     }
@@ -84,11 +87,9 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     void ShowCompletedChallenge()
     {
-        // a restored progress brings its own challenge
-        var isReplaced = AdventureModeManager.RunningTask != task;
-        if ((task.Progress < 1 && !isReplaced) || !MachineRests) return;
+        if ((task.Progress < 1 && !IsReplaced) || !MachineRests) return;
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
-        if ((slider.sliderTween >= 1 || isReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
+        if ((slider.sliderTween >= 1 || IsReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
 
     // what tells the player of a win or a new level comes first

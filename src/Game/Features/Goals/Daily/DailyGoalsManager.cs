@@ -121,6 +121,8 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
             else Day.Resume();
         }
         NotificationCenter.Post(Changed);
+        // the game may have been closed before the window came
+        AskToCollectSoon();
     }
 
     void BeginDayForStaff(string? withGoal = null, int? turn = null)
@@ -220,7 +222,12 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         // another progress may have a level at which they are shut
         if (!FeatureCanBeShown || !Unasked.Goals.MayCome()) return;
         DailyGoalsBannerToast.Announce(goal, Day.CurrentTier);
-        if (App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
+        AskToCollectSoon();
+    }
+
+    void AskToCollectSoon()
+    {
+        if (Unasked.Goals.MayCome() && App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
 
     void AutoPopupForCollect()

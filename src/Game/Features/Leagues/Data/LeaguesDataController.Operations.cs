@@ -98,6 +98,7 @@ public sealed partial class LeaguesDataController
         }
         MyGuild?.RemoveMember(member);
         if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
+        else if (MyGuild is { } club) club.MemberCount--;
         Report(AwaitChange(API.RemoveGuildMember(member.GuildMemberId)), resultAction);
     }
 
@@ -126,6 +127,7 @@ public sealed partial class LeaguesDataController
     {
         if (!Answer(request)) return;
         MyGuild!.AddMember(request.sender);
+        MyGuild.MemberCount++;
         AwaitChange(API.AcceptInviteRequest(request.ServerId));
     }
 

@@ -99,7 +99,7 @@ public sealed class LeaguesPowerPlay
         if (SecondsLeft is > 0 and var left) return left;
         // another offer that the player reads isn't taken from under his finger: this one follows it
         var hasRunOut = enabled && ((state == LeaguesPowerPlayState.FREE && freeActivated) || extensionActivated)
-            && SaleWindowManager.Instance is not { IsShowing: true, currentSale.IsLeagueSale: false };
+            && SaleWindowManager.Instance?.SaleOnShow is not { IsLeagueSale: false };
         if (hasRunOut)
         {
             extensionActivated = false;

@@ -32,6 +32,9 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     public bool IsShowing => currentWindow is { Running: true };
 
+    /// <summary>It needn't be the current one.</summary>
+    public Sale? SaleOnShow => IsShowing ? currentWindow!.currentSale : null;
+
     public Sale? currentSale => SalesHandler.Instance.GetCurrentSale();
 
     /// <summary>Something else has the player's attention, or waits for it.</summary>
