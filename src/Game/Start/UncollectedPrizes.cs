@@ -30,5 +30,6 @@ static class UncollectedPrizes
         SavingAdvice.Current.isDue = false;
         UnseenWins.Current.credits = 0;
         UntoldMachines.Current.levels.Clear();
+        VipTierPerks.Current.DropWaiting();
     }
 }

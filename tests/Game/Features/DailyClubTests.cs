@@ -184,6 +184,15 @@ public sealed class DailyClubTests
             Assert.Equal(0, ClubManager.NewClubPosts(club));
         });
 
+        bool? hasArrived = null;
+        ann.Does(() =>
+        {
+            OpenRequests.Unevenness = new FirstReplyLost();
+            ClubManager.Instance.ClubWallPost(other, "Who plays tonight?", success => hasArrived = success);
+        });
+        ann.Awaits(() => hasArrived is not null, "the answer");
+        Assert.True(hasArrived);
+
         static ClubRewards Rewards() => ClubManager.Instance.Rewards;
     }
 

@@ -70,3 +70,16 @@ sealed class PlayerDevice : IDisposable
         task.GetAwaiter().GetResult();
     }
 }
+
+/// <summary>Lets the first reply take longer than the game waits, and all others come at once.</summary>
+sealed class FirstReplyLost : Random
+{
+    bool isLost;
+
+    public override double NextDouble()
+    {
+        var way = isLost ? 0 : 0.999;
+        isLost = true;
+        return way;
+    }
+}

@@ -60,6 +60,25 @@ public sealed class TwoPlayersTests : IDisposable
     }
 
     [Fact]
+    public void A_message_whose_answer_is_lost_has_arrived_and_one_that_the_server_never_got_has_not()
+    {
+        var told = new List<bool>();
+        void Write(string text) => Inbox.SendPrivateMessage(bob.Number, text, told.Add);
+
+        ann.Does(() => Write("Hello"));
+        ann.Does(() =>
+        {
+            OpenRequests.Unevenness = new FirstReplyLost();
+            Write("Hello");
+        });
+        ann.Awaits(() => told.Count == 2, "the answer");
+        server.Mood = ServerMood.Failing;
+        ann.Does(() => Write("Hello"));
+        Assert.Equal([true, true, false], told);
+        ann.Does(() => Assert.Equal(2, Inbox.KnownConversation(bob.Number)!.Count));
+    }
+
+    [Fact]
     public void Neither_reads_claims_or_changes_what_is_the_others()
     {
         server.Feature<Inbox>().Send(Population.SupportId, bob.Number, "For Bob", "credits", "500");

@@ -211,13 +211,13 @@ public sealed partial class SlotsEngine
         return App.Player.credits <= held / 2;
     }
 
-    /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>
+    /// <summary>Notes what a paid spin has cost and what was held before it, unless the player only went along with a bet that his balance forced on him.</summary>
     void RememberPrice()
     {
         if (SelectedBet == knownBet && Prefs.HasKey(lastPriceKey)) return;
         knownBet = SelectedBet;
         Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
-        Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits));
+        Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits + machine.currentPlayPrice));
     }
 
     /// <summary>

@@ -146,7 +146,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         });
     }
 
-    /// <param name="sent">Is told whether the post stands on the wall; at once when it can't be sent.</param>
+    /// <param name="sent">Is told whether the post stands on the wall; at once when it can't be sent. When the answer is lost, the wall tells.</param>
     public void ClubWallPost(string clubPublicId, string message, Action<bool>? sent = null)
     {
         if (ServerSecret.MustRegister || clubPublicId == "")
@@ -154,21 +154,32 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             sent?.Invoke(false);
             return;
         }
-        var request = LatestReply.Ask();
+        var (request, before) = (LatestReply.Ask(), TimesWritten());
         App.ApiRequester?.DoPost(WallOf(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, fields) =>
         {
             var reply = new JsonDictionary(fields);
-            sent?.Invoke(reply.getBool("success"));
+            if (reply.getBool("success")) sent?.Invoke(true);
+            else GetClubWallPosts(clubPublicId, () => sent?.Invoke(TimesWritten() > before));
             onClubWallPostResponse(request, clubPublicId, reply);
         });
         LeaguesTracker.AddToChatMessageCount();
+
+        int TimesWritten() => userClubInfo?.wallPosts.Count(post => post.me && post.message == message) ?? 0;
     }
 
-    public void GetClubWallPosts(string clubPublicId)
+    public void GetClubWallPosts(string clubPublicId, Action? answered = null)
     {
-        if (ServerSecret.MustRegister || clubPublicId == "") return;
+        if (ServerSecret.MustRegister || clubPublicId == "")
+        {
+            answered?.Invoke();
+            return;
+        }
         var request = LatestReply.Ask();
-        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(request, clubPublicId, new(reply)), getParams: new() { ["user_id"] = App.Player.id });
+        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) =>
+        {
+            onClubWallPostResponse(request, clubPublicId, new(reply));
+            answered?.Invoke();
+        }, getParams: new() { ["user_id"] = App.Player.id });
     }
 
     protected override void OnCreate() => Object.Keep();

@@ -117,7 +117,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     protected override void OnLateUpdate()
     {
         if (IsCovered) KeepQuiet(SecondsAfterWindow);
-        if (!CanShowToasts || ReelsManager.IsTellingSpin || FreeSpinUI.IsRoundPlaying || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+        if (!CanShowToasts || ReelsManager.IsTellingSpin || FreeSpinUI.IsRoundOpen || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);

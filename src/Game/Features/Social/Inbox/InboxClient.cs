@@ -72,8 +72,18 @@ public sealed class InboxClient(ProfileServerController profiles)
     public void GetConversation(int memberId, Action<bool> done) =>
         ProfileServerController.DoRequest(JsonRequest.GET, Address, new() { ["m_id"] = memberId }, reply => done(ProcessConversation(reply)));
 
-    public void SendPrivateMessage(int memberId, string text, Action<bool> done) =>
-        ProfileServerController.DoRequest(JsonRequest.POST, Address, new() { ["m_id"] = memberId, ["message"] = text }, reply => done(ProcessConversation(reply)));
+    /// <param name="done">Is told whether the message has arrived. When the answer is lost, the conversation tells.</param>
+    public void SendPrivateMessage(int memberId, string text, Action<bool> done)
+    {
+        var before = KnownConversation(memberId);
+        ProfileServerController.DoRequest(JsonRequest.POST, Address, new() { ["m_id"] = memberId, ["message"] = text }, reply =>
+        {
+            if (ProcessConversation(reply)) done(true);
+            else GetConversation(memberId, _ => done(before is not null && TimesWritten(KnownConversation(memberId)!) > TimesWritten(before)));
+        });
+
+        int TimesWritten(List<Message> talk) => talk.Count(message => message.IsMine && message.MessageText == text);
+    }
 
     static bool IsVisible(int memberId) => SocialManager.Instance.IsVisiblePlayer(Json.TextOf(memberId));
 

@@ -7,7 +7,9 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
 
     [Stored("vip_perks_taken")] int taken;
 
-    public int Waiting => Math.Max((int)VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel) - taken, 0);
+    public int Waiting => Math.Max(Earned - taken, 0);
+
+    static int Earned => (int)VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel);
 
     public void Take(SaleType perk)
     {
@@ -17,6 +19,13 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
         taken++;
         Save();
         Grant(perk);
+    }
+
+    /// <summary>The tiers of a restored progress have brought theirs where they were earned; only its next ones bring more.</summary>
+    public void DropWaiting()
+    {
+        taken = Earned;
+        Save();
     }
 
     /// <summary>Starts a perk that none of the earned ones pays for.</summary>
