@@ -57,6 +57,7 @@ static class WinSteps
             Donations25Manager.RetryFreeSpinDonation);
 
         SlotMachine.winTakenBack.Fill(
+            RoundTotal.Forget,
             ReleaseEventManager.TakeBackWin,
             FreeTimeBonusManager.TakeBackWin,
             RoroVazezorChallengeController.TakeBackWin,

@@ -27,6 +27,9 @@ public static class RoundTotal
         if (won.Value is { } total) Take(machine, total);
     }
 
+    /// <summary>The player gives the round's winnings up to play it once more.</summary>
+    internal static void Forget(SlotMachine machine, decimal total) => won.Value = null;
+
     internal static void Take(SlotMachine machine, decimal total)
     {
         won.Value = null;

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>What spins have won that were played out, or not yet told, as the game was closed. It is paid; the next start only tells of it.</summary>
-sealed class UnseenWins : StoredRecord<UnseenWins>
+public sealed class UnseenWins : StoredRecord<UnseenWins>
 {
     [Stored("wins_unseen")] public decimal credits;
 }
