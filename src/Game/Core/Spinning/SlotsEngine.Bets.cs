@@ -5,7 +5,7 @@ public sealed partial class SlotsEngine
 {
     const string lastBetKey = "lastBet", lastPriceKey = "lastPrice", mostHeldKey = "mostHeldAtLastPrice";
 
-    /// <summary>The part of his balance that the game bets for a player who has never chosen, and what it takes for safe.</summary>
+    /// <summary>The part of his balance that the game bets for a player at most, and what it takes for safe.</summary>
     const decimal SuitedShare = 0.05m, SafeShare = 0.005m;
 
     /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
@@ -183,14 +183,14 @@ public sealed partial class SlotsEngine
 
     /// <summary>
     /// Lets a spin cost about what the player last chose, whatever the machine's lines: the last bet is one per line, and the same one can
-    /// cost a hundred times as much here as there. Whoever has lost half of the most that he held with it goes on with a two-hundredth of his
-    /// balance, which lasts for a visit, or each further machine would take a share of the rest.
+    /// cost a hundred times as much here as there. It may be a twentieth of his balance if it always was; whoever has lost half of the
+    /// most that he held with it goes on with a two-hundredth, which lasts for a visit, or each further machine would take a share of the rest.
     /// </summary>
     internal void KeepPrice()
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
-            SelectUnasked(() => SetBetUpTo(PriceRoom * (HasLostHalf() ? Math.Min(chosen, App.Player.credits * SafeShare) : chosen), autoadjust: true));
+            SelectUnasked(() => SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * ShareFor(chosen)), autoadjust: true));
         knownBet = SelectedBet;
     }
 
@@ -204,20 +204,20 @@ public sealed partial class SlotsEngine
         if (!isOwnChoice) knownBet = SelectedBet;
     }
 
-    static bool HasLostHalf()
+    static decimal ShareFor(decimal chosen)
     {
         StoredText.TryDecimal(Prefs.GetString(mostHeldKey), out var held);
         if (App.Player.credits > held) Prefs.SetString(mostHeldKey, StoredText.Of(held = App.Player.credits));
-        return App.Player.credits <= held / 2;
+        return App.Player.credits <= held / 2 ? SafeShare : Math.Clamp(chosen / held, SafeShare, SuitedShare);
     }
 
-    /// <summary>Notes what a paid spin has cost and what was held before it, unless the player only went along with a bet that his balance forced on him.</summary>
+    /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>
     void RememberPrice()
     {
         if (SelectedBet == knownBet && Prefs.HasKey(lastPriceKey)) return;
         knownBet = SelectedBet;
         Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
-        Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits + machine.currentPlayPrice));
+        Prefs.SetString(mostHeldKey, StoredText.Of(App.Player.credits));
     }
 
     /// <summary>
