@@ -76,16 +76,13 @@ public sealed class InGameLoadLevel : FrameSkipper
         if (MachineLoader.WaitsForPack(levelName)) return;
         var exit = Find.One<ButtonBackToMenu>();
         ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
-        ConnectionlessPopupManager.Instance?.StartRoutine(Load());
+        // the player may open the settings or the store meanwhile
+        ShowSceneManager.WhenFree(isHeld: static () => SlotsEngine.Instance.IsHeldBack, then: () =>
+        {
+            if (IsWanted()) LoadNewMachineFromMachine(levelName);
+        });
 
         bool IsWanted() => exit != null && !exit.wantsToLeave && chosen.Value == levelName;
-
-        // the player may have opened the settings or the store meanwhile
-        IEnumerator Load()
-        {
-            while (ShowSceneManager.IsPlayerBusy || SlotsEngine.Instance.IsHeldBack) yield return null;
-            if (IsWanted()) LoadNewMachineFromMachine(levelName);
-        }
 
         // it would lead from one paid spin to the next, but also leads through a round that has been won
         IEnumerator EndAutoSpin()

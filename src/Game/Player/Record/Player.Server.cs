@@ -3,6 +3,7 @@ namespace Brightwin;
 public sealed partial class Player
 {
     const string FreeItemKey = "player_got_free_item";
+    const float SmallestCoin = 0.01f;
 
     /// <summary>The next merge takes the server's values whatever they are; set before every merge.</summary>
     public bool forceUpdateFromServer { get; set; }
@@ -82,8 +83,6 @@ public sealed partial class Player
         }
         if (trusted || WantsLostRecord || ShouldTakeServerData(server)) TrustServerData(server);
     }
-
-    const float SmallestCoin = 0.01f;
 
     /// <summary>The server has our own figures as they were sent, perhaps rounded up: they are no progress that this device lacks.</summary>
     bool ShouldTakeServerData(ServerRecord server) =>

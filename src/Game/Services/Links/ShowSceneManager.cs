@@ -46,16 +46,17 @@ public static class ShowSceneManager
     /// then shows a window waits for that outside of the queue: in it, the window would keep the taps from a wheel that has to be
     /// spun, and other windows from their turn, and a change of the scene would drop it.
     /// </summary>
-    internal static void WhenFree(Action then) => ConnectionlessPopupManager.Instance?.StartRoutine(WaitUntilFree(then));
+    /// <param name="isHeld">What else to wait for.</param>
+    internal static void WhenFree(Action then, Func<bool>? isHeld = null) => ConnectionlessPopupManager.Instance?.StartRoutine(WaitUntilFree(then, isHeld));
 
     /// <summary>What the device shows over the whole game waits for all windows and is one itself, so that no win is told beneath it.</summary>
-    internal static void ShowOverGame(Action open) => ConnectionlessPopupManager.Instance?.StartRoutine(WaitUntilFree(alone: true, then: () =>
+    internal static void ShowOverGame(Action open) => WhenFree(isHeld: static () => AbstractWindowsManager.Instance is { IsEmpty: false }, then: () =>
         QueuedWindowProxy.GenerateAndQueueProxy(nameof(ShowOverGame), new()
         {
             BackgroundType = WindowDarkenType.None,
             ActivatedAction = open,
             CheckActiveCondition = static () => Native.CoversGame,
-        })));
+        }));
 
     /// <summary>Also with a video: what it earns may belong to this machine.</summary>
     internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay || BonusVideoController.Instance is { currentlyWatchingAd: true };
@@ -65,9 +66,9 @@ public static class ShowSceneManager
 
     static bool IsOnTheWay => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false } or { levelIsLoading: true };
 
-    static IEnumerator WaitUntilFree(Action then, bool alone = false)
+    static IEnumerator WaitUntilFree(Action then, Func<bool>? isHeld)
     {
-        while (IsPlayerBusy || (alone && AbstractWindowsManager.Instance is { IsEmpty: false })) yield return null;
+        while (IsPlayerBusy || isHeld?.Invoke() == true) yield return null;
         then();
     }
 

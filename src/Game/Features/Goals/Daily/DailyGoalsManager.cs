@@ -122,7 +122,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         }
         NotificationCenter.Post(Changed);
         // the game may have been closed before the window came
-        AskToCollectSoon();
+        if (Unasked.Goals.MayCome()) AskToCollectSoon();
     }
 
     void BeginDayForStaff(string? withGoal = null, int? turn = null)
@@ -227,7 +227,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
 
     void AskToCollectSoon()
     {
-        if (Unasked.Goals.MayCome() && App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
+        if (App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
 
     void AutoPopupForCollect()
