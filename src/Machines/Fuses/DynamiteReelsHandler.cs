@@ -52,6 +52,12 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
         yield return machine.freespinFeatureTriggered ? Wait.Seconds(DynamiteWildsFuseEffect.SecondsToArrive) : null;
     }
 
+    /// <summary>The bonus symbols that stay in a replayed round lie elsewhere, and are seen before they turn wild.</summary>
+    public override void ClearUIForRespin()
+    {
+        foreach (var cell in ReelsManager.CellsOf(machine.symbolsLocked)) reelsManager.ShowSymbol(cell.column, cell.row, SlotMachine.SYMBOL_FREESPIN);
+    }
+
     // a replayed round has no explosion before it
     public override void OpenRound() => Round.ShowStartWindow(machine.spinType == SpinType.FREESPIN ? null : () => NotificationCenter.Post("FuseBurntDown"));
 }

@@ -5,6 +5,9 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
 {
     const int MostPaidCells = 11;
 
+    /// <summary>The boxes of the spin that won the free spins: those begin with them, and so does their replay.</summary>
+    bool[,] boxesOfRound = new bool[0, 0];
+
     /// <summary>Total bets for 1, 2, ... cells of the revealed symbol.</summary>
     public IReadOnlyDictionary<string, int[]> featurePayoutData { get; private set; }
 
@@ -118,8 +121,11 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
     {
         base.ActuateResults();
         if (selectedFeatureSymbol is { } revealed) FlipBoxes(revealed);
+        if (freespinFeatureTriggered) boxesOfRound = (bool[,])symbolsLocked.Clone();
         if (spinType == SpinType.FREESPIN && NextToken() != SpinType.FREESPIN) ReleaseLocks();
     }
+
+    protected override void PrepareReplay() => symbolsLocked = (bool[,])boxesOfRound.Clone();
 
     void FlipBoxes(string revealed)
     {

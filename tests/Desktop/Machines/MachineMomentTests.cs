@@ -116,6 +116,24 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void The_bonus_symbols_that_stay_in_a_replayed_round_are_seen_before_it_begins()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("Dynamite");
+        var (machine, reels) = (SlotMachine.Current, ReelsManager.Instance!);
+        machine.ForceFeature("free-spins");
+        reels.SpinButtonPressed();
+        WaitUntil(() => FreeSpinUI.Instance!.status == FreeSpinStatus.WaitingForUserToStartFreespins);
+
+        Array.Clear(machine.symbolsLocked);
+        machine.RetryFreespins();
+        reels.ClearUIForRespin();
+        var held = ReelsManager.CellsOf(machine.symbolsLocked).ToList();
+        Assert.NotEmpty(held);
+        Assert.All(held, cell => Assert.Equal(SlotMachine.SYMBOL_FREESPIN, reels.GetSymbolObject(cell.column, cell.row).sprite.sprite));
+    }
+
+    [Fact]
     public void What_still_goes_on_at_the_reels_does_not_read_the_smaller_board_of_the_next_machine()
     {
         Enter("Stacked");

@@ -77,7 +77,10 @@ public sealed class VariantTests : IDisposable
 
         run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 2", "enter VudovevIriror", "rest", "level-up", "rest"]);
         run.Play(["expect JackpotBoard.requestLabel.text == BET 75 TO WIN THE GROWING JACKPOTS", "set player.level 4", "set player.credits 100000", .. jackpotsPage, "key 27"]);
-        run.Play(["sleep 1", "click MaxBetButton", "sleep 1", "expect JackpotBoard.betIsEligible == true", "level-up", "rest", "expect JackpotBoard.betIsEligible == false"]);
+        run.Play(["sleep 1", "click MaxBetButton", "sleep 1", "expect JackpotBoard.betIsEligible == true", "level-near", "force pool", "click SpinButton", "wait OnSpinEnded"]);
+        run.Play(["sleep 1", "expect JackpotBoard.betIsEligible == false"]);
+        Assert.Single(Find.All<JackpotBoard>().Single().plaques, plaque => plaque.light.ActiveSelf);
+        run.Play(["rest"]);
         run.Play([.. jackpotsPage, "expect JackpotsPaytablePage.minimumBet.text == Players betting below 125 will not be eligible for the progressive portion of the Jackpots."]);
 
         // a round keeps what its paid spin could win

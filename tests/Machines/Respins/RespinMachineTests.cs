@@ -136,13 +136,17 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     [Fact]
-    public void A_box_flips_in_each_of_seven_free_spins()
+    public void A_box_flips_in_each_of_seven_free_spins_and_of_their_replay()
     {
         var machine = Finish(new DurodiriruSlotMachine().Show(SpinType.NORMAL, "04 mg 06 07 08", "04 bo bo bo 08", Plain, Plain));
-        for (var spin = 0; spin < 7; spin++) Assert.True(PlayNext(machine).flippingSymbols[1, 0]);
 
-        Assert.Equal(SpinType.NONE, machine.NextToken());
-        AssertNothingHeld(machine);
+        for (var round = 0; round < 2; round++)
+        {
+            for (var spin = 0; spin < 7; spin++) Assert.True(PlayNext(machine).flippingSymbols[1, 0]);
+            Assert.Equal(SpinType.NONE, machine.NextToken());
+            AssertNothingHeld(machine);
+            machine.RetryFreespins();
+        }
     }
 
     [Theory]

@@ -94,7 +94,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "FreeSpinContinueClick", LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
+        NotificationCenter.Observe(this, "FreeSpinContinueClick", News.OnSpinEnded, LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
@@ -158,4 +158,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     }
 
     void FreeSpinContinueClick() => PowerPlay.OfferWhatWasHeldBack();
+
+    // respins end without a button
+    void OnSpinEnded() => PowerPlay.OfferWhatWasHeldBack();
 }

@@ -137,7 +137,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         if (silence > LongestSilence) End();
     }
 
-    static void WithdrawVideo() => UGUIWindowManager.Instance?.Withdraw<WatchVideoPopup>();
+    static void WithdrawVideo() => BonusVideoController.Instance?.WithdrawOffer();
 
     void OfferVideo(bool isAllowed)
     {

@@ -20,6 +20,9 @@ public sealed class JackpotBoard : Component
     /// <summary>The least bet for the pools, as it was when the jackpots were written.</summary>
     decimal toldBet;
 
+    /// <summary>What the last spin has won, until the next begins or the bet changes.</summary>
+    JackpotAward? won;
+
     public JackpotPlaque? PlaqueOf(int tier) => Array.Find(plaques, plaque => plaque.tier == tier);
 
     /// <summary>Shows the jackpots as they are now, none of them won.</summary>
@@ -27,6 +30,7 @@ public sealed class JackpotBoard : Component
     public void UpdateUI(bool grows)
     {
         if (machine is null || machine != SlotMachine.Current) return;
+        won = null;
         toldBet = machine.LeastBetInPlay;
         betIsEligible = machine.currentPlayPrice >= toldBet;
         request?.SetActive(!betIsEligible);
@@ -51,6 +55,7 @@ public sealed class JackpotBoard : Component
     /// <summary>Lights a jackpot with what it has paid: the others may already stand for a next spin at another bet.</summary>
     public void ShowWon(JackpotAward award)
     {
+        won = award;
         Highlight(award.Tier);
         PlaqueOf(award.Tier)?.amountLabel.ShowAtOnce(award.Credits);
     }
@@ -68,7 +73,10 @@ public sealed class JackpotBoard : Component
     // a new level may have raised the least bet
     void OnSpinEnded()
     {
-        if (machine is { HasWonSpins: false } && machine.LeastBetInPlay != toldBet) UpdateUI(grows: false);
+        if (machine is not { HasWonSpins: false } || machine.LeastBetInPlay == toldBet) return;
+        var stillLit = won;
+        UpdateUI(grows: false);
+        if (stillLit is { } award) ShowWon(award);
     }
 
     void Request(string key, string prize = "")

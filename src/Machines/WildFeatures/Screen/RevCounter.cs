@@ -12,6 +12,9 @@ public sealed class RevCounter : Component
 
     public Label speedLabel;
 
+    /// <summary>Says what the speed is good for. In free spins it changes nothing.</summary>
+    public Label hintLabel;
+
     float reading;
     PlaySpeed? named;
 
@@ -29,6 +32,7 @@ public sealed class RevCounter : Component
         if (named == speed) return;
         named = speed;
         speedLabel.text = Localization.Localize("dial_" + named);
+        hintLabel.text = Localization.Localize(isFree ? "dial_hint_free_spins" : "dial_hint");
         fire.SetActive(named >= PlaySpeed.TURBO);
     }
 }

@@ -192,7 +192,8 @@ public sealed class LeaguesPowerPlay
 
     internal void OfferWhatWasHeldBack()
     {
-        if (hasPowerplayHappenInFreeGame && !IsInPowerPlay) OfferExtension(TrackerPurchasePoints.Sale_Club);
+        if (!hasPowerplayHappenInFreeGame || IsPlayerBusy || FreeSpinUI.Instance is { status: FreeSpinStatus.Ended }) return;
+        if (!IsInPowerPlay) OfferExtension(TrackerPurchasePoints.Sale_Club);
         hasPowerplayHappenInFreeGame = false;
     }
 

@@ -64,6 +64,13 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         waitingOffer = StartRoutine(DisplayWatchVideo());
     }
 
+    /// <summary>Takes back an offer that still waits for its turn.</summary>
+    public void WithdrawOffer()
+    {
+        StopRoutine(waitingOffer);
+        UGUIWindowManager.Instance?.Withdraw<WatchVideoPopup>();
+    }
+
     /// <summary>
     /// Whether a video is offered after this closing of the store: to a player who has seen it and bought nothing. One who is
     /// out of credits has his offers from that flow.
@@ -76,7 +83,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnPurchaseCompleted, News.OnDataReady);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
@@ -131,6 +138,12 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     }
 
     void OnPurchaseFailed() => purchaseFail = true;
+
+    // he may have left the store for another window and bought there; one who is out of credits keeps his offers until he has some
+    void OnPurchaseCompleted()
+    {
+        if (!OOCFlow.Showing) WithdrawOffer();
+    }
 
     void OnStoreClose(Notification note)
     {
