@@ -118,7 +118,7 @@ public sealed class ButtonBackToMenu : Component
         }
 
         // a big win is celebrated a moment after it was paid
-        if (Engine.HasState(Unpaid) || Engine.HasOverlay(ReelsManager.Ending))
+        if (Engine.HasState(Unpaid) || Engine.HasOverlay(ReelsManager.Ending) || IsWindowComing)
         {
             waitingForSpin = StartRoutine(LeaveAfterSpin());
             return;
@@ -156,13 +156,16 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>Also while something lies over the reels that the player has opened meanwhile, as the settings or a purchase.</summary>
     static bool IsSpinOpen => Engine.HasState(Unpaid) || Engine.IsHeldBack;
 
+    /// <summary>One that waits until the win has been told, such as that of a completed goal, would go with this scene.</summary>
+    static bool IsWindowComing => AbstractWindowsManager.Instance is { HoldsSpin: true } windows && windows.GetActiveWindowsCount() == 0;
+
     /// <summary>Waits until the spin and its respins are paid and the balance has counted their win. Free spins are worth staying for.</summary>
     IEnumerator LeaveAfterSpin()
     {
         var machine = Engine.machine;
         Game.StopAutoSpin();
 
-        while (IsSpinOpen || WinTelling.IsOn)
+        while (IsSpinOpen || WinTelling.IsOn || IsWindowComing)
         {
             yield return null;
             if (Engine.machine != machine || FreeSpinsAreWon(machine) is not null) yield break;
