@@ -106,7 +106,9 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>Leaves; also on request of a window that has held the player back.</summary>
     public void LeaveGameScene()
     {
-        if (wantsToLeave) return;
+        // who taps again while his win is being told has seen enough of it
+        if (isLeaving || (wantsToLeave && IsSpinOpen)) return;
+        waitingForSpin?.Stop();
         if (otherWay is { } way)
         {
             (otherWay, goesOtherWay) = (null, true);
@@ -145,14 +147,16 @@ public sealed class ButtonBackToMenu : Component
 
     protected override void OnDestroy() => hold?.Dispose();
 
-    /// <summary>Waits until the spin and its respins are paid and their win is shown. Free spins are worth staying for.</summary>
+    /// <summary>Also while something lies over the reels that the player has opened meanwhile, as the settings or a purchase.</summary>
+    static bool IsSpinOpen => Engine.HasState(Unpaid) || Engine.IsHeldBack;
+
+    /// <summary>Waits until the spin and its respins are paid and the balance has counted their win. Free spins are worth staying for.</summary>
     IEnumerator LeaveAfterSpin()
     {
         var machine = Engine.machine;
         Game.StopAutoSpin();
 
-        // also for what the player has opened meanwhile, as the settings or a purchase
-        while (Engine.HasState(Unpaid) || Engine.IsHeldBack)
+        while (IsSpinOpen || WinTelling.IsOn)
         {
             yield return null;
             if (Engine.machine != machine || FreeSpinsAreWon(machine) is not null) yield break;

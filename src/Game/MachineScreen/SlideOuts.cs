@@ -12,5 +12,7 @@ static class SlideOuts
         && !ReelsManager.IsTellingSpin
         && !PlayerLevelUpFrictionless.IsAnyDue
         && controls is not { alpha: < Unfaded }
-        && !FullScreenManager.isFullScreenView;
+        && !FullScreenManager.isFullScreenView
+        // it would go with the machine a moment later, half told
+        && Find.One<ButtonBackToMenu>() is not { wantsToLeave: true };
 }

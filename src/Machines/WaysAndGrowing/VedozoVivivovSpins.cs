@@ -70,7 +70,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
             (icon.LocalPosition, icon.LocalScale) = (default, new(FirstIconScale));
             var middle = (BoardSpace.Over(reel, 1, icon) + BoardSpace.Over(reel, 2, icon)) / 2;
             icon.MoveTo(middle, FlightSeconds).Ease(Ease.QuadOut);
-            icon.ScaleTo(1, FlightSeconds).Then(() => icon.ScaleTo(0, SinkSeconds).Ease(Ease.BackIn));
+            icon.ScaleTo(1, FlightSeconds).Then(() => icon.ScaleTo(0, SinkSeconds).Ease(Ease.BackIn).Then(() => flyIconsRoot.SetActive(false)));
         }
     }
 

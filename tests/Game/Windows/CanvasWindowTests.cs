@@ -135,6 +135,17 @@ public sealed class CanvasWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_that_is_withdrawn_as_the_window_before_it_closes_leaves_its_turn_to_the_others()
+    {
+        Show<CanvasWindowA>();
+        Show<CanvasWindowB>();
+        Widget("after");
+        Assert.Equal("CanvasWindowA", Next());
+        canvas.Withdraw<CanvasWindowB>();
+        Assert.Equal("after", Next());
+    }
+
+    [Fact]
     public void Clearing_or_leaving_the_scene_closes_what_shows_and_brings_up_nothing_else()
     {
         world.Scenes.Source = SceneObject.Store;

@@ -119,8 +119,9 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     IEnumerator GoOn(int rank)
     {
         yield return Wait.FrameEnd;
-        if (headIsShown || !HasQueuedWindows || Find.One<UGUIMonolithTrigger>() is null) yield break;
-        if (RankOf(uguiWindowQueue[0]) > rank || TransitionUI.CoversScreen) DivideTurn();
+        if (headIsShown || Find.One<UGUIMonolithTrigger>() is null) yield break;
+        // those that waited may have been withdrawn meanwhile
+        if (HasQueuedWindows && (RankOf(uguiWindowQueue[0]) > rank || TransitionUI.CoversScreen)) DivideTurn();
         else ShowWindow();
     }
 

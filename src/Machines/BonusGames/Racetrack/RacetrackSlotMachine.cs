@@ -185,6 +185,9 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     public override void Discard() => PayPrize();
 
+    /// <summary>A game that closes before the race's window has come tells of the prize at its next start.</summary>
+    public override void ChooseForPlayer() => PayPrize();
+
     public override void AddSessionFacts(Dictionary<string, object?> facts)
     {
         facts["Racetrack player progress"] = (float)playerPosition / totalSteps;
