@@ -197,6 +197,11 @@ public class MachineDataTests
         var stopped = Covered(new PitsSlotMachine().Show(SpinType.NORMAL, "01 02 00 03 01", "01 02 01 00 01", "00 02 01 03 01", "01 00 01 03 01"));
         Assert.Equal(4, stopped.GetResultsSymbolCount("00"));
 
+        // under the ice nothing counts
+        var thaw = Covered(new VudezEviziSlotMachine().Show(SpinType.NORMAL, "", "03 03 04 05 03"));
+        Assert.True(thaw.GetResultsSymbolCount("xp") > 0);
+        Assert.All(ReelsManager.CellsOf(thaw.scatterWinningSymbols), star => Assert.False(thaw.frozenSymbols[star.column, star.row]));
+
         // under a bonus symbol one couldn't fly off as its reel lands
         var flipping = new ZizAdoziSlotMachine().Show(SpinType.NORMAL, "03 04 07 08 09 02 05 10 06");
         flipping.AddMinigameScatter();

@@ -33,12 +33,14 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
         return group;
     }
 
+    static bool IsOpen(int reel, int row) => row == OpenRow && reel is >= FirstOpenReel and <= LastOpenReel;
+
     void ResetFreeze()
     {
         foreach (var group in groups) group.reset();
         for (var reel = 0; reel < Reels; reel++)
             for (var row = 0; row < Rows; row++)
-                frozenSymbols[reel, row] = row != OpenRow || reel is < FirstOpenReel or > LastOpenReel;
+                frozenSymbols[reel, row] = !IsOpen(reel, row);
         meltedSymbolCount = 0;
     }
 
@@ -136,6 +138,9 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
         (frozenSymbols[reel, row], meltedSymbols[reel, row]) = (false, true);
         meltedSymbolCount++;
     }
+
+    // whatever counts in a paid spin lies on the open cells
+    protected override bool TakesIdleSymbol(int reel, int row) => IsOpen(reel, row) && base.TakesIdleSymbol(reel, row);
 
     public override void RunJackpotSystem()
     {
