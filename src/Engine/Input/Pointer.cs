@@ -67,6 +67,14 @@ public static class Pointer
         remove => State.Tapped -= value;
     }
 
+    /// <summary>Lets an object hear a click that the player makes with a key.</summary>
+    public static void ClickByKey(SceneObject target)
+    {
+        Selected = target;
+        State.Tell(target, "OnClick");
+        State.Tapped?.Invoke(target);
+    }
+
     /// <summary>Where the pointer meets the plane of an object, in that object's space; without one, the plane and space of the world.</summary>
     public static Vector3 On(SceneObject? plane)
     {
@@ -119,4 +127,11 @@ sealed class PointerState
 
     /// <summary>The camera through which the pointer last met something.</summary>
     public Camera? Camera;
+
+    public void Tell(SceneObject target, string message, object? argument = null)
+    {
+        IsHeard = true;
+        target.Send(message, argument);
+        IsHeard = false;
+    }
 }

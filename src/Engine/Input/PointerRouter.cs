@@ -59,7 +59,7 @@ sealed class PointerRouter
         state.Holder = target;
         if (target != null) holdersPlace = PlaceOf(target);
         Pointer.Selected = target;
-        if (target != null) Tell(target, "OnPress", true);
+        if (target != null) state.Tell(target, "OnPress", true);
     }
 
     public void Release(Vector2 at)
@@ -74,7 +74,7 @@ sealed class PointerRouter
         var target = Pointer.Holder;
         state.Holder = null;
         if (scroller != null) scroller.EndDrag();
-        if (target != null) Tell(target, "OnPress", false);
+        if (target != null) state.Tell(target, "OnPress", false);
         if (target != null && isClick && (Live(Pointer.Over) == target || HasMovedAway(target))) Click(target);
         Hover();
     }
@@ -123,16 +123,9 @@ sealed class PointerRouter
         (clicked, clickedAt) = (target, isSecond ? double.NegativeInfinity : now);
         state.LastClick = (target, state.Position, World.Current.Seen);
         var hears = Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
-        Tell(target, "OnClick");
+        state.Tell(target, "OnClick");
         if (hears) state.Tapped?.Invoke(target);
-        if (isSecond && target != null) Tell(target, "OnDoubleClick");
-    }
-
-    void Tell(SceneObject target, string message, object? argument = null)
-    {
-        state.IsHeard = true;
-        target.Send(message, argument);
-        state.IsHeard = false;
+        if (isSecond && target != null) state.Tell(target, "OnDoubleClick");
     }
 
     void Drag()

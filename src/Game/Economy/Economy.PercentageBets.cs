@@ -17,12 +17,16 @@ public static partial class Economy
     /// <summary>One of the bets that the balance gave when they were made last, ascending; 1 before that.</summary>
     public static decimal getPercentageBet(int index) => At(percentageBets.Value, index) ?? 1;
 
-    /// <summary>Makes them anew, for the present balance and machine. The selected bet is always among them.</summary>
+    /// <summary>
+    /// Makes them anew, for the present balance and machine. The selected bet is always among them, and so is the one that the player
+    /// has left since his last spin: his machine may have promised something for it.
+    /// </summary>
     public static void recalcPercentageBets()
     {
         // a small balance on many lines would come to nothing, and a bet of nothing to free spins
         var bets = betPercentages.Select(share => Math.Max(1, GetBetFromPercentage(share, minBetPercentageBalance, maxBetPercentageBalance)));
-        percentageBets.Value = [.. bets.Append(SlotsEngine.SelectedBet).Distinct().Order()];
+        var selected = SlotsEngine.SelectedBet;
+        percentageBets.Value = [.. bets.Append(selected).Append(SlotsEngine.Instance.knownBet ?? selected).Distinct().Order()];
     }
 
     /// <summary>A bet that costs this share of the balance, within these limits, in its two first digits.</summary>

@@ -140,7 +140,13 @@ public sealed class ButtonBackToMenu : Component
     protected override void OnCreate()
     {
         ClickListener.Of(backToMenuButton == null ? Object : backToMenuButton).OnClick.Add(ButtonClick);
-        NotificationCenter.Observe(this, News.LeaveGameScene);
+        NotificationCenter.Observe(this, News.LeaveGameScene, News.OnSlotsEngine_SpinStarted);
+    }
+
+    // who spins again while his win is being told has changed his mind
+    void OnSlotsEngine_SpinStarted()
+    {
+        if (Engine.machine.isMainSpin) waitingForSpin?.Stop();
     }
 
     protected override void OnStart() => level = App.GamePathName + "_MainMenu";

@@ -56,7 +56,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         }
         if (WayToClose is { } way)
         {
-            way.Send("OnClick");
+            Pointer.ClickByKey(way);
             return;
         }
         if (StoreViewUI.IsOpen)
@@ -106,7 +106,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             if (button is null) continue;
             // a wheel or another game of the machine's own covers the way out, and keeps it from the key as well
             var isOpen = GameLevelLoadLogic.InGame ? LastInReach([button]) is not null : button.Get<Button>() is not { interactable: false };
-            if (isOpen) button.Send("OnClick");
+            if (isOpen) Pointer.ClickByKey(button);
             return;
         }
     }

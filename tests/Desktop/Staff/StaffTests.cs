@@ -177,18 +177,23 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void Runs_on_the_current_machine_add_up_and_go_one_at_a_time()
     {
-        Start(staff: true, "enter Knight", "rest");
+        Start(staff: true, "enter RuzuRuvu", "rest");
         Staff.Runs.StartRunSamples(1000);
         Staff.Runs.StartRunSamples(1_000_000);
         Assert.Equal("Running 1,000 samples", Staff.Runs.samplingResults);
         Assert.InRange(SpinsInReport(), 1000, 1999);
 
         Staff.Runs.StartRunSamples(1000);
-        Assert.InRange(SpinsInReport(), 2000, 3999);
+        Assert.InRange(SpinsInReport(), 2000, 2999);
+
+        // one run alone doesn't earn the last of its features
+        Staff.Runs.StartRunSamples(1000);
+        Assert.InRange(SpinsInReport(), 3000, 3999);
+        Assert.Contains("Feature Reels 3", Staff.Runs.samplingResults);
 
         Staff.Runs.StartRunVolitility(spinsPerSample: 100, samplesToRun: 20);
         StepWhile(() => Staff.Runs.IsSampling);
-        var returns = Log.Lines.Last(line => line.Text.Contains("Sampled 20 sets of 100 Spins in Knight")).Text.Split('[')[1].Split(',');
+        var returns = Log.Lines.Last(line => line.Text.Contains("Sampled 20 sets of 100 Spins in RuzuRuvu")).Text.Split('[')[1].Split(',');
         Assert.Equal((20, true), (returns.Length, returns.Distinct().Count() > 1));
 
         int SpinsInReport()

@@ -106,6 +106,18 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void A_machine_whose_pack_has_come_is_entered_once_the_player_has_closed_what_he_opened_meanwhile()
+    {
+        MachineStateManager_03.Instance!.ClickAMachine("Knight");
+        game.Click("SettingsButton");
+        game.RunUntil(() => Tile.AvailableAndDownloaded, "the pack");
+        game.Run(2);
+        Assert.False(LevelManager.transitionStarted);
+        game.Key(27);
+        game.RunUntil(() => LevelManager.transitionStarted, "the way in");
+    }
+
+    [Fact]
     public void The_lobby_of_an_automatic_game_fetches_by_itself_and_shows_no_download_that_has_failed()
     {
         server.Mood = ServerMood.Failing;

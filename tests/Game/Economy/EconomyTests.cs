@@ -86,6 +86,19 @@ public sealed class EconomyTests : IDisposable
         Assert.Equal(bets.Split(' ').Select(decimal.Parse).Order(), Ladder);
     }
 
+    [Fact]
+    public void Where_bets_follow_the_balance_the_player_finds_back_to_the_bet_of_his_last_spin()
+    {
+        var engine = SlotsEngine.Instance;
+        engine.SetMachine(MachineType.ThreeReelWays, FactoryMode.RizOdodorav, 1);
+        (Economy.usingPercentageBets, App.Player.credits) = (true, 1_234_567 * SlotMachine.Current.betBaseMult);
+        engine.SelectForPlayer(33_000);
+        engine.DecrementBet(autoadjust: true);
+        Assert.Equal(24_000, SlotsEngine.SelectedBet);
+        engine.IncrementBet(autoadjust: true);
+        Assert.Equal(33_000, SlotsEngine.SelectedBet);
+    }
+
     [Theory]
     [InlineData(7, "7 10 50 100 250")]
     [InlineData(12, "10 50 100 250 500")]

@@ -55,7 +55,14 @@ public sealed class DonationTests : IDisposable
             sent = [.. Record.pendingDonationList];
             Handler.UpdateDonationsProgression();
         });
-        // as if that answer had been lost: the same shares go out again, with a newer one
+        // as if that answer had been lost: what the server says that he has got counts no share twice
+        ann.Does(() =>
+        {
+            Record.pendingDonationList.AddRange(sent);
+            Handler.Server.SyncDonations();
+        });
+        ann.Does(() => Assert.Equal(8 / Limit, Handler.GetDonationPercentOfMonthlyLimit(bob.Number, 1)));
+        // and the same shares go out again, with a newer one
         ann.Does(() =>
         {
             Assert.Equal((3, 0), (sent.Count, Record.pendingDonationList.Count));

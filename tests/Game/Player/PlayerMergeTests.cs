@@ -42,16 +42,18 @@ public sealed class PlayerMergeTests : IDisposable
     }
 
     [Fact]
-    public void A_trusted_record_replaces_most_and_lowers_no_total()
+    public void A_trusted_record_replaces_most_but_lowers_no_total_and_takes_back_no_consent()
     {
+        player.Properties.gdprConsent = true;
         Merge("""
             {"level":11,"credits":"70","total_purchase":"5","vip_points":1,"lifetime_plays":"x","favorite_machines":["Knight"],
-             "season_gift":0,"machine_ranks":{"Knight":3,"bad":"?"},"keys":7,"hp_master_crowns":"4"}
+             "season_gift":0,"machine_ranks":{"Knight":3,"bad":"?"},"keys":7,"hp_master_crowns":"4","gdpr_consent":false}
             """);
         Assert.Equal((11, 70m, 0m, 20f, 50), (player.level, player.credits, player.experience, player.TotalPurchase, player.VipPonts));
         var properties = player.Properties;
         Assert.Equal((1, 102, 3), (properties.SeasonGift, properties.keys, Assert.Single(ReleaseEventRecord.Current.releaseEventMachineRanks).Value));
         Assert.Equal(["Knight"], properties.favorite_machines);
+        Assert.True(properties.gdprConsent);
         Assert.Equal(4m, player.Encode()["hp_master_crowns"]);
     }
 

@@ -26,6 +26,18 @@ public class SpinShowTests
     }
 
     [Fact]
+    public void What_flies_from_the_last_reel_is_on_its_way_when_the_end_of_the_spin_begins()
+    {
+        using var show = new ReelsShow();
+        var handler = (TumbleDeletedReelsHandler)show.Reels.currentmachineReelsHandler;
+        var settled = 0;
+        show.Reels.onPostspinAnims.Add(() => settled = handler.ReelsSettled);
+        show.Press(2, 3, 2);
+        show.RunToRest();
+        Assert.Equal(3, settled);
+    }
+
+    [Fact]
     public void A_notice_that_comes_as_the_reels_stop_waits_until_their_win_is_told()
     {
         using var show = new ReelsShow();

@@ -13,6 +13,10 @@ public sealed class TumbleDeletedReelsHandler : MachineReelsHandler
     /// <summary>The moments that it was told of.</summary>
     public List<string> Heard { get; } = [];
 
+    public int ReelsSettled { get; private set; }
+
+    public override void OnReelSettled(Reel reel) => ReelsSettled++;
+
     public override void SpinEnded() => Heard.Add("spin");
 
     public override void RespinsBegan() => Heard.Add("began");

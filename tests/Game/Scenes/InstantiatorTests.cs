@@ -40,6 +40,11 @@ public sealed class InstantiatorTests : IDisposable
         world.Step();
         Assert.Equal("Instantiator (Persistent)", made.Object.Parent!.Name);
 
+        // this one registers itself
+        var display = InstantiatorManager.GetInstanceOfType("GlobalTournamentStatsUI", true, null)!;
+        world.Step();
+        Assert.Same(made.Object.Parent, display.Object.Parent);
+
         made.Object.DestroyNow();
         Resources.Sources.Add(new Shelf());
         Assert.Null(InstantiatorManager.GetInstanceOfTypeFromResources("FreezeScale", true, Serve));

@@ -24,9 +24,9 @@ public sealed class BonusGameTests : IDisposable
         return machine.finalCreditPayout;
     }
 
-    static void Play(SlotMachine machine, decimal betLevel = 1)
+    static void Play(SlotMachine machine)
     {
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
         machine.RunSampledSpin();
     }
 
@@ -200,7 +200,9 @@ public sealed class BonusGameTests : IDisposable
     {
         var machine = new RacetrackSlotMachine();
         machine.PlaceRunners(179, 0);
-        Play(machine, betLevel: bet);
+        machine.InsertToken(SpinType.NORMAL, bet, 1);
+        machine.RunMachineReelsSpinning();
+        Finish(machine);
         machine.StoreState();
         var expected = App.Player.credits + machine.prize;
         Assert.NotEqual(0, machine.prize);

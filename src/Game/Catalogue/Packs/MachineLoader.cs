@@ -82,7 +82,13 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
         if (!GameVariant.Current.autoDownload)
             App.Tracker.track(Events.MACHINE_MANUAL_DLOAD, new() { ["Machine Name"] = machineName, ["Math Type"] = LevelManager.getLevelDefinition(machineName, true)?.machineType.ToString() });
         // who is on his way elsewhere has chosen something else
-        if (machineName == machineDownloading && !TransitionUI.SceneChanges) TryLoadingMachine(machineName);
+        if (machineName != machineDownloading || TransitionUI.SceneChanges) return;
+        if (GameLevelLoadLogic.InGame) TryLoadingMachine(machineName);
+        // nor is he taken away from the settings or the store
+        else ShowSceneManager.WhenFree(isHeld: static () => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false }, then: () =>
+        {
+            if (machineName == machineDownloading) TryLoadingMachine(machineName);
+        });
     }
 
     void Fail(string machineName, string pack, string error)

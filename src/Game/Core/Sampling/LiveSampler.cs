@@ -24,19 +24,19 @@ public sealed class LiveSampler(SlotsEngine engine)
     /// <summary>Plays sets of spins at once, unless it is called off; logs and answers what each returned, in percent.</summary>
     public string SampleVolatility(int spinCount, int numSamples, Func<bool>? isCancelled = null)
     {
-        machine.BeginSample();
+        var hasPlayer = machine.BeginSample();
         engine.SetState(SlotsEngine.State.SPINNING);
         var returns = Enumerable.Range(0, numSamples).TakeWhile(_ => isCancelled?.Invoke() != true).Select(_ => SampleSet(spinCount)).ToArray();
         var report = $"+#+#+#  Sampled {returns.Length} sets of {spinCount} Spins in {machine.type} #+#+#+\n[{string.Join(',', returns.Select(StoredText.Of))}]";
         Log.Warn(report);
         engine.ClearState(SlotsEngine.State.SPINNING);
-        machine.EndSample();
+        if (hasPlayer) machine.EndSample();
         return report;
     }
 
     IEnumerator SamplingSpins(SlotMachine sampled, int count, bool sampleFTUX, bool sampleNegRNG, Action? onUpdate, Action? onComplete)
     {
-        sampled.BeginSample();
+        var hasPlayer = sampled.BeginSample();
         (sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (sampleFTUX, sampleNegRNG);
         sampled.OpenSamplingFile();
         engine.SetState(SlotsEngine.State.SPINNING);
@@ -60,7 +60,7 @@ public sealed class LiveSampler(SlotsEngine engine)
         finally
         {
             if (sampled == machine) engine.ClearState(SlotsEngine.State.SPINNING);
-            sampled.EndSample();
+            if (hasPlayer) sampled.EndSample();
         }
 
         onComplete?.Invoke();

@@ -65,15 +65,19 @@ public abstract partial class SlotMachine
     /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
     Token[] setAside = [];
 
-    /// <summary>Sets the player's waiting spins and stored state aside; the end of the sample brings both back.</summary>
-    public void BeginSample()
+    /// <summary>
+    /// Sets the player's waiting spins and stored state aside; the end of the sample brings both back. False on a machine that nobody
+    /// plays: it is sampled all the time, and goes on where it stood.
+    /// </summary>
+    public bool BeginSample()
     {
-        if (sampling) return;
+        if (sampling) return false;
         StoreState();
         setAside = [.. tokens];
         tokens.Clear();
         sampling = true;
         OnSampleBegun();
+        return true;
     }
 
     public void EndSample()

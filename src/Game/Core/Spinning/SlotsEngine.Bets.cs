@@ -32,7 +32,7 @@ public sealed partial class SlotsEngine
     readonly int[] promptedBetIndexes = new int[4];
 
     /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits, or that is noted as the player's choice.</summary>
-    decimal knownBet;
+    internal decimal? knownBet { get; private set; }
 
     /// <summary>The bet per line that the player has selected, on every machine.</summary>
     public static decimal SelectedBet => bet.Value;

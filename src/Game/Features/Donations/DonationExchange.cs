@@ -150,6 +150,8 @@ public sealed class DonationExchange(ADonationsHandler handler)
         handler.OnSyncResponse(HasSynced.Value ? reply : null);
         if (!HasSynced.Value) return;
         syncedAt = ServerHandler.serverTime;
+        // these totals already hold a share whose answer was lost: sent again, it leaves the queue and no longer counts twice
+        wantsToSend = true;
         foreach (var (list, key) in Lists.Zip(["club", "donors", "online", "given"])) list.Update(reply, key);
         suggested = reply.getList("suggested")?.OfType<int>().ToList() ?? suggested;
         donationProfiles.Update(reply.getRecords("memberships"));

@@ -49,7 +49,8 @@ public sealed partial class PlayerProperties
         if (server.TryTexts("vip_unlocked_machines", out var unlocked)) vip_unlocked_machines = [.. unlocked.Union(vip_unlocked_machines)];
         if (server.TryTexts("favorite_machines", out var favorites)) favorite_machines = favorites;
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
-        if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
+        // a progress from where nobody is asked has none, while this player has given his
+        gdprConsent |= server.TryFlag("gdpr_consent", out var consent) && consent;
         taken.Run(this, server);
         NotificationCenter.Post("OnServerDataReceived");
     }

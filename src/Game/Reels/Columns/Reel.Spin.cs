@@ -135,8 +135,9 @@ public sealed partial class Reel
     void OnReelHasSettled()
     {
         currentReelState = ReelState.idle;
-        manager.ReelChangedSpinningState(false);
+        // the spin's end, which begins with the last reel, waits for what flies from its cells, too
         manager.StartRoutine(ShowFlyingSymbolEffects());
+        manager.ReelChangedSpinningState(false);
         foreach (var box in winBoxes)
             if (box.IsShowing) box.SetFinalPosition();
     }

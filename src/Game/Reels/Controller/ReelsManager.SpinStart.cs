@@ -31,7 +31,7 @@ public sealed partial class ReelsManager
             FreeSpinStatus.InProgress or FreeSpinStatus.Ended => Find.Tagged("FreespinContinue"),
             _ => null,
         };
-        if (asked is not null) asked.Send("OnClick");
+        if (asked is not null) Pointer.ClickByKey(asked);
         else if (round is null or { status: FreeSpinStatus.Disabled } && (slotsEngine.IsIdle || SlotMachine.Current.spinType == SpinType.NORMAL)) SpinButtonPressed();
     }
 

@@ -55,8 +55,7 @@ public sealed class InstantiatorManager : PersistentGameObject
         }
 
         var made = new SceneObject(typeId + "(InstantiatorManager Createad)").Add(type);
-        // it may have registered itself as it woke
-        if (Living(typeId) is null) Take(typeId, made, parentToInstantiatorRoot);
+        Take(typeId, made, parentToInstantiatorRoot);
         return made;
     }
 
@@ -126,8 +125,7 @@ public sealed class InstantiatorManager : PersistentGameObject
             var made = template.Copy();
             made.Name += "(InstantiatorManager Loaded)";
             if (Classes.Find(typeId) is not { } type || made.Get(type) is not { } component) Log.Error($"InstantiatorManager: {path} has no {typeId}.");
-            else if (Living(typeId) is null) Take(typeId, component, outlivesScene);
-            else if (outlivesScene) state.Value.toAdopt.Add(component);
+            else Take(typeId, component, outlivesScene);
             yield break;
         }
         Log.Warn($"{failures}\n InstantiatorManager: Could not find resource: {typeId} from paths given!");
@@ -144,8 +142,10 @@ public sealed class InstantiatorManager : PersistentGameObject
 
     static void Take(string typeId, Component component, bool outlivesScene)
     {
-        state.Value.known[typeId] = component;
         if (outlivesScene) state.Value.toAdopt.Add(component);
+        // what is made here may have registered itself as it woke
+        if (Living(typeId) is not null) return;
+        state.Value.known[typeId] = component;
         if (!state.Value.waiting.Remove(typeId, out var callbacks)) return;
         foreach (var callback in callbacks.ToArray()) callback(component);
     }

@@ -43,7 +43,7 @@ public sealed class SamplingWorld : IDisposable
         var isDone = false;
         engine.machine.samplingFilePath = table;
         engine.Sampler.SampleSpins(spins, mode == SampleMode.FTUX, mode == SampleMode.NegativeRNG, onCompleteAction: () => isDone = true);
-        while (engine.machine.sampling)
+        while (engine.HasState(SlotsEngine.State.SPINNING))
         {
             (engine.Sampler.cancelSampler, progress) = (isCancelled, engine.Sampler.samplerProgress);
             World.Current.Step();
@@ -120,6 +120,8 @@ public sealed class SamplingWorld : IDisposable
         Economy.setLevel(App.Player.level = level);
         SlotsEngine.Instance.SetMachine(Kind.Type, Kind.Mode, 1);
         while (SlotsEngine.Instance.IsEntering) World.Current.Step();
+        // what one sample has collected buys the features of the next
+        SlotsEngine.Instance.machine.sampling = true;
         isEntered = true;
     }
 }

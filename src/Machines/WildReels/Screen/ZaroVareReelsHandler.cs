@@ -37,8 +37,6 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        // the last reel sends its token after it has reported its stop
-        yield return null;
         while (Meters.flights.IsFlying && !reelsManager.spinCancelled) yield return null;
     }
 
