@@ -48,7 +48,7 @@ public sealed class PlayerExperienceBar : Component
     // under the celebration of a win it would be over before anybody read it, and a full bar has its level already
     protected override void OnUpdate()
     {
-        if (owesTeaser && slider.value < 1 && SlideOuts.MayCome(null)) ShowTeaser();
+        if (owesTeaser && slider.value < 1 && SlideOuts.MayCome(Object)) ShowTeaser();
         if (isStarOld && PlayerScore.Instance is not { keepsOldLevel: true }) ShowStar();
     }
 

@@ -21,6 +21,8 @@ static class FeatureAnswers
             IsRaceOnBet,
             IsFreeTime);
 
+        SlotsEngine.openForNow.Fill(IsOpenByBoost);
+
         SpinScreen.reelsStand.Fill(DoReelsStand);
 
         SpinScreen.coinsFly.Fill(DoCoinsFly);
@@ -40,6 +42,8 @@ static class FeatureAnswers
         RandomMessageSetting.inClub.Fill(IsInClub);
         RandomMessageSetting.wheelComesSooner.Fill(DoesWheelComeSooner);
     }
+
+    static bool IsOpenByBoost() => LevelManager.getLevelDefinition(SlotMachine.Current.levelName, false)?.IsLockedTo(VipHandler.EarnedLevel) == true;
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
 

@@ -6,10 +6,13 @@ public sealed partial class SlotsEngine
     /// <summary>Far beyond any round; a machine that never stops winning spins must not keep the game from closing.</summary>
     const int MostUnseenSpins = 5000;
 
+    /// <summary>The player may find the machine closed when he comes back.</summary>
+    internal static readonly QuestionTable openForNow = new("a machine is open only for a time");
+
     internal bool playsUnseen { get; private set; }
 
     /// <summary>A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.</summary>
-    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && Prefs.GetString(prefnameBetLevel) != "";
+    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && Prefs.GetString(prefnameBetLevel) != "" && !openForNow.IsTrue();
 
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);

@@ -46,7 +46,7 @@ public sealed class ReleaseEventGameBarUI : Component
     protected override void OnUpdate()
     {
         // its prize would slide out under the celebration of the win that has brought it, or unseen in a round of free spins
-        if (!isAnimating || !SlideOuts.MayCome(Object.GetAbove<Panel>()) || Here is not { } current) return;
+        if (!isAnimating || !SlideOuts.MayCome(Object) || Here is not { } current) return;
         winningsLabel.Object.SetActive(false);
         var fills = current.myFortuneLevel > lastFortuneLevel;
         var target = fills ? 1 : current.Progress;

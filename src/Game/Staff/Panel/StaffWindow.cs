@@ -6,7 +6,11 @@ namespace Brightwin;
 /// </summary>
 public abstract class StaffWindow : Component
 {
+    const int DepthOfWindow = 10;
+
     static readonly PerGame<List<StaffWindow>> shown = new(() => []);
+
+    Panel body => field ??= Object.GetBelow<Panel>()!;
 
     /// <summary>The one that the keys are meant for.</summary>
     public static StaffWindow? Topmost => shown.Value.LastOrDefault();
@@ -17,7 +21,12 @@ public abstract class StaffWindow : Component
 
     public virtual void Hide() => Object.SetActive(false);
 
-    protected override void OnEnable() => shown.Value.Add(this);
+    // F12 opens the panel over any other, whose rows open further ones
+    protected override void OnEnable()
+    {
+        body.depth = (Topmost?.body.depth ?? 0) + DepthOfWindow;
+        shown.Value.Add(this);
+    }
 
     protected override void OnDisable() => shown.Value.Remove(this);
 }

@@ -23,10 +23,9 @@ public sealed class BigWinCollectionSlideout : Component
     /// <summary>How far it is out, from 0 to 1.</summary>
     float shown;
 
-    Panel? betUIPanel;
     Routine? announcement;
 
-    bool GetsItsTurn() => SlideOuts.MayCome(betUIPanel)
+    bool GetsItsTurn() => SlideOuts.MayCome(Object)
         && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && ToastNotificationManager.TakesPlace(SecondsShown + duration);
 
@@ -34,7 +33,6 @@ public sealed class BigWinCollectionSlideout : Component
 
     protected override void OnStart()
     {
-        betUIPanel = Object.GetAbove<Panel>();
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
         bigWinCollectionDisplay.updateUI();
         Place(LevelManager.IsChallengeRunning ? 0 : 1);

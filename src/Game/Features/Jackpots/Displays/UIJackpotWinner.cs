@@ -59,7 +59,7 @@ public sealed class UIJackpotWinnersCollapsable : Component
 
     protected override void OnUpdate()
     {
-        if (untold.Count == 0 || !SlideOuts.MayCome(Object.GetAbove<Panel>())) return;
+        if (untold.Count == 0 || !SlideOuts.MayCome(Object)) return;
         foreach (var pot in untold) jackpotWinnerTiers[(int)pot.Name].ShowWinner(pot, $"{pot.LastWin.Name}\n{pot.LastWin.Machine}");
         untold.Clear();
     }

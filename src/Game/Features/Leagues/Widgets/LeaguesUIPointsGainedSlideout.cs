@@ -22,16 +22,11 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     /// <summary>What has come since it was last out of sight, and the part of it that no slide has brought yet.</summary>
     long pointsToShow, unseenPoints;
 
-    Panel? betUIPanel;
     Routine? waiting;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, LeaguesManager.GuildStatusChanged, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
 
-    protected override void OnStart()
-    {
-        betUIPanel = Object.GetAbove<Panel>();
-        HideInstantly();
-    }
+    protected override void OnStart() => HideInstantly();
 
     void OnContributeLeaguePointsFromWinnings(Notification earned)
     {
@@ -68,7 +63,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     {
         yield return null;
         yield return null;
-        while (!SlideOuts.MayCome(betUIPanel)) yield return null;
+        while (!SlideOuts.MayCome(Object)) yield return null;
 
         unseenPoints = 0;
         ToggleAnchors(shown: true);
