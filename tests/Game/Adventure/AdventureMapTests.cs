@@ -72,6 +72,13 @@ public sealed class AdventureMapTests
         Screen.Resize(700, 1100);
         game.Step(2);
         Assert.Equal(1920 / 1.7f / 2, map.Middle, 1f);
+
+        AdventureModeManager.Instance.SetChallengeLevel(2);
+        map.CenterOnChallenge(2);
+        game.Step(2);
+        Screen.Resize(2560, 720);
+        game.Run(2);
+        Assert.Equal(1920, map.Middle, 1f);
     }
 
     [Fact]

@@ -68,7 +68,12 @@ public sealed class MapController : Component
     // the map also rolls on by itself and under the mouse wheel, so the end of a drag isn't the only time to look
     protected override void OnUpdate()
     {
-        if (fittedTo != (Screen.Width, Screen.Height)) FitScreen();
+        if (fittedTo != (Screen.Width, Screen.Height))
+        {
+            FitScreen();
+            // what it glides to was right for the old shape
+            if (mapGroup.IsSpringing) CenterOnChallenge(AdventureModeManager.CurrentChallengeId);
+        }
         GridShown();
     }
 
