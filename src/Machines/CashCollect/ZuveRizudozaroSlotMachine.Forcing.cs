@@ -19,12 +19,12 @@ public sealed partial class ZuveRizudozaroSlotMachine
     public override void AddMinigameScatter()
     {
         const int percentOfFreeSpins = 20;
-        AddStar(spinType == SpinType.NORMAL || (spinType == SpinType.FREESPIN && RandomSet.singleInRange(1, 100) <= percentOfFreeSpins));
+        AddStar(isMainSpin || (spinType == SpinType.FREESPIN && RandomSet.singleInRange(1, 100) <= percentOfFreeSpins));
     }
 
     public override void AddFreespinScatter()
     {
-        if (spinType == SpinType.NORMAL) AddThreeBonusSymbols();
+        if (isMainSpin) AddThreeBonusSymbols();
     }
 
     /// <summary>Fills the board of a respin.</summary>
@@ -41,7 +41,7 @@ public sealed partial class ZuveRizudozaroSlotMachine
     /// <summary>An express bonus of any size, for a look at its window. No pot is claimed for it.</summary>
     public override void AddFeature4()
     {
-        if (spinType != SpinType.NORMAL || collectFeatureStart) return;
+        if (!isMainSpin || collectFeatureStart) return;
 
         if (Chance.Range(0, 2) == 1) minigameHitCreditValue = creditPrize = Chance.Range(1_000_000, 20_000_000);
         else (minigameHitCreditValue, creditPrize, expressPrizeDisplay) = (Chance.Range(1_000_000, 2_000_000_000), Chance.Range(100_000, 1_000_000), AnyPot());

@@ -190,7 +190,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
 
     public override void AddFreespinScatter()
     {
-        if (spinType == SpinType.NORMAL) base.AddFreespinScatter();
+        if (isMainSpin) base.AddFreespinScatter();
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

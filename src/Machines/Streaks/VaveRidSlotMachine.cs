@@ -119,7 +119,7 @@ public sealed class VaveRidSlotMachine : SlotMachine
 
     public override void AddFreespinScatter()
     {
-        if (spinType == SpinType.NORMAL) SetSymbol(1, 1, SYMBOL_WILD_ADAM);
+        if (isMainSpin) SetSymbol(1, 1, SYMBOL_WILD_ADAM);
     }
 
     public override void AddMinigameScatter() { }

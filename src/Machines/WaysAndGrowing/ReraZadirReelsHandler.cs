@@ -58,8 +58,8 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     {
         if (reelHight < TallHeight) return;
         Sign.ShowWin(won);
-        // without a win nobody would let go of it before the free spins that the spin may have brought
-        if (won > 0 && SlotMachine.Current.spinType != SpinType.FREESPIN) HoldBalance();
+        // without a win of the spin's nobody would let go of it before the next one
+        if (won > 0 && WinTelling.IsOn && SlotMachine.Current.spinType != SpinType.FREESPIN) HoldBalance();
     }
 
     public override void WinPost()

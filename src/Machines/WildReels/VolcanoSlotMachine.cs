@@ -180,6 +180,10 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     {
         if (volcanoFeatureActive) SetWildSymbols();
         base.ActuateResults();
+
+        // the player's own bet may be higher than that of a spin that has come back or was given to him, and would end the eruption unasked
+        if (volcanoFeatureDuration < 1) HoldBet(false);
+        else if (spinBetLevel < SlotsEngine.SelectedBet) HoldBet(true);
     }
 
     void SetWildSymbols()

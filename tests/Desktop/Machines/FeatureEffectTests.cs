@@ -95,6 +95,12 @@ public sealed class FeatureEffectTests : EffectScene
         var clip = Effects.GetReelFX<TwoThreeColumnExpansion>(1)!.twoThreeFullColumnGrowEffect.targetPanel.clip;
         Assert.Equal((-BoardSpace.Cell.Y / 2, 2 * BoardSpace.Cell.Y), (clip.Y, clip.W));
         Assert.Equal(isFilmed, SymbolFXRenderManager.Instance!.HasSymbolFX("wi_3") && SymbolFXRenderManager.Instance.GetSymbolFXRenderToTexture("wi_3")!.useageCount == 1);
+
+        // the staff can have it filmed anew at any time
+        SymbolFXRenderManager.Instance.SetRenderResolution(128, default);
+        Wait(0.1f);
+        Save("fx-stacks-coarse-" + machine);
+        if (isFilmed) Assert.Equal(128, Effects.GetReelFX<TwoThreeColumnExpansion>(3)!.twoThreeFullColumnGrowEffect.spriteRenderer.mainTexture!.Width);
         stacks().HideAll();
         AssertNoErrors();
     }

@@ -64,7 +64,8 @@ public sealed class VariantTests : IDisposable
         Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
 
         // also if the game is closed there: they join those of the next start
-        run.Play(["enter BrightwinJackpot", "rest", "restart", "wait OnLobbyLoadingComplete 20", "rest", "enter Knight", "rest"]);
+        run.Play(["enter BrightwinJackpot", "rest", "restart", "wait OnLobbyLoadingComplete 20", "rest"]);
+        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 10 bonus spins!", "enter Knight", "rest"]);
         run.AssertPassed();
         Assert.Equal(10, SlotMachine.Current.GetTokenCount(SpinType.BONUS));
     }

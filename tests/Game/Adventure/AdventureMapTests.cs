@@ -72,6 +72,16 @@ public sealed class AdventureMapTests
         Screen.Resize(700, 1100);
         game.Step(2);
         Assert.Equal(1920 / 1.7f / 2, map.Middle, 1f);
+
+        // also while it glides, and on the way back
+        map.CenterOnChallenge(3);
+        game.Step(2);
+        Screen.Resize(2560, 720);
+        game.Run(2);
+        Assert.Equal(1920, map.Middle, 1f);
+        Screen.Resize(700, 1100);
+        game.Run(2);
+        Assert.Equal(1250, map.Middle, 1f);
     }
 
     [Fact]

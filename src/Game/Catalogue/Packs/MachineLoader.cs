@@ -84,8 +84,8 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
         // who is on his way elsewhere has chosen something else
         if (machineName != machineDownloading || TransitionUI.SceneChanges) return;
         if (GameLevelLoadLogic.InGame) TryLoadingMachine(machineName);
-        // nor is he taken away from the settings or the store
-        else ShowSceneManager.WhenFree(isHeld: static () => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false }, then: () =>
+        // nor is he taken away from the settings, the store or the page about another machine
+        else ShowSceneManager.WhenFree(isHeld: static () => StoreViewUI.IsOpen || TransitionUI.CoversScreen || AbstractWindowsManager.Instance is { IsEmpty: false }, then: () =>
         {
             if (machineName == machineDownloading) TryLoadingMachine(machineName);
         });

@@ -238,10 +238,14 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         NotificationCenter.Post(Updated, this);
     }
 
-    /// <summary>Want of credits lowers even a held bet, and the goals are then out of reach: who has got new ones plays at his own again.</summary>
+    /// <summary>
+    /// Want of credits lowers even a held bet, and the goals are then out of reach: who has got new ones plays at his own again, once the
+    /// machine has kept what it has promised at the lower one.
+    /// </summary>
     void ReturnToOwnBet()
     {
-        if (SlotsEngine.SelectedBet >= ownBet || !CanChooseBet || Engine.HasState(SlotsEngine.State.SPINNING) || Engine.machine.NextToken() != SpinType.NONE) return;
+        if (SlotsEngine.SelectedBet >= ownBet || !CanChooseBet || Engine.HasState(SlotsEngine.State.SPINNING)) return;
+        if (Engine.machine.NextToken() != SpinType.NONE || Engine.machine.owesNextSpin) return;
         if (Engine.HighestLastingBet() >= ownBet) Engine.SelectForPlayer(ownBet);
     }
 

@@ -118,7 +118,7 @@ public sealed class RoroVazezorChallenge : RoroVazezorWindow
 /// <summary>The rules of the timed challenge.</summary>
 public sealed class RoroVazezorChallengeInfoWindow : RoroVazezorWindow;
 
-/// <summary>Tells of a race that is over. Time whose payment came while the window waited for its turn lets the race go on.</summary>
+/// <summary>Belongs to a race that is over. Time whose payment came while the window waited for its turn, or behind another, lets the race go on.</summary>
 public abstract class RoroVazezorEndWindow : RoroVazezorWindow
 {
     public List<RoroVazezorChallengeGridItem> items = [];
@@ -151,7 +151,7 @@ public sealed class RoroVazezorChallengeNoTime : RoroVazezorEndWindow
 }
 
 /// <summary>Offers a credit pack that also fills the clock and multiplies the next chest.</summary>
-public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
+public sealed class RoroVazezorChallengeAddTime : RoroVazezorEndWindow
 {
     const int BetsInPackage = 100;
 
@@ -167,6 +167,7 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
         secondsLabel.text = Localization.Format("race_more_seconds", Race.durationInSeconds);
         chestIndexLabel.text = Localization.Format("race_chest_x", Race.currTier + 1);
         multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", suffix: "X");
+        base.OnEnable();
     }
 
     // once it is ordered, or a boost of the VIP level has ended, the next order brings less

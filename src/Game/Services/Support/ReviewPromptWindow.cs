@@ -126,7 +126,7 @@ public sealed class ReviewPromptMachineButtonUI : Component
 
     protected override void OnEnable()
     {
-        if (!ReviewPromptManager.IsUnlocked || !ReviewPromptManager.ReadyToCollect) Object.SetActive(false);
+        if (!FD.IsAvailable<ReviewPromptManager>() || !ReviewPromptManager.ReadyToCollect) Object.SetActive(false);
     }
 
     protected override void OnStart() => background.sprite = backgrounds[Chance.Range(0, backgrounds.Length)];

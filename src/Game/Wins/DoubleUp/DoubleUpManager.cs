@@ -111,6 +111,7 @@ public sealed class DoubleUpManager : Component, HasSample
         ShowOnWinField();
         stakeTaken.Run(this, taken - broughtAmount);
         DoubleUpStake.Current.PayBack();
+        CoinsEffects.TellUnseenGain(taken);
         TrackSessionResult(taken);
     }
 
@@ -226,7 +227,11 @@ public sealed class DoubleUpManager : Component, HasSample
         fourTimesWinningLabel.ShowAmount(Stake * SuitFactor);
     }
 
-    static void ShowOnWinField() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Stake, "", "");
+    static void ShowOnWinField()
+    {
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Stake, "", "");
+        ReelsManager.Instance?.currentmachineReelsHandler.OnWinNamed(Stake);
+    }
 
     void TrackSessionResult(decimal endCredits)
     {

@@ -70,6 +70,9 @@ public sealed class TwoThreeFullColumnGrowEffect : WildGrowEffect
         base.OnEnable();
     }
 
+    // the staff can have it filmed anew
+    protected override void OnLateUpdate() => spriteRenderer.mainTexture = film?.renderTexture;
+
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -82,7 +85,6 @@ public sealed class TwoThreeFullColumnGrowEffect : WildGrowEffect
     {
         base.ShowGrown(part);
         var seen = targetPanel.clip;
-        spriteRenderer.mainTexture = film?.renderTexture;
         spriteRenderer.Size = new(seen.Z, seen.W);
         spriteRenderer.Object.LocalPosition = new(0, seen.Y, 0);
         topEffectTransform.LocalPosition = new(0, seen.Y + seen.W / 2, 0);

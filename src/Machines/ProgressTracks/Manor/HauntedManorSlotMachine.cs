@@ -95,11 +95,11 @@ public sealed class HauntedManorSlotMachine : SlotMachine
 
     public override void AddMinigameScatter()
     {
-        if (spinType == SpinType.NORMAL) AddOnePerReel(SYMBOL_MINIGAME, [0, 2, 4], minigameSymbolsToTrigger);
+        if (isMainSpin) AddOnePerReel(SYMBOL_MINIGAME, [0, 2, 4], minigameSymbolsToTrigger);
     }
 
     public override void AddFreespinScatter()
     {
-        if (spinType == SpinType.NORMAL) AddOnePerReel(SYMBOL_FREESPIN, [1, 2, 3], freespinSymbolsToTrigger);
+        if (isMainSpin) AddOnePerReel(SYMBOL_FREESPIN, [1, 2, 3], freespinSymbolsToTrigger);
     }
 }

@@ -37,6 +37,9 @@ public sealed class MapController : Component
     int totalGrids, shownChallenges;
     float groundEnd;
 
+    /// <summary>What is to stand in the middle. An end of the land may keep it from there, until the screen has another shape.</summary>
+    float wanted;
+
     /// <summary>The place of the map that lies in the middle of the screen.</summary>
     public float Middle => mapGroup.Middle.X;
 
@@ -44,7 +47,7 @@ public sealed class MapController : Component
 
     public void CenterOnChallenge(int challengeId)
     {
-        var way = WayTo(layout.ChallengeDistance * (challengeId - 0.5f));
+        var way = WayTo(wanted = PlaceOf(challengeId));
         mapGroup.SpringTo(mapGroup.Object.LocalPosition + way, way.Length() > layout.GridWidth / 2 ? AtOnce : Softly);
     }
 
@@ -61,7 +64,7 @@ public sealed class MapController : Component
         groundEnd = -groundWidth;
         LayLand();
         FitScreen();
-        mapGroup.Move(WayTo(layout.ChallengeDistance * (AdventureModeManager.CurrentChallengeId - 0.5f)));
+        mapGroup.Move(WayTo(wanted = PlaceOf(AdventureModeManager.CurrentChallengeId)));
         GridShown();
     }
 
@@ -97,13 +100,17 @@ public sealed class MapController : Component
         fittedTo = (Screen.Width, Screen.Height);
         var height = mapGroup.Object.GetAbove<UIRoot>()!.activeHeight;
         var zoom = Math.Clamp(height / FilledHeight, 1, Largest);
-        // what stands at an end stays there
+        // the player has moved on by himself; what he has brought to an end stays there
         var end = totalGrids * layout.GridWidth;
-        var place = Middle <= Clip.Z / 2 + 1 ? 0 : Middle >= end - Clip.Z / 2 - 1 ? end : Middle;
+        if (!mapGroup.IsSpringing && Math.Abs(WayTo(wanted).X) > 1)
+            wanted = Middle <= Clip.Z / 2 + 1 ? 0 : Middle >= end - Clip.Z / 2 - 1 ? end : Middle;
         land.LocalScale = new(zoom, zoom, 1);
         (Clip.Z, Clip.W) = (height * Screen.Aspect / zoom, height / zoom);
-        mapGroup.Move(WayTo(place));
+        mapGroup.StopSpring();
+        mapGroup.Move(WayTo(wanted));
     }
+
+    float PlaceOf(int challengeId) => layout.ChallengeDistance * (challengeId - 0.5f);
 
     /// <summary>The way that brings a place to the middle, but leaves no empty edge.</summary>
     Vector3 WayTo(float place) => new(Middle - Math.Max(Math.Min(place, totalGrids * layout.GridWidth - Clip.Z / 2), Clip.Z / 2), 0, 0);

@@ -15,5 +15,6 @@ public sealed class BonusSpinsChooseMachine : Component
 
     protected override void OnEnable() => MachineStateManager_03.Instance?.AllowMachineLaunching(true);
 
-    void OnLocalize() => chooseAMachine.text = Localization.Format("choose_a_machine", Game.numberOfBonusSpins);
+    // those that were left when the game was closed come with this start's
+    void OnLocalize() => chooseAMachine.text = Localization.Format("choose_a_machine", Game.numberOfBonusSpins + CarriedSpins.Current.count);
 }

@@ -45,6 +45,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>A run has a bet of its own, so one that comes due begins only after a timed challenge, and when the machine has kept its promises.</summary>
     static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn() || MachineOwes);
 
+    /// <summary>
+    /// What a tapped reminder has promised waits for the lobby, for a machine with free time outside of the adventure, and until that one
+    /// has kept older promises.
+    /// </summary>
+    bool CanAnnounceRun => showPopup && MainSceneLoaderWindow.hasLoadedMainMenuOnce && !IsAdventureMode && FeatureCanBeShown && !WaitsForItsTurn;
+
     static bool MachineOwes => GameLevelLoadLogic.InGame && (SlotsEngine.Instance.betSelectionLocked || SlotMachine.Current.owesNextSpin);
 
     static DateTime Now => DateTimeCheat.UtcNow;
@@ -165,13 +171,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (payload.Monolith != nameof(FreeTimeBonusPopup) || Instance is not { } manager) return;
         manager.WelcomeBack();
         manager.showPopup = true;
-        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
         manager.AnnounceInTurn();
     }
 
     void AnnounceInTurn()
     {
-        if (!showPopup || WaitsForItsTurn) return;
+        if (!CanAnnounceRun) return;
         // it would begin the next spin under each win, and use up free time that is yet to be announced
         StopAutoSpin();
         ShowSceneManager.WhenFree(AnnounceRun);
@@ -227,10 +232,10 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     void OnLobbyLoadingComplete() => AnnounceRun();
 
-    /// <summary>Shows what a tapped reminder has promised, unless the machine has older promises to keep.</summary>
+    /// <summary>Shows what a tapped reminder has promised.</summary>
     void AnnounceRun()
     {
-        if (!showPopup || WaitsForItsTurn || App.Player.Properties.ShouldShowGdprConsent) return;
+        if (!CanAnnounceRun || App.Player.Properties.ShouldShowGdprConsent) return;
         showPopup = false;
         if (IsAvailableCanBeShownAndReady && Mode.currentState != PAUSED) FreeTimeBonusPopup.Show(priority: -1);
     }
@@ -265,6 +270,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         Resume();
         if (Mode is { currentState: READY_RUNNING, secondsLeft: <= 0 }) EndRun();
         Mode.isCounting = false;
+        AnnounceInTurn();
     }
 
     /// <summary>Goes on with a run that a round has paused.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Reply = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Brightwin;
@@ -63,8 +64,12 @@ public static class LeaguesErrors
         DisplayError($"{string.Concat(errors.Select(error => error + "\n"))}\n{suffix}", Localization.Localize("leagues_error_title"));
     }
 
-    public static void DisplayError(string message, string title)
+    public static void DisplayError(string message, string title) => LeaguesManager.Instance!.StartRoutine(Show(message, title));
+
+    static IEnumerator Show(string message, string title)
     {
+        // a window that joins the queue now would go with the old scene
+        while (TransitionUI.CoversScreen) yield return null;
         NotificationCenter.Post("DisplayLeaguesErrorPopup", LeaguesManager.Instance);
         ConnectionlessPopupManager.EnableWindow<LeaguesUIErrorPopup>()?.ShowError(message, title);
     }
