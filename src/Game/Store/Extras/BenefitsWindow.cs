@@ -17,7 +17,7 @@ public sealed class BenefitsWindow : Component
     public Label titleLabel;
     public TitleLoc titleType;
 
-    TitleLoc shownTitle;
+    TitleLoc? shownTitle;
 
     /// <summary>Says for this time whose purchases are meant; the store's again afterwards.</summary>
     public BenefitsWindow TitledFor(TitleLoc purchases)
@@ -32,7 +32,6 @@ public sealed class BenefitsWindow : Component
 
     protected override void OnCreate()
     {
-        shownTitle = titleType;
         BenefitsToShow = [.. BenefitsToShow.Where(benefit => !missing.IsTrueOf(benefit))];
         for (var i = 0; i < BenefitsToShow.Length; i++) tile.Copy((i < gridTop.maxPerLine ? gridTop : gridBottom).Object).Display(BenefitsToShow[i]);
         gridBottom.Object.SetActive(BenefitsToShow.Length > gridTop.maxPerLine);
@@ -41,9 +40,9 @@ public sealed class BenefitsWindow : Component
 
     protected override void OnEnable() => OnLocalize();
 
-    protected override void OnDisable() => (onCloseAction, shownTitle) = (null, titleType);
+    protected override void OnDisable() => (onCloseAction, shownTitle) = (null, null);
 
-    void OnLocalize() => titleLabel.text = Localization.Format("benefits_feature_title", Localization.Localize(shownTitle.ToString()));
+    void OnLocalize() => titleLabel.text = Localization.Format("benefits_feature_title", Localization.Localize($"{shownTitle ?? titleType}"));
 
     void OnCloseButtonClicked()
     {

@@ -45,8 +45,11 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>A run has a bet of its own, so one that comes due begins only after a timed challenge, and when the machine has kept its promises.</summary>
     static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn() || MachineOwes);
 
-    /// <summary>What a tapped reminder has promised waits for the lobby, for a machine with free time, and until that one has kept older promises.</summary>
-    bool CanAnnounceRun => showPopup && MainSceneLoaderWindow.hasLoadedMainMenuOnce && FeatureCanBeShown && !WaitsForItsTurn;
+    /// <summary>
+    /// What a tapped reminder has promised waits for the lobby, for a machine with free time outside of the adventure, and until that one
+    /// has kept older promises.
+    /// </summary>
+    bool CanAnnounceRun => showPopup && MainSceneLoaderWindow.hasLoadedMainMenuOnce && !IsAdventureMode && FeatureCanBeShown && !WaitsForItsTurn;
 
     static bool MachineOwes => GameLevelLoadLogic.InGame && (SlotsEngine.Instance.betSelectionLocked || SlotMachine.Current.owesNextSpin);
 

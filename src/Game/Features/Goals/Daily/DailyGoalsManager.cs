@@ -122,7 +122,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         }
         NotificationCenter.Post(Changed);
         // the game may have been closed before the window came
-        if (Unasked.Goals.MayCome()) AskToCollectSoon();
+        AskToCollectSoon();
     }
 
     void BeginDayForStaff(string? withGoal = null, int? turn = null)
@@ -225,9 +225,11 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         AskToCollectSoon();
     }
 
-    void AskToCollectSoon()
+    /// <summary>Opens the goals for a reward that is ready, once nothing else is going on in a machine.</summary>
+    internal void AskToCollectSoon()
     {
-        if (App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
+        if (!Unasked.Goals.MayCome() || App.Knobs?.DailyGoalForceCollection == false || IsCallWaiting(nameof(AutoPopupForCollect))) return;
+        CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
 
     void AutoPopupForCollect()

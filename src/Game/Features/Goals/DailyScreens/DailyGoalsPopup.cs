@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The day's goals: the three tiers, the goals of the current one, its reward and the time that is left.</summary>
-public sealed class DailyGoalsPopup : FrameSkipper, HasSample
+public sealed class DailyGoalsPopup : FrameSkipper, HasSample, DroppableWindow
 {
     public const string Closing = "CloseDailyGoalsPopup";
 
@@ -34,6 +34,9 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         DailyGoalsManager.Instance.RefreshDailyGoals();
         if (DailyGoalsManager.Instance.Day?.GoalInPlay?.Task is { } task) task.progress = Math.Floor(task.target * 0.6m);
     }
+
+    // the next goal doesn't begin before the reward of this one is collected
+    public void OnDroppedFromQueue() => DailyGoalsManager.Instance.AskToCollectSoon();
 
     protected override void OnCreate() => NotificationCenter.Observe(this, Closing, DailyGoalsManager.Changed, News.OnSpinEnded);
 

@@ -2,12 +2,14 @@ using static Brightwin.LeaguesManager;
 
 namespace Brightwin;
 
-/// <summary>Offers a pass, and makes way for the first coins of one that has come meanwhile.</summary>
+/// <summary>Offers a pass, and makes way for one that has come meanwhile, or is paid and will come as soon as the league knows of it.</summary>
 public abstract class ProOffer : FrameSkipper
 {
+    protected static bool IsOver => DAO.MyProfile.isProMembershipActive || LeaguesPurchaseHandler.IsPassOnItsWay;
+
     protected sealed override void UpdateLogic()
     {
-        if (DAO.MyProfile.isProMembershipActive) Object.SetActive(false);
+        if (IsOver) Object.SetActive(false);
     }
 }
 
@@ -88,7 +90,7 @@ public sealed class LeaguesUIProMembershipPopup : ProOffer, HasSample
     // one may have come while the player looked at the benefits
     public static void Show()
     {
-        if (!DAO.MyProfile.isProMembershipActive) ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
+        if (!IsOver) ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
     }
 
     public void FillWithSample() => ProPasses.UseSamples();
