@@ -5,11 +5,15 @@ namespace Brightwin;
 /// <summary>
 /// Says where a sign may stand that tells of a win or a feature: over the machine's title, if that is there and no other
 /// sign is, or else on the lower beam of the frame, between the lowest cells and the amount in the win field. There it hides
-/// none of the symbols that it is about. Its object lies in a ReelsRoom, with the sign around its middle.
+/// none of the symbols that it is about; a board that has grown into the title's place has it above itself. Its object lies
+/// in a ReelsRoom, with the sign around its middle.
 /// </summary>
 public sealed class SignPlace : Component
 {
     const float TitleY = 366, BeamY = -388, BeamHeight = 96;
+
+    /// <summary>Air around a symbol, over which a sign may reach.</summary>
+    const float CellMargin = 12;
 
     static readonly PerGame<List<SignPlace>> all = new(() => []);
 
@@ -49,6 +53,20 @@ public sealed class SignPlace : Component
         if (seen && stays) all.Value.Find(static other => other is { isOverTitle: true, isSeen: true, stays: false })?.GiveWay();
     }
 
+    /// <summary>The upper edge of the highest symbols in sight.</summary>
+    float BoardTop
+    {
+        get
+        {
+            if (SymbolPositionManager.Instance is not { IsReady: true } positions) return 0;
+            return ReelsManager.Instance!.reels.Max(reel =>
+            {
+                var top = reel.Object.ToWorld(new(0, reel.shownMiddle + reel.shownHeight / 2, 0));
+                return Object.Parent!.ToLocal(SymbolPositionManager.CalculateWorldToScreenSpace(positions.reelsCamera, positions.gameCamera!, top)).Y;
+            });
+        }
+    }
+
     /// <summary>A sign that stays has come up over the title.</summary>
     void GiveWay()
     {
@@ -60,7 +78,7 @@ public sealed class SignPlace : Component
     {
         isOverTitle = stays || MayHideTitle;
         if (stays) return;
-        Object.LocalPosition = new(0, isOverTitle ? TitleY : BeamY, 0);
+        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : BeamY, 0);
         Object.LocalScale = isOverTitle ? Vector3.One : new(Math.Min(1, BeamHeight / height));
     }
 }
