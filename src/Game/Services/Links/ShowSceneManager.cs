@@ -59,10 +59,13 @@ public static class ShowSceneManager
         }));
 
     /// <summary>Also with a video: what it earns may belong to this machine.</summary>
-    internal static bool IsPlayerBusy => IsSpinOpen || IsOnTheWay || BonusVideoController.Instance is { currentlyWatchingAd: true };
+    internal static bool IsPlayerBusy => IsWinOpen || (GameLevelLoadLogic.InGame && WinTelling.IsOn);
+
+    /// <summary>The same without the count of the balance, during which the player may spin again.</summary>
+    internal static bool IsWinOpen => IsSpinOpen || IsOnTheWay || BonusVideoController.Instance is { currentlyWatchingAd: true };
 
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
-        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { IsPlayingSpin: true });
+        && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle });
 
     static bool IsOnTheWay => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false } or { levelIsLoading: true };
 

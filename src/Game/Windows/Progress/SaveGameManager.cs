@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Whether the player still has to be advised to save the progress.</summary>
@@ -71,12 +73,16 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     void OnDataReady() => observerServerFail = false;
 
     /// <summary>Asks for another progress after the spin in play, whose win belongs to this one; the next spin is the other's.</summary>
-    public void Restore(string supportId, string linkCode) => ShowSceneManager.WhenFree(() =>
+    public void Restore(string supportId, string linkCode) => StartRoutine(RestoreAfterSpin(supportId, linkCode));
+
+    IEnumerator RestoreAfterSpin(string supportId, string linkCode)
     {
-        AddObserverImport();
+        while (ShowSceneManager.IsWinOpen) yield return null;
         SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
+        while (WinTelling.IsOn) yield return null;
+        AddObserverImport();
         ServerHandler.Instance.importProgress(supportId, linkCode);
-    });
+    }
 
     /// <summary>Tells the player how the restore ends that begins now.</summary>
     public void AddObserverImport() =>
