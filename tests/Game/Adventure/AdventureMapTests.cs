@@ -82,6 +82,15 @@ public sealed class AdventureMapTests
         Screen.Resize(700, 1100);
         game.Run(2);
         Assert.Equal(1250, map.Middle, 1f);
+
+        // and while it swings back from an end over which the player has pulled it
+        map.mapGroup.Move(new(1250, 0, 0));
+        game.Step();
+        map.mapGroup.RestrictWithinBounds(instant: false);
+        game.Step();
+        Screen.Resize(1280, 720);
+        game.Run(2);
+        Assert.Equal(960, map.Middle, 1f);
     }
 
     [Fact]

@@ -72,7 +72,16 @@ public sealed class MapController : Component
     protected override void OnUpdate()
     {
         if (fittedTo != (Screen.Width, Screen.Height)) FitScreen();
+        else if (!mapGroup.IsSpringing) FollowPlayer();
         GridShown();
+    }
+
+    /// <summary>He may have moved on by himself; what he has brought to an end stays there.</summary>
+    void FollowPlayer()
+    {
+        if (Math.Abs(WayTo(wanted).X) <= 1) return;
+        var end = totalGrids * layout.GridWidth;
+        wanted = Middle <= Clip.Z / 2 + 1 ? 0 : Middle >= end - Clip.Z / 2 - 1 ? end : Middle;
     }
 
     void OnChallengeCompleted()
@@ -100,10 +109,6 @@ public sealed class MapController : Component
         fittedTo = (Screen.Width, Screen.Height);
         var height = mapGroup.Object.GetAbove<UIRoot>()!.activeHeight;
         var zoom = Math.Clamp(height / FilledHeight, 1, Largest);
-        // the player has moved on by himself; what he has brought to an end stays there
-        var end = totalGrids * layout.GridWidth;
-        if (!mapGroup.IsSpringing && Math.Abs(WayTo(wanted).X) > 1)
-            wanted = Middle <= Clip.Z / 2 + 1 ? 0 : Middle >= end - Clip.Z / 2 - 1 ? end : Middle;
         land.LocalScale = new(zoom, zoom, 1);
         (Clip.Z, Clip.W) = (height * Screen.Aspect / zoom, height / zoom);
         mapGroup.StopSpring();
