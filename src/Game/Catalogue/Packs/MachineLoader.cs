@@ -85,7 +85,7 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
         if (machineName != machineDownloading || TransitionUI.SceneChanges) return;
         if (GameLevelLoadLogic.InGame) TryLoadingMachine(machineName);
         // nor is he taken away from the settings, the store or the page about another machine
-        else ShowSceneManager.WhenFree(isHeld: static () => StoreViewUI.IsOpen || TransitionUI.CoversScreen || AbstractWindowsManager.Instance is { IsEmpty: false }, then: () =>
+        else ShowSceneManager.WhenFree(isHeld: static () => ShowSceneManager.IsScreenTaken || TransitionUI.CoversScreen, then: () =>
         {
             if (machineName == machineDownloading) TryLoadingMachine(machineName);
         });

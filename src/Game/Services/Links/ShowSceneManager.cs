@@ -58,6 +58,9 @@ public static class ShowSceneManager
             CheckActiveCondition = static () => Native.CoversGame,
         }));
 
+    /// <summary>Whether a window shows or waits, or the store is open.</summary>
+    internal static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
+
     /// <summary>Also with a video: what it earns may belong to this machine.</summary>
     internal static bool IsPlayerBusy => IsWinOpen || (GameLevelLoadLogic.InGame && WinTelling.IsOn);
 

@@ -80,7 +80,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         if (App.Player.level < PromptsFromLevel) yield break;
         var plays = App.Player.LifetimePlays;
         yield return Wait.Seconds(SecondsToPrompt);
-        while (JackpotBetPrompt.IsScreenTaken) yield return null;
+        while (ShowSceneManager.IsScreenTaken) yield return null;
         if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
     }
 

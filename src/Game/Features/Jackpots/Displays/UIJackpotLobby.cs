@@ -26,7 +26,7 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
-        if (!winner.isShowing && !JackpotBetPrompt.IsScreenTaken && !TransitionUI.CoversScreen && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
+        if (!winner.isShowing && !ShowSceneManager.IsScreenTaken && !TransitionUI.CoversScreen && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
     }
 
     /// <summary>A pot knows its last winner only, who would be told of twice.</summary>

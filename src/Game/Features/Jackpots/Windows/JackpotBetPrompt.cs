@@ -22,9 +22,6 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    /// <summary>Whether a window shows or waits.</summary>
-    public static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
-
     /// <summary>Whether the player would have to raise the bet for a jackpot, and can.</summary>
     static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && Engine.CanBetForJackpot
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
