@@ -156,7 +156,18 @@ public abstract partial class SlotMachine
     /// </summary>
     protected internal virtual bool TakesIdleSymbol(int reel, int row) =>
         !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel) && slotResults[reel, row] is var shown
-        && shown != crowdedBlank && !IsWild(shown);
+        && shown != crowdedBlank && !IsWild(shown) && !StartsAtStop(reel, row);
+
+    /// <summary>Whether the reels would begin nothing when they have stopped, such as respins for a full reel, if another symbol lay there.</summary>
+    bool StartsAtStop(int reel, int row)
+    {
+        if (!changesAtStop) return false;
+        var shown = slotResults[reel, row];
+        SetSymbol(reel, row, SYMBOL_JACKPOT_STD);
+        var isLost = !changesAtStop;
+        SetSymbol(reel, row, shown);
+        return isLost;
+    }
 
     protected float jackpotTension => selectedJackpot switch
     {
