@@ -280,6 +280,18 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
+    public void A_board_that_is_drawn_again_leaves_no_eruption_behind()
+    {
+        for (var spin = 0; spin < 500; spin++)
+        {
+            var machine = new VolcanoSlotMachine { sampling = true, sampleWithFTUX = true };
+            machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+            Assert.Equal(machine.minigameFeatureTriggered, machine.volcanoFeatureDuration > 0);
+        }
+    }
+
+    [Fact]
     public void An_eruption_waits_for_free_spins_and_ends_with_a_higher_bet()
     {
         var machine = new VolcanoSlotMachine();

@@ -163,9 +163,10 @@ public abstract partial class SlotMachine
     {
         if (!changesAtStop) return false;
         var shown = slotResults[reel, row];
-        SetSymbol(reel, row, SYMBOL_JACKPOT_STD);
+        // only for the question: what a machine does when a symbol is written over stays undone
+        Replace(reel, row, SYMBOL_JACKPOT_STD);
         var isLost = !changesAtStop;
-        SetSymbol(reel, row, shown);
+        Replace(reel, row, shown);
         return isLost;
     }
 
