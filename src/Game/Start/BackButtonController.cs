@@ -54,6 +54,12 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             choice.Close();
             return;
         }
+        // who is writing would lose his words with the window or the screen
+        if (Pointer.Selected?.Get<InputField>() is { text: not "" })
+        {
+            Pointer.Selected = null;
+            return;
+        }
         if (WayToClose is { } way)
         {
             Pointer.ClickByKey(way);
