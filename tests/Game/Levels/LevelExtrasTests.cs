@@ -114,6 +114,33 @@ public sealed class LevelExtrasTests : IDisposable
         Assert.Equal(600 + 4 * shown, game.Player.credits);
     }
 
+    [Fact]
+    public void Who_leaves_a_box_finds_its_cards_as_he_has_turned_them()
+    {
+        MysteryBoxRecord.Current.boxesDue = 1;
+        MysteryBoxMiniGame Open()
+        {
+            MysteryBoxController.OpenMiniGame();
+            game.Run(2);
+            return Find.One<MysteryBoxMiniGame>()!;
+        }
+
+        var left = Open();
+        foreach (var value in (int[])[2, 5]) left.Pick(left.myBoxCards.Single(card => card.myValue == value));
+        int[] lay = [.. left.myBoxCards.Select(card => card.myValue)];
+        left.Object.SetActive(false);
+        game.Step(3);
+
+        var found = Open();
+        Assert.NotSame(left, found);
+        Assert.Equal(lay, found.myBoxCards.Select(card => card.myValue));
+        Assert.Equal("7X", found.multiText.text);
+        found.Pick(found.myBoxCards.Single(card => card.myValue == 5));
+        found.Pick(found.myBoxCards.Single(card => card.myValue == 3));
+        Assert.Equal(7, MysteryBoxRecord.Current.multiAchieved);
+        Assert.Empty(MysteryBoxRecord.Current.cards);
+    }
+
     [Theory]
     [InlineData(7, 3, 1)]
     [InlineData(27, 2, 0)]
