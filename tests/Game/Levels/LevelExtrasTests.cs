@@ -87,6 +87,23 @@ public sealed class LevelExtrasTests : IDisposable
         game.RunUntil(() => Find.One<StarJackpotWheelWindow>() is null, "the window's end");
     }
 
+    [Fact]
+    public void A_jackpot_won_under_the_boost_is_named_by_what_it_pays_once_that_is_over()
+    {
+        Collect(10, 1, 2);
+        Stars.SetSpinAvailable();
+        Stars.guaranteeBestRewardAvailable = true;
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale18_2xLevelBoost, 10);
+        Stars.SpinWheel();
+        Stars.SetRewardReady();
+        game.World.Epoch = game.World.UtcNow.AddHours(1);
+        StarJackpotWheelWindow.Show();
+        game.Step(2);
+        var window = Find.One<StarJackpotWheelWindow>()!;
+        Assert.Equal("80,000,000", window.amountLabel.text);
+        Assert.Equal("80,000,000", window.togglesGroup.Single(toggle => toggle.starJackpotType == StarRewardType.MEGA_STAR).coinAmountLabel.text);
+    }
+
     [Theory]
     [InlineData("7", 7)]
     [InlineData("21", 2)]
