@@ -231,6 +231,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     void WatchClock()
     {
         if (LeaguesPowerPlay.enabled) PowerPlay.GetRemainingTime();
+        PowerPlay.OfferWhatWasHeldBack();
         // wins count for the new day's events from its beginning
         var areEventsOver = InitialResponseSuccess && GetEventsTimeRemaining() == TimeSpan.Zero;
         if (areEventsOver && !hasAskedForEvents) ResetRefreshTime();

@@ -1,25 +1,48 @@
 namespace Brightwin.Machines;
 
-/// <summary>Lets the amount of a cash back fly over the reels.</summary>
+/// <summary>Lets the amount of a cash back stand over the reels, and fly to the balance.</summary>
 public sealed class VodavodArerivoCashBack : Component
 {
+    const float SecondsOfFlight = 0.5f;
+
     public Label textLabel;
     public SceneObject flyingUI;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded);
+    /// <summary>Has the clips "idle" and "leave".</summary>
+    public Animator popping;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_SpinEnded);
+
+    // it would cover what the next spin shows
+    void OnSlotsEngine_SpinStarted()
+    {
+        if (flyingUI.ActiveSelf) FlyToBalance();
+    }
 
     void OnSlotsEngine_SpinEnded()
     {
         var cashBack = SlotMachine.Current.minigameHitCreditValue;
         if (cashBack <= 0) return;
         textLabel.text = cashBack.InFull();
-        flyingUI.SetActive(false);
+        AnimationEnd();
+        flyingUI.LocalPosition = default;
         flyingUI.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         Log.Warn("[VodavodArerivo] Cash Back - " + cashBack);
     }
 
-    public void AnimationEnd() => flyingUI.SetActive(false);
+    public void FlyToBalance()
+    {
+        if (popping.CurrentState == "leave" || TransformPositionManager.CoinDestination is not { } balance) return;
+        popping.Play("leave");
+        flyingUI.MoveTo(balance.SeenBeside(flyingUI), SecondsOfFlight).Ease(Ease.QuadIn);
+    }
+
+    public void AnimationEnd()
+    {
+        flyingUI.StopTweens();
+        flyingUI.SetActive(false);
+    }
 }
 
 /// <summary>Lights a lamp for each loss of a streak, and sends the coins of a cash back to the balance when it has been seen.</summary>

@@ -87,6 +87,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         yield return Wait.Seconds(SecondsToBranches);
         lineRendererPointsTopBranch.Object.SetActive(IsHeld(1, 0) || IsHeld(2, 0) || IsHeld(3, 0));
         lineRendererPointsLowerBranch.Object.SetActive(IsHeld(1, 2) || IsHeld(2, 3) || IsHeld(3, 2));
+        LeadTo(controls.multiplierElectrified, lineRendererPointsMultiplierBranch);
         lineRendererPointsMultiplierBranch.Object.SetActive(multiplier > 1);
 
         yield return Wait.Seconds(SecondsToBoxes - SecondsToBranches);
@@ -97,6 +98,8 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
     {
         if (machine is null) return;
         ElectrifySymbols(onlyHide: true);
+        LeadTo(controls.freespinsRemainingElectrified, lineRendererPointsFreeSpins);
+        LeadTo(controls.freespinsRemainingElectrified, lineRendererPointsFreeSpinsGained);
 
         if (machine.spinType != SpinType.FREESPIN)
         {
@@ -143,6 +146,13 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
 
         if (Reels.HasLockedSymbols()) Reels.SetRespinWaitTime(ShortRespinWait);
         else Reels.SetRespinWaitTimeToDefault();
+    }
+
+    // the shape of the window decides how far from the reels it stands
+    static void LeadTo(SceneObject display, LineRendererPoints bolt)
+    {
+        var end = bolt.points.Children[^1];
+        end.Position = display.SeenBeside(end);
     }
 
     bool IsHeld(int reel, int row) => machine!.symbolsLocked[reel, row];
