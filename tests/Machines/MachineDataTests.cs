@@ -256,6 +256,36 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
+    public void Staff_can_force_on_a_bonus_spin_what_they_can_on_a_paid_one(MachineType type)
+    {
+        // its coins land in paid spins only
+        if (type == MachineType.RuzuRuvu) return;
+        Assert.Equal(Forced(SpinType.NORMAL), Forced(SpinType.BONUS));
+
+        List<bool> Forced(SpinType spin)
+        {
+            using var world = new World();
+            var machine = SlotMachine.CreateMachine(type);
+            machine.sampling = true;
+            Action[] ways = [machine.AddFreespinScatter, machine.AddMinigameScatter, machine.AddFeature3, machine.AddFeature4, machine.AddFeature5];
+            var came = new List<bool>();
+
+            foreach (var force in ways)
+            {
+                RandomSet.Seed(1);
+                machine.InsertToken(spin, 1, 1);
+                machine.RunMachineReelsSpinning();
+                force();
+                machine.RetallyAfterMod();
+                came.Add(machine.bringsMoreThanLines);
+                for (Finish(machine); machine.NextToken() != SpinType.NONE;) machine.RunSampledSpin();
+            }
+            return came;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Built))]
     public void Tournament_opponents_have_the_players_odds_and_leave_his_bet_alone(MachineType type)
     {
         const int spins = 2000;

@@ -209,8 +209,7 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
         else RunJackpot3ReelMultiLine();
     }
 
-    // it might cover the symbol that starts the feature
-    protected override bool TakesIdleSymbol(int reel, int row) => !feature.IsSureToStart && base.TakesIdleSymbol(reel, row);
+    protected override bool TakesIdleSymbol(int reel, int row) => feature.TakesIdleSymbol(reel, row) && base.TakesIdleSymbol(reel, row);
 
     /// <summary>Symbols that win no jackpot go on lost spins only: they would spoil a win.</summary>
     protected override void AddJackpotSymbols(int count, bool onLine)

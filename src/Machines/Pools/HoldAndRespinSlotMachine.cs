@@ -145,7 +145,7 @@ public abstract class HoldAndRespinSlotMachine(string storageKey, int firstTier,
     /// <summary>Puts a symbol on random cells of a paid board until it triggers.</summary>
     protected void ForceSymbols(string symbol)
     {
-        while (spinType == SpinType.NORMAL && CountFeatureSymbols() < minigameSymbolsToTrigger)
+        while (isMainSpin && CountFeatureSymbols() < minigameSymbolsToTrigger)
         {
             var row = RandomSet.singleInRange(0, numberOfRows - 1);
             if (IsRowInPlay(row)) SetSymbol(RandomSet.singleInRange(0, numberOfReels - 1), row, symbol);

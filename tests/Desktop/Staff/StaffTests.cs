@@ -175,6 +175,28 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void The_sampler_quits_when_it_is_done_unless_another_run_has_begun_meanwhile()
+    {
+        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click Sample_ReelsOne/checkbox", "click quitGameCheckbox");
+        var window = Staff.Tool<DebugMachineSamplerWindow>();
+        void Sample(int spins)
+        {
+            window.numberOfSamples = spins;
+            Play("click sampleAllButton");
+        }
+
+        Sample(300);
+        StepWhile(() => window.IsSampling);
+        Sample(int.MaxValue);
+        Play("sleep 11", "click cancelButton");
+        StepWhile(() => window.IsSampling);
+        Sample(300);
+        StepWhile(() => window.IsSampling);
+        Play("sleep 11");
+        Assert.Throws<InvalidOperationException>(() => run.Host.World);
+    }
+
+    [Fact]
     public void Runs_on_the_current_machine_add_up_and_go_one_at_a_time()
     {
         Start(staff: true, "enter RuzuRuvu", "rest");

@@ -204,6 +204,19 @@ public sealed class SaleRulesTests : SaleDesk
     }
 
     [Fact]
+    public void The_weeks_of_the_price_ladder_count_while_a_season_has_the_sale()
+    {
+        OpenJackpotOffer();
+        Prefs.DeleteKey("waterfall_last_time");
+        Prefs.DeleteKey("player_current_sale_v2");
+        Restart();
+        Assert.True(Windows.currentSale!.IsSeasonalSale);
+        Skip(8 * Day);
+        Windows.SetSaleAndShow(non_purchasers_reminder);
+        Assert.Equal(1, WaterfallSaleHandler.Current.CurrentLevel);
+    }
+
+    [Fact]
     public void A_player_without_the_ladder_is_still_invited_to_a_first_purchase_and_who_asks_in_vain_sees_what_he_can_have()
     {
         Prefs.SetString("sales_logic", """{"waterfall_enabled":"false"}""");

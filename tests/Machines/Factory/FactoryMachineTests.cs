@@ -176,6 +176,13 @@ public sealed class FactoryMachineTests : IDisposable
         Assert.Equal("r7 r7 bl", Row(Finish(machine.Show(SpinType.NORMAL)), 1));
         machine.RunSampledSpin();
         Assert.Equal((21m, SpinType.NONE, false), (machine.finalCreditPayout, machine.NextToken(), machine.nudging));
+
+        // a symbol of experience would move onto the line and become another there
+        for (var i = 0; i < 30; i++)
+        {
+            Assert.True(machine.Show(SpinType.NORMAL).AddGameFeatureSymbol("xp"));
+            Assert.False(machine.slotResults[2, 0] == "xp" || machine.slotResults[2, 2] == "xp");
+        }
     }
 
     [Fact]

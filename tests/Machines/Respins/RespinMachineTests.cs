@@ -86,6 +86,19 @@ public sealed class RespinMachineTests : IDisposable
         Assert.Equal(("bo", value, value), (machine.GetSymbol(1, 0), machine.GetSymbol(1, 1), machine.GetSymbol(1, -1)));
     }
 
+    [Fact]
+    public void Secrets_stay_beside_a_jackpot_symbol_on_a_spin_that_starts_respins()
+    {
+        Engine.debugGuaranteeJackpotSymbols = true;
+        var machine = new DodezeDeraviSlotMachine();
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        Draw(machine, 20, 5, 20, 20, 20);
+        for (var row = 0; row < machine.numberOfRows; row++) machine.SetSymbol(0, row, "10");
+        machine.RetallyAfterMod();
+        for (var draw = 0; draw < 5; draw++) machine.RunJackpotSystem();
+        Assert.All(Enumerable.Range(0, machine.numberOfRows), row => Assert.Contains(machine.GetSymbol(1, row), (string[])["ms", "js"]));
+    }
+
     [Theory]
     [InlineData(SpinType.NORMAL, "10", 2)]
     [InlineData(SpinType.BONUS, "10", 2)]

@@ -132,11 +132,15 @@ public sealed class WildReelsTests : IDisposable
         Assert.Equal((times, spins), (string.Join(' ', machine.Times()), machine.freespinsGained));
     }
 
-    [Fact]
-    public void A_jackpot_symbol_that_wins_nothing_breaks_no_stack_of_wilds()
+    [Theory]
+    [InlineData(MachineType.VuzazEradaz, "05 wi 06 wi 07")]
+    [InlineData(MachineType.Agora, "10 05 06 07 08")]
+    [InlineData(MachineType.DodezeDeravi, "10 05 06 07 08")]
+    public void A_jackpot_symbol_that_wins_nothing_breaks_no_full_reel_that_has_won_a_respin(MachineType type, string row)
     {
         SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
-        var machine = new VuzazEradazSlotMachine().Show(SpinType.NORMAL, "05 wi 06 wi 07", "05 wi 06 wi 07", "05 wi 06 wi 07");
+        var machine = SlotMachine.CreateMachine(type);
+        machine.Show(SpinType.NORMAL, [.. Enumerable.Repeat(row, machine.numberOfRows)]);
         for (var draw = 0; draw < 5; draw++) machine.RunJackpotSystem();
         Assert.True(machine.GetResultsSymbolCount("js") > 0);
 
@@ -273,6 +277,18 @@ public sealed class WildReelsTests : IDisposable
         }
 
         Assert.Equal((SpinType.NONE, 0, false), (machine.NextToken(), Count(machine.symbolsLocked), machine.freeGameRespin));
+    }
+
+    [Fact]
+    public void A_board_that_is_drawn_again_leaves_no_eruption_behind()
+    {
+        for (var spin = 0; spin < 500; spin++)
+        {
+            var machine = new VolcanoSlotMachine { sampling = true, sampleWithFTUX = true };
+            machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+            Assert.Equal(machine.minigameFeatureTriggered, machine.volcanoFeatureDuration > 0);
+        }
     }
 
     [Fact]

@@ -43,7 +43,11 @@ public abstract partial class SlotMachine
     /// <summary>Changes one cell and keeps the symbol counts right; a code that the machine lacks changes nothing.</summary>
     public virtual void SetSymbol(int reel, int row, string symbol)
     {
-        if (!IsSymbolAvailable(symbol)) return;
+        if (IsSymbolAvailable(symbol)) Replace(reel, row, symbol);
+    }
+
+    void Replace(int reel, int row, string symbol)
+    {
         if (IsOnBoard(reel, row))
         {
             CounterOf(slotResults[reel, row])--;

@@ -156,7 +156,19 @@ public abstract partial class SlotMachine
     /// </summary>
     protected internal virtual bool TakesIdleSymbol(int reel, int row) =>
         !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row] && !IsKnownAhead(reel) && slotResults[reel, row] is var shown
-        && shown != crowdedBlank && !IsWild(shown);
+        && shown != crowdedBlank && !IsWild(shown) && !StartsAtStop(reel, row);
+
+    /// <summary>Whether the reels would begin nothing when they have stopped, such as respins for a full reel, if another symbol lay there.</summary>
+    bool StartsAtStop(int reel, int row)
+    {
+        if (!changesAtStop) return false;
+        var shown = slotResults[reel, row];
+        // only for the question: what a machine does when a symbol is written over stays undone
+        Replace(reel, row, SYMBOL_JACKPOT_STD);
+        var isLost = !changesAtStop;
+        Replace(reel, row, shown);
+        return isLost;
+    }
 
     protected float jackpotTension => selectedJackpot switch
     {

@@ -43,6 +43,7 @@ public sealed class SignPlace : Component
     protected override void OnUpdate()
     {
         if (Object.IsInSight() != isSeen) ShowInSight(!isSeen);
+        else if (isSeen && isOverTitle && !stays) StandAboveBoard();
     }
 
     void ShowInSight(bool seen)
@@ -78,7 +79,11 @@ public sealed class SignPlace : Component
     {
         isOverTitle = stays || MayHideTitle;
         if (stays) return;
-        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : BeamY, 0);
         Object.LocalScale = isOverTitle ? Vector3.One : new(Math.Min(1, BeamHeight / height));
+        if (isOverTitle) StandAboveBoard();
+        else Object.LocalPosition = new(0, BeamY, 0);
     }
+
+    // the board takes another height with the window
+    void StandAboveBoard() => Object.LocalPosition = new(0, Math.Max(TitleY, BoardTop - CellMargin + height / 2), 0);
 }

@@ -8,18 +8,15 @@ public sealed class AuditTracker : StaffWindow
     public ScrollPanel scroll;
     public Label hint;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        hint.Object.SetActive(!App.Tracker.IsReporting);
-    }
-
     protected override void OnStart()
     {
         foreach (var tracker in App.Tracker.Trackers) columnPrefab.Copy(grid.Object).Setup(tracker);
         grid.Reposition();
         scroll.ResetPosition();
     }
+
+    // the page that changes it also opens over this window
+    protected override void OnUpdate() => hint.Object.SetActive(!App.Tracker.IsReporting);
 }
 
 /// <summary>The events of one tracker, those that came most often first.</summary>

@@ -56,7 +56,7 @@ public sealed class AutoPlaySelf : Component
 
     void OnSpinEnded()
     {
-        if (playing) (spinsPlayed, spinsLeft) = (spinsPlayed + 1, Math.Max(spinsLeft - 1, 0));
+        if (playing) spinsPlayed++;
     }
 
     void OnMiniGameComplete()
@@ -87,6 +87,8 @@ public sealed class AutoPlaySelf : Component
     {
         standing.UnionWith(open.Select(tap => tap.Target));
         Engine.SetPercentBetLevel(BetShare);
+        // also for one that is refused: a machine for which nothing is left to play with doesn't hold the run up
+        spinsLeft = Math.Max(spinsLeft - 1, 0);
         reels.SpinButtonPressed();
     }
 

@@ -141,7 +141,8 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
         if (isCancelled || !quitGameCheckbox.isOn) yield break;
         DebugMessageDisplay.DisplayMessage("All sampling complete, auto-quitting game soon...", SecondsToQuit);
         yield return Wait.RealSeconds(SecondsToQuit);
-        QuitGame();
+        // another run may have begun meanwhile, and quits by itself
+        if (!IsSampling && quitGameCheckbox.isOn) QuitGame();
     }
 
     void OnSampleComplete(DebugMachineSamplerData data, SampleResult result, float seconds)

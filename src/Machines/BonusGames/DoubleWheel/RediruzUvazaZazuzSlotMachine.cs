@@ -192,7 +192,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
 
     void ForceWheels(bool toInnerWheel)
     {
-        if (spinType != SpinType.NORMAL) return;
+        if (!isMainSpin) return;
         FillOverlay(SYMBOL_JACKPOT);
         int segment;
         do segment = outerWheelRoller.roll();

@@ -7,6 +7,9 @@ public sealed class ChanceNudgeFeature(ZidazirFactorySlotMachine owner) : Zidazi
 
     public override ZidazirFeatureType type => ZidazirFeatureType.ChanceNudge;
 
+    // the nudge would carry it onto the line, where what was drawn takes its place
+    public override bool TakesIdleSymbol(int reel, int row) => row == LineRow || !MayNudge(reel);
+
     public override void Actuate()
     {
         if (IsRunning)

@@ -14,6 +14,9 @@ public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
     /// <summary>Whether a symbol of the drawn board will start it, though no line has matched.</summary>
     public virtual bool IsSureToStart => false;
 
+    /// <summary>Whether a symbol that doesn't belong to the result may lie there: it might cover the one that starts the feature.</summary>
+    public virtual bool TakesIdleSymbol(int reel, int row) => !IsSureToStart;
+
     protected ZidazirFactorySlotMachine machine => owner;
 
     // bonus and tournament spins may wait behind the respins, and are no part of the feature

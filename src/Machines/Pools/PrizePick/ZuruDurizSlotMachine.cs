@@ -278,7 +278,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     void ForceStickers(int count)
     {
-        while (spinType == SpinType.NORMAL && numJackpotStickers < count)
+        while (isMainSpin && numJackpotStickers < count)
         {
             ref var row = ref reelJackpotPositions[RandomSet.singleInRange(0, Reels - 1)];
             if (row == NoSticker) row = AnyRow();

@@ -140,7 +140,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     }
 
     // whatever counts in a paid spin lies on the open cells
-    protected override bool TakesIdleSymbol(int reel, int row) => IsOpen(reel, row) && base.TakesIdleSymbol(reel, row);
+    protected override bool TakesIdleSymbol(int reel, int row) => IsOpen(reel, row) && !Melts(reel) && base.TakesIdleSymbol(reel, row);
 
     public override void RunJackpotSystem()
     {

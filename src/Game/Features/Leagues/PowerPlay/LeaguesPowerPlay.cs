@@ -77,8 +77,8 @@ public sealed class LeaguesPowerPlay
 
     static Reply Knobs => App.Knobs?.getPowerPlayData()?.getData() ?? [];
 
-    /// <summary>A round of free spins or respins is not interrupted with an offer.</summary>
-    static bool IsPlayerBusy => (GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap) && !FreeSpinUI.IsRoundAtRest;
+    /// <summary>A round of free spins or respins is not interrupted with an offer, and one on the way to another screen would go with the old one.</summary>
+    static bool IsPlayerBusy => TransitionUI.SceneChanges || ((GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap) && !FreeSpinUI.IsRoundAtRest);
 
     public static void OfferExtension(TrackerPurchasePoints from)
     {

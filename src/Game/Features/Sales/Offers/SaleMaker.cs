@@ -42,10 +42,11 @@ static class SaleMaker
 
     public static Sale Next()
     {
+        // the weeks of its ladder count whatever is on sale
+        var waterfall = WaterfallSaleHandler.Current.GetWaterfallSale();
         if (GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return new() { saleType = game_of_the_week };
         if (SeasonalSaleHandler.GetActiveSeasonalSale() is { } seasonal) return seasonal;
 
-        var waterfall = WaterfallSaleHandler.Current.GetWaterfallSale();
         var category =
             waterfall is not null ? Draw(SaleCategory.TimedSale, 1, SaleCategory.Reminder, WaterfallWeight)
             : VipHandler.GetVIPLevel() > 1 ? Draw(SaleCategory.Reminder, 1, SaleCategory.TimedSale, PerksPerVipReminder)

@@ -148,8 +148,13 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         var bought = lastBought;
         lastBought = null;
         // the way out of an empty balance goes on with steps of its own
-        if (bought is not var (sale, forced) || OOCFlow.Showing || sale.RemainingTime <= TimeSpan.Zero) return;
-        if (StoreController.Instance.lastPurchase?.ContainsInstruction(PurchaseCommands.Show_Sale_After_Store) == true) Show(sale, QConsts.Sales, forced);
+        if (OOCFlow.Showing || StoreController.Instance.lastPurchase is not { } purchase || !purchase.ContainsInstruction(PurchaseCommands.Show_Sale_After_Store)) return;
+        if (bought is var (sale, forced))
+        {
+            if (sale.RemainingTime > TimeSpan.Zero) Show(sale, QConsts.Sales, forced);
+        }
+        // it was paid late, and its window has closed long ago
+        else if (currentSale?.saleType == purchase.SaleType) ShowCurrentSale();
     }
 
     void CheckIn()

@@ -7,9 +7,23 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
 
     [Stored("vip_perks_taken")] int taken;
 
+    /// <summary>The first of the two on offer, until one is taken: closing their window draws no others.</summary>
+    [Stored("vip_perk_offered")] SaleType offered;
+
     public int Waiting => Math.Max(Earned - taken, 0);
 
     static int Earned => (int)VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel);
+
+    /// <summary>The place among these perks of the two that the player may choose from.</summary>
+    public int PlaceOfOffer(IReadOnlyList<SaleType> perks)
+    {
+        if (!perks.Contains(offered))
+        {
+            offered = perks[Chance.Range(0, perks.Count)];
+            Save();
+        }
+        return perks.Index().First(perk => perk.Item == offered).Index;
+    }
 
     public void Take(SaleType perk)
     {
@@ -17,6 +31,7 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
 
         using var write = Prefs.InOneWrite();
         taken++;
+        offered = default;
         Save();
         Grant(perk);
     }

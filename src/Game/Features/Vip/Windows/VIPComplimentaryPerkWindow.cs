@@ -25,7 +25,9 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
     // staff have chosen what is offered before the window comes
     protected override void OnEnable()
     {
-        if (!isForStaff) Offer(SalesHandler.GameTimeSalesWithoutDoubleUp, Chance.Range(0, SalesHandler.GameTimeSalesWithoutDoubleUp.Count));
+        if (isForStaff) return;
+        var perks = SalesHandler.GameTimeSalesWithoutDoubleUp;
+        Offer(perks, VipTierPerks.Current.PlaceOfOffer(perks));
     }
 
     protected override void OnDisable() => isForStaff = false;
