@@ -45,5 +45,10 @@ public static class Screen
     }
 
     /// <summary>To be called before the frame's first callback, never later.</summary>
-    public static void Resize(int width, int height) => size.Value = new(Math.Max(1, width), Math.Max(1, height));
+    public static void Resize(int width, int height)
+    {
+        size.Value = new(Math.Max(1, width), Math.Max(1, height));
+        // who asks in this frame whether something is in sight must not find it where the edges were
+        foreach (var edge in Find.All<ScreenEdge>()) edge.Follow();
+    }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brightwin.Engine;
 
-/// <summary>Keeps an object at its edge of the screen where the screen shows more than the reference area.</summary>
+/// <summary>Keeps an object at its edge of the screen where the screen shows more than the reference area. <see cref="Screen.Resize"/> moves it.</summary>
 public sealed class ScreenEdge : Component
 {
     /// <summary>What every screen shows, whatever its shape.</summary>
@@ -21,9 +21,7 @@ public sealed class ScreenEdge : Component
 
     protected override void OnEnable() => Follow();
 
-    protected override void OnLateUpdate() => Follow();
-
-    void Follow()
+    internal void Follow()
     {
         var wanted = Beyond * side;
         if (wanted == moved) return;

@@ -20,9 +20,7 @@ public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
     /// <summary>Explains the favourites once, when this machine is the player's first.</summary>
     public static void TryShowFavoriteGameInfoWindow(string machine)
     {
-        if (Favorites is not [var only] || only != machine) return;
-        ConnectionlessPopupManager.EnableWindow<FavoriteGamesInfoWindow>(WindowAttributes.DefaultPriorityIndex - 1);
-        Favorites.Add(PlayerProperties.FG_INFO_DISPLAYED);
+        if (Favorites is [var only] && only == machine) ConnectionlessPopupManager.EnableWindow<FavoriteGamesInfoWindow>(WindowAttributes.DefaultPriorityIndex - 1);
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnDataReady);
@@ -58,6 +56,8 @@ public sealed class FavoriteGamesInfoWindow : Component
             machines[index].picture = machine + "_tile";
             hearts[index].sprite = index < favorites.Count ? "heart_full" : "heart_empty";
         }
+        // only now: the player may leave before its turn among the lobby's windows
+        if (chosen.Count == 1) chosen.Add(PlayerProperties.FG_INFO_DISPLAYED);
     }
 }
 

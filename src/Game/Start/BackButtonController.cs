@@ -54,8 +54,8 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             choice.Close();
             return;
         }
-        // who is writing would lose his words with the window or the screen
-        if (Pointer.Selected?.Get<InputField>() is { text: not "" })
+        // who is writing would lose his words with the window or the screen; what has come up over them closes first
+        if (Pointer.Selected is { } field && field.Get<InputField>() is { text: not "" } && LastInReach([field]) is not null)
         {
             Pointer.Selected = null;
             return;

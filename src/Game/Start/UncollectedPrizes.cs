@@ -17,6 +17,7 @@ static class UncollectedPrizes
         HousePrizeRecord.Current.RestartSpinCycle();
         SpinQuotaRecord.Current.progress = new();
         (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved, MysteryBoxRecord.Current.isSevenUntold) = (0, 0, false);
+        MysteryBoxRecord.Current.cards.Clear();
         LevelStars.Current.ResetWheel();
         PlayerLevelUpController.Instance.DropRewards();
         InsurancePolicyManager.DropPolicy();

@@ -9,6 +9,9 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     /// <summary>The spin that ends the last phase still has its wilds.</summary>
     bool wasMaxPhase;
 
+    /// <summary>The scatters that are held as a round begins: those of the round go with its winnings when it is played once more.</summary>
+    bool[,] heldBeforeRound = new bool[0, 0];
+
     (int Phase, SymbolCoordinates[] Held) beforeSample = (0, []);
 
     public int phase { get; set; }
@@ -111,7 +114,10 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
         base.ActuateResults();
         if (isMainSpin) StepPhase();
         if (numScatterSymbols > 0 && (phase >= PayingPhase || wasMaxPhase)) PayScatters();
+        if (freespinFeatureTriggered) heldBeforeRound = (bool[,])symbolsLocked.Clone();
     }
+
+    protected override void PrepareReplay() => symbolsLocked = (bool[,])heldBeforeRound.Clone();
 
     void StepPhase()
     {

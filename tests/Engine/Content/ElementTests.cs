@@ -98,10 +98,8 @@ public sealed class ElementTests : IDisposable
         var hud = Resources.Load<Template>("hud")!.Copy();
         Assert.Equal(490, hud.Child("Bar")!.LocalPosition.Y);
 
-        // a square screen shows 420 units more above and below
+        // a square screen shows 420 units more above and below, from the first callback on
         Screen.Resize(1000, 1000);
-        desk.World.Step();
-        desk.World.Step();
 
         Assert.Equal(910, hud.Child("Bar")!.LocalPosition.Y);
         Assert.Equal(150, hud.Child("Box/Inner")!.LocalPosition.Y);

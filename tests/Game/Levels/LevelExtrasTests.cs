@@ -87,6 +87,23 @@ public sealed class LevelExtrasTests : IDisposable
         game.RunUntil(() => Find.One<StarJackpotWheelWindow>() is null, "the window's end");
     }
 
+    [Fact]
+    public void A_jackpot_won_under_the_boost_is_named_by_what_it_pays_once_that_is_over()
+    {
+        Collect(10, 1, 2);
+        Stars.SetSpinAvailable();
+        Stars.guaranteeBestRewardAvailable = true;
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale18_2xLevelBoost, 10);
+        Stars.SpinWheel();
+        Stars.SetRewardReady();
+        game.World.Epoch = game.World.UtcNow.AddHours(1);
+        StarJackpotWheelWindow.Show();
+        game.Step(2);
+        var window = Find.One<StarJackpotWheelWindow>()!;
+        Assert.Equal("80,000,000", window.amountLabel.text);
+        Assert.Equal("80,000,000", window.togglesGroup.Single(toggle => toggle.starJackpotType == StarRewardType.MEGA_STAR).coinAmountLabel.text);
+    }
+
     [Theory]
     [InlineData("7", 7)]
     [InlineData("21", 2)]
@@ -112,6 +129,33 @@ public sealed class LevelExtrasTests : IDisposable
         MysteryBoxController.GetFinalMulti(4);
         MysteryBoxController.CollectReward();
         Assert.Equal(600 + 4 * shown, game.Player.credits);
+    }
+
+    [Fact]
+    public void Who_leaves_a_box_finds_its_cards_as_he_has_turned_them()
+    {
+        MysteryBoxRecord.Current.boxesDue = 1;
+        MysteryBoxMiniGame Open()
+        {
+            MysteryBoxController.OpenMiniGame();
+            game.Run(2);
+            return Find.One<MysteryBoxMiniGame>()!;
+        }
+
+        var left = Open();
+        foreach (var value in (int[])[2, 5]) left.Pick(left.myBoxCards.Single(card => card.myValue == value));
+        int[] lay = [.. left.myBoxCards.Select(card => card.myValue)];
+        left.Object.SetActive(false);
+        game.Step(3);
+
+        var found = Open();
+        Assert.NotSame(left, found);
+        Assert.Equal(lay, found.myBoxCards.Select(card => card.myValue));
+        Assert.Equal("7X", found.multiText.text);
+        found.Pick(found.myBoxCards.Single(card => card.myValue == 5));
+        found.Pick(found.myBoxCards.Single(card => card.myValue == 3));
+        Assert.Equal(7, MysteryBoxRecord.Current.multiAchieved);
+        Assert.Empty(MysteryBoxRecord.Current.cards);
     }
 
     [Theory]

@@ -198,6 +198,19 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
+    public void A_replay_begins_with_the_scatters_that_its_round_began_with()
+    {
+        var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
+        machine.phase = GrowingScattersSlotMachine.StickyPhase;
+        Play(machine, Three + "/05 sc 05 06 05");
+        while (machine.HasWonSpins) Play(machine, "05 06 sc 06 05/05 -- 05 06 05");
+        Assert.Equal((true, true), (machine.symbolsLocked[1, 1], machine.symbolsLocked[2, 0]));
+
+        machine.RetryFreespins();
+        Assert.Equal((true, false), (machine.symbolsLocked[1, 1], machine.symbolsLocked[2, 0]));
+    }
+
+    [Fact]
     public void A_near_miss_leaves_sticky_scatters_in_place()
     {
         var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);

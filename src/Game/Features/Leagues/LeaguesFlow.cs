@@ -94,7 +94,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "FreeSpinContinueClick", News.OnSpinEnded, LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
+        NotificationCenter.Observe(this, "FreeSpinContinueClick", LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
@@ -157,8 +157,6 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         }
     }
 
+    // before the next spin; after all else that holds it back the clock brings it
     void FreeSpinContinueClick() => PowerPlay.OfferWhatWasHeldBack();
-
-    // respins end without a button
-    void OnSpinEnded() => PowerPlay.OfferWhatWasHeldBack();
 }

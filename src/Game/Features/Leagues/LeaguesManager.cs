@@ -75,7 +75,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
 
     internal bool justPurchasedProMembership { get; set; }
 
-    public static bool IsLeagueEventActiveForMachine(string machineName) => IsAvailableAndInGuild && EVENTS_API.FindEventByMachine(machineName) is { IsComplete: false };
+    public static bool IsLeagueEventActiveForMachine(string machineName) => IsAvailable && DAO.HasClub && EVENTS_API.FindEventByMachine(machineName) is { IsComplete: false };
 
     /// <summary>Negative once the season has ended.</summary>
     public static TimeSpan GetSeasonTimeRemaining() => Instance!.seasonEnd - DateTimeCheat.UtcNow;

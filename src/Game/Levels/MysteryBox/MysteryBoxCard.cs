@@ -36,6 +36,14 @@ public sealed class MysteryBoxCard : Component
         body.ScaleTo(1, SecondsToGrow).Ease(Ease.BackOut).Delay(delay).Then(() => myMiniGame = game);
     }
 
+    public void ShowFace()
+    {
+        clicked = true;
+        questionMark.SetActive(false);
+        goldSprite.Object.SetActive(true);
+        myNumberText.Object.SetActive(true);
+    }
+
     public IEnumerator FlipCard(bool counts)
     {
         clicked = true;
@@ -54,9 +62,7 @@ public sealed class MysteryBoxCard : Component
     {
         body.ScaleTo(new Vector3(0, 1, 1), SecondsOfHalfTurn);
         yield return Wait.Seconds(SecondsOfHalfTurn);
-        questionMark.SetActive(false);
-        goldSprite.Object.SetActive(true);
-        myNumberText.Object.SetActive(true);
+        ShowFace();
         if (!counts) goldSprite.color = myNumberText.color = darkenColor;
         body.LocalRotation = Vector3.Zero;
         body.ScaleTo(1, SecondsOfHalfTurn);

@@ -12,6 +12,11 @@ public sealed class MysteryBoxRecord : StoredRecord<MysteryBoxRecord>
     /// <summary>What the cards have shown as the reward that they multiply.</summary>
     [Stored("mysterybox_base")] public decimal baseReward;
 
+    /// <summary>The cards of the box in play as they lie, and those that are turned. Who closes the game over them finds no others.</summary>
+    [Stored("mysterybox_cards")] public List<int> cards = [];
+
+    [Stored("mysterybox_turned")] public List<int> turned = [];
+
     /// <summary>The player hasn't seen yet that a level has filled a seven: his way home or a restart may take the meter away before its turn.</summary>
     [Stored("mysterybox_seven_untold")] public bool isSevenUntold;
 }
@@ -55,8 +60,20 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     public static void OpenMiniGame() => ConnectionlessPopupManager.EnableWindow<MysteryBoxMiniGame>();
 
-    /// <summary>The cards of a box are dealt. Answers what they multiply, whatever the server says by the time that it is collected.</summary>
-    public static decimal BeginCards() => Record.baseReward = BaseRewardValue;
+    /// <summary>The cards of a box are dealt, if they don't lie there already. Answers what they multiply, whatever the server says by the time that it is collected.</summary>
+    public static decimal BeginCards()
+    {
+        var values = Enumerable.Range(1, RisingCards.Highest);
+        if (!Record.cards.Order().SequenceEqual(values))
+            (Record.cards, Record.turned, Record.baseReward) = ([.. values.OrderBy(_ => Chance.Value)], [], BaseRewardValue);
+        return Record.baseReward;
+    }
+
+    public static void KeepTurned(int card)
+    {
+        Record.turned.Add(card);
+        Record.Save();
+    }
 
     /// <summary>Keeps the outcome as soon as the last card is picked, before it is seen.</summary>
     public static void GetFinalMulti(int finalMulti)
@@ -64,6 +81,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
         if (!IsBoxDue) return;
         Record.boxesDue = Math.Min(Record.boxesDue, MostDue) - 1;
         Record.multiAchieved += finalMulti;
+        Record.cards.Clear();
         Record.Save();
     }
 

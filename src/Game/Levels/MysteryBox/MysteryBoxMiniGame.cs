@@ -52,16 +52,26 @@ public sealed class MysteryBoxMiniGame : Component, HasSample
             // within the tap: so the reward comes right after the cards, whatever else waits
             MysteryBoxController.OfferWhatIsDue();
         }
+        else
+        {
+            MysteryBoxController.KeepTurned(card.myValue);
+        }
         StartRoutine(Turn(card, counts, picks.IsOver));
     }
 
     protected override void OnEnable()
     {
         rewardText.ShowAmount(MysteryBoxController.BeginCards());
-        UpdateMulti();
         revealAllHackButton.SetActive(CompanyDevices.CompanyDevice);
-        var values = Enumerable.Range(1, RisingCards.Highest).OrderBy(_ => Chance.Value);
-        foreach (var (i, value) in values.Index()) myBoxCards[i].Init(value, this, i * SecondsBetweenCards);
+        var record = MysteryBoxRecord.Current;
+        foreach (var (i, value) in record.cards.Index()) myBoxCards[i].Init(value, this, i * SecondsBetweenCards);
+        foreach (var card in myBoxCards.Where(card => record.turned.Contains(card.myValue)).OrderBy(card => card.myValue))
+        {
+            picks.ClickCard(card.myValue);
+            card.ShowFace();
+        }
+        shownMulti = picks.curMulti;
+        UpdateMulti();
     }
 
     IEnumerator Turn(MysteryBoxCard card, bool counts, bool isLast)

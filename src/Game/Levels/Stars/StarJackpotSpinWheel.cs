@@ -54,7 +54,6 @@ public sealed class StarJackpotInfoToggle : Component
         var look = StarLook.Of(starJackpotType);
         starSprite.sprite = look.Icon;
         titleLabel.text = look.JackpotName;
-        ShowPrize();
     }
 
     public void ShowPrize() => coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);

@@ -65,7 +65,13 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
 
     void SetupCollectRewardView(WheelWedgeReward reward)
     {
-        foreach (var toggle in togglesGroup) toggle.ToggleLight(reward.isStarReward && reward.starType == toggle.starJackpotType);
+        foreach (var toggle in togglesGroup)
+        {
+            var isWon = reward.isStarReward && reward.starType == toggle.starJackpotType;
+            toggle.ToggleLight(isWon);
+            // what was won under a boost outlasts it
+            if (isWon) toggle.coinAmountLabel.ShowAmount(reward.amount);
+        }
         wheelGroup.SetActive(false);
         spinButton.Object.SetActive(false);
         rewardGroup.SetActive(true);

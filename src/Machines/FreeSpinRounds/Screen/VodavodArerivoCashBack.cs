@@ -33,9 +33,9 @@ public sealed class VodavodArerivoCashBack : Component
 
     public void FlyToBalance()
     {
-        if (popping.CurrentState == "leave" || TransformPositionManager.CoinDestination is not { } balance) return;
+        if (popping.CurrentState == "leave") return;
         popping.Play("leave");
-        flyingUI.MoveTo(balance.SeenBeside(flyingUI), SecondsOfFlight).Ease(Ease.QuadIn);
+        if (TransformPositionManager.CoinDestination is { } balance) flyingUI.MoveTo(balance.SeenBeside(flyingUI), SecondsOfFlight).Ease(Ease.QuadIn);
     }
 
     public void AnimationEnd()

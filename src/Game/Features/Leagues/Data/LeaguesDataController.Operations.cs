@@ -183,10 +183,13 @@ public sealed partial class LeaguesDataController
         if (!isOpen || !deals.Begin(deal, API.CollectProMembershipBonus, Guarded(resultAction))) resultAction?.Invoke(false);
     }
 
-    /// <summary>Begins the purchase of one more event for today.</summary>
+    /// <summary>Begins the purchase of one more event for today, unless those that are on their way take up its last places.</summary>
     public void BuyEvent()
     {
-        if (MyGuild is { } club) PurchaseProxy.Purchase(LeaguePackages.EventFor(club));
+        if (MyGuild is not { } club) return;
+        if (LeaguesManager.EVENTS_API.CurrentEvents.Count + LeaguesPurchaseHandler.EventsOnTheirWay < LeaguesManager.EVENTS_API.ActiveEventMachinesCount)
+            PurchaseProxy.Purchase(LeaguePackages.EventFor(club));
+        else ToastNotificationManager.Tell(Localization.Localize("purchase_pending"), stillHolds: static () => LeaguesPurchaseHandler.EventsOnTheirWay > 0);
     }
 
     /// <param name="level">From 0 to 2.</param>

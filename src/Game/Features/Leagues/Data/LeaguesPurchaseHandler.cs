@@ -53,8 +53,10 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
     static readonly PerGame<Dictionary<LeaguePurchase, LeagueOutcome?>> sent = new(() => []);
 
     /// <summary>The player has ordered a pass, and his payment or the server's answer to it is still to come.</summary>
-    public static bool IsPassOnItsWay => LeaguesRecord.Current.unconfirmedPurchases.Exists(purchase => purchase.proLevel != "")
-        || App.Purchases.Awaited.Exists(order => order.IsOrdered && order.InternalId.Contains(ProWord));
+    public static bool IsPassOnItsWay => LeaguesRecord.Current.unconfirmedPurchases.Exists(purchase => purchase.proLevel != "") || Ordered(ProWord) > 0;
+
+    /// <summary>The same for events, which are yet to take their places among the day's.</summary>
+    public static int EventsOnTheirWay => LeaguesRecord.Current.unconfirmedPurchases.Count(purchase => purchase.proLevel == "") + Ordered(EventWord);
 
     public override string PackageId => "slots_leagues_event1";
 
@@ -99,6 +101,8 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
             call.Finally(outcome => NoteAnswer(purchase, outcome));
         }
     }
+
+    static int Ordered(string word) => App.Purchases.Awaited.Count(order => order.IsOrdered && order.InternalId.Contains(word));
 
     static void TellWhenItBegins(Reply reply)
     {

@@ -64,7 +64,7 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     /// <summary>The lobby puts the machine of a running club event in front.</summary>
     internal static bool HasEventInFront() =>
-        LeaguesManager.LeagueEventMachineHighlight && LeaguesManager.IsAvailableAndInGuild && LeaguesManager.EVENTS_API.CurrentEvents.Exists(one => !one.IsComplete);
+        LeaguesManager.LeagueEventMachineHighlight && LeaguesManager.IsAvailable && LeaguesManager.DAO.HasClub && LeaguesManager.EVENTS_API.CurrentEvents.Exists(one => !one.IsComplete);
 
     public static bool IsMachineLeagueExclusive(string machineName) => Instance?.ClubMachines.Contains(machineName) == true;
 

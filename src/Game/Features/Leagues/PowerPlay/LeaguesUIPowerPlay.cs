@@ -54,11 +54,23 @@ public sealed class LeaguesUIPowerPlay : FrameSkipper
 }
 
 /// <summary>Tells the player on an event's machine that the day's free power play waits, and starts it.</summary>
-public sealed class LeaguesFreePowerPlayAvailablePopup : Component
+public sealed class LeaguesFreePowerPlayAvailablePopup : FrameSkipper
 {
     public Label description, multiplierLabel;
 
-    protected override void OnEnable() => OnLocalize();
+    bool isForMember;
+
+    protected override void OnEnable()
+    {
+        isForMember = LeaguesManager.DAO.HasClub;
+        OnLocalize();
+    }
+
+    // the answer to his leaving may come over it
+    protected override void UpdateLogic()
+    {
+        if (isForMember && !LeaguesManager.DAO.HasClub) Object.SetActive(false);
+    }
 
     void OnLocalize()
     {

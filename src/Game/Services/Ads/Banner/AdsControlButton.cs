@@ -3,23 +3,12 @@ namespace Brightwin;
 /// <summary>The way to be rid of the ads, beside the banner.</summary>
 public sealed class AdsControlButton : Component
 {
-    AdsUIController? banner;
-
     public SceneObject button;
 
-    protected override void OnStart()
-    {
-        banner = AdsUIController.Instance;
-        if (banner is not null) banner.OnBannerChanged += Follow;
-        Follow(banner is { BannerShowing: true });
-    }
+    protected override void OnStart() => OnUpdate();
 
-    protected override void OnDestroy()
-    {
-        if (banner is not null) banner.OnBannerChanged -= Follow;
-    }
-
-    void Follow(bool bannerShows) => button.SetActive(bannerShows && AdsManager.Instance.AdsControlEnabled());
+    // the server may switch it off while the banner shows
+    protected override void OnUpdate() => button.SetActive(AdsUIController.Instance is { BannerShowing: true } && AdsManager.Instance.AdsControlEnabled());
 
     void ShowAdsControl()
     {
