@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Brightwin.Engine;
 
-/// <summary>Moves an object with the pointer.</summary>
+/// <summary>Moves an object with the pointer, until the window takes another shape: it could lie out of reach there.</summary>
 public class DragObject : Component
 {
-    Vector3 held;
+    Vector3 held, rest;
+    (int, int)? movedIn;
 
     /// <summary>What moves; empty = this object.</summary>
     public SceneObject? target;
@@ -28,8 +29,16 @@ public class DragObject : Component
         else if (keepWithinPanel && Moved.GetAbove<Panel>() is { } panel) panel.Constrain(Moved);
     }
 
+    protected override void OnUpdate()
+    {
+        if (movedIn is not { } size || size == (Screen.Width, Screen.Height)) return;
+        Moved.LocalPosition = rest;
+        movedIn = null;
+    }
+
     void OnDrag()
     {
+        if (movedIn is null) (rest, movedIn) = (Moved.LocalPosition, (Screen.Width, Screen.Height));
         var now = Pointer.On(Moved.Parent);
         Moved.LocalPosition += (now - held) * scale;
         held = now;

@@ -62,12 +62,15 @@ public sealed class VariantTests : IDisposable
         run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "restart", "wait OnLobbyLoadingComplete 20", "rest", "click InboxButton", "rest"]);
         run.Play(["enter BrightwinJackpot", "sleep 1", "force loss", "click SpinButton", "wait OnSpinEnded", "expect player.AdsSpins == 9", "rest", "enter Knight", "rest"]);
         Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
+        // back in the lobby the player is asked for a machine again, for as many as are left
+        run.Play(["force loss", "click SpinButton", "wait OnSpinEnded", "sleep 1", "click BackButton", "until GameLevelLoadLogic.InLobby == true", "sleep 2"]);
+        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 4 bonus spins!", "enter Knight", "rest"]);
 
         // also if the game is closed there: they join those of the next start
         run.Play(["enter BrightwinJackpot", "rest", "restart", "wait OnLobbyLoadingComplete 20", "rest"]);
-        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 10 bonus spins!", "enter Knight", "rest"]);
+        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 9 bonus spins!", "enter Knight", "rest"]);
         run.AssertPassed();
-        Assert.Equal(10, SlotMachine.Current.GetTokenCount(SpinType.BONUS));
+        Assert.Equal(9, SlotMachine.Current.GetTokenCount(SpinType.BONUS));
     }
 
     [Fact]

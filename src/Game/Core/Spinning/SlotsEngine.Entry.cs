@@ -25,6 +25,9 @@ public sealed partial class SlotsEngine
     /// <summary>The next machine that is entered grants the game's bonus spins; the first one of each run does.</summary>
     public bool activateBonusSpinsOnNextMachine { get; set; } = Game.numberOfBonusSpins > 0;
 
+    /// <summary>The bonus spins that the next machine gets: the game's own, those that are left in this one, and those on their way.</summary>
+    public int BonusSpinsToCome => (activateBonusSpinsOnNextMachine ? Game.numberOfBonusSpins : 0) + machine.GetTokenCount(SpinType.BONUS) + carried.count;
+
     static CarriedSpins carried => CarriedSpins.Current;
 
     /// <summary>Credits spent on the spins of this visit that won nothing.</summary>

@@ -94,7 +94,7 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("long-hand", () => spinType == SpinType.NORMAL && !gotAceJack && lineCreditValues.Contains(2 * spinBetLevel)),
+        new("long-hand", () => isMainSpin && !gotAceJack && lineCreditValues.Contains(2 * spinBetLevel)),
         new("free-spins", () => freespinFeatureTriggered),
         new("extra-spins", () => spinType == SpinType.FREESPIN && gotAceJack) { Inside = "free-spins" },
     ];

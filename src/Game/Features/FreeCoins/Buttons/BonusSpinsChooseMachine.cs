@@ -10,11 +10,14 @@ public sealed class BonusSpinsChooseMachine : Component
     protected override void OnStart()
     {
         OnLocalize();
-        Object.SetActive(SlotsEngine.Instance.activateBonusSpinsOnNextMachine);
+        Object.SetActive(SlotsEngine.Instance.BonusSpinsToCome > 0);
     }
 
     protected override void OnEnable() => MachineStateManager_03.Instance?.AllowMachineLaunching(true);
 
-    // those that were left when the game was closed come with this start's
-    void OnLocalize() => chooseAMachine.text = Localization.Format("choose_a_machine", Game.numberOfBonusSpins + CarriedSpins.Current.count);
+    void OnLocalize()
+    {
+        var count = SlotsEngine.Instance.BonusSpinsToCome;
+        chooseAMachine.text = Localization.Format(count == 1 ? "choose_a_machine_singular" : "choose_a_machine", count);
+    }
 }
