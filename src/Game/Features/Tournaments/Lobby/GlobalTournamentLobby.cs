@@ -52,7 +52,7 @@ public sealed class GlobalTournamentLobby : Component
 
     void Refresh()
     {
-        PanelList.Fill(tournamentPanelList, Tournaments, tournamentPrefab, grid, static (panel, tourney) => panel.SetUpPanel(tourney));
+        TournamentPanel.Fill(tournamentPanelList, Tournaments, tournamentPrefab, grid);
         nothingRuns.SetActive(tournamentPanelList.Count == 0);
     }
 }
@@ -75,7 +75,7 @@ public sealed class GlobalTournamentResults : Component
     {
         prizes.SetActive(TournamentPrizes.Unpaid.Count > 0);
         tournaments.SetActive(TournamentPrizes.Unpaid.Count == 0);
-        PanelList.Fill(tournamentClaimList, TournamentPrizes.Unpaid, tournamentPrefab, grid, static (panel, tourney) => panel.SetUpPrize(tourney));
+        TournamentPanel.Fill(tournamentClaimList, TournamentPrizes.Unpaid, tournamentPrefab, grid);
     }
 
     protected override void OnEnable()
@@ -92,41 +92,47 @@ public sealed class GlobalTournamentResults : Component
 }
 
 /// <summary>A prize to claim.</summary>
-public sealed class TournamentClaimPanel : Component
+public sealed class TournamentClaimPanel : TournamentPanel
 {
     public Label tournamentNameLabel, placeLabel, prizeAmountLabel;
 
-    SimTournament? simTournament;
-
-    public void SetUpPrize(SimTournament tournament)
+    protected override void SetUp()
     {
-        simTournament = tournament;
-        tournamentNameLabel.text = tournament.name;
-        placeLabel.text = $"{Ordinal.GetOrdinalFormat(tournament.getPlayerPlace())} {Localization.Localize("tournament_results_place")}";
-        prizeAmountLabel.ShowAmount(tournament.getPlayerPayout(), suffix: tournament.prizeDoubledFromPerk ? " x2" : "");
+        tournamentNameLabel.text = Tourney.name;
+        placeLabel.text = $"{Ordinal.GetOrdinalFormat(Tourney.getPlayerPlace())} {Localization.Localize("tournament_results_place")}";
+        prizeAmountLabel.ShowAmount(Tourney.getPlayerPayout(), suffix: Tourney.prizeDoubledFromPerk ? " x2" : "");
     }
 
     void OnCollectButtonClick()
     {
-        if (TournamentPrizes.Claim(simTournament!)) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
+        if (TournamentPrizes.Claim(Tourney)) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
     }
 }
 
-/// <summary>Keeps a grid at one panel for each tournament of a list.</summary>
-static class PanelList
+/// <summary>Shows one tournament for as long as that is in a list.</summary>
+public abstract class TournamentPanel : FrameSkipper
 {
-    public static void Fill<T>(List<T> panels, IReadOnlyList<SimTournament> tourneys, Template<T> template, UIGrid grid, Action<T, SimTournament> setUp)
-        where T : Component
+    protected SimTournament Tourney { get; private set; } = null!;
+
+    /// <summary>Keeps a grid at one panel for each tournament of a list, to whose end new ones are added.</summary>
+    public static void Fill<T>(List<T> panels, IReadOnlyList<SimTournament> tourneys, Template<T> template, UIGrid grid)
+        where T : TournamentPanel
     {
-        while (panels.Count < tourneys.Count) panels.Add(template.Copy(grid.Object));
-        while (panels.Count > tourneys.Count)
+        foreach (var over in panels.FindAll(panel => !tourneys.Contains(panel.Tourney)))
         {
-            panels[0].Object.SetActive(false);
-            panels[0].Object.Destroy();
-            panels.RemoveAt(0);
+            over.Object.SetActive(false);
+            over.Object.Destroy();
+            panels.Remove(over);
         }
 
-        foreach (var (panel, tourney) in panels.Zip(tourneys)) setUp(panel, tourney);
+        while (panels.Count < tourneys.Count) panels.Add(template.Copy(grid.Object));
+        foreach (var (panel, tourney) in panels.Zip(tourneys))
+        {
+            panel.Tourney = tourney;
+            panel.SetUp();
+        }
         grid.Reposition();
     }
+
+    protected abstract void SetUp();
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>One running tournament in the lobby, with some of its machines. The row can be spread out, and then leafed through.</summary>
-public sealed class TournamentGamePanel : FrameSkipper
+public sealed class TournamentGamePanel : TournamentPanel
 {
     const float SecondsToResize = 1;
     const int RoomWhenFolded = 4;
@@ -23,48 +23,45 @@ public sealed class TournamentGamePanel : FrameSkipper
     public LaunchTournamentButton[] logoObjects = [];
 
     List<string> machines = [];
-    SimTournament? shown;
     int firstShown, room = RoomWhenFolded;
     bool isExpanded;
     Tween? resizing;
 
-    public void SetUpPanel(SimTournament tourney)
+    protected override void SetUp()
     {
-        shown = tourney;
-        tournamentLabel.text = tourney.name;
+        tournamentLabel.text = Tourney.name;
         // by the prize that it starts with, so that a tournament keeps its cup while the pools grow
-        cup.sprite = SimTournamentManager.Instance?.Definitions.CountAbove(tourney.name) switch
+        cup.sprite = SimTournamentManager.Instance?.Definitions.CountAbove(Tourney.name) switch
         {
             0 => "cup_gold",
             1 => "cup_silver",
             _ => "cup_bronze",
         };
-        SetActiveGameList(tourney);
+        SetActiveGameList();
         ScaleGoldPanelUI(goldPanel.Size.X);
-        ShowState(tourney);
+        ShowState();
     }
 
     protected override void UpdateLogic()
     {
-        if (shown is null) return;
-        ShowState(shown);
+        ShowState();
         // a boost of the VIP level may end meanwhile
         ToggleVipLocks(isExpanded);
-        if (shown.getSecondsLeft() < 0) NotificationCenter.Post(SimTournamentManager.TournamentExpired, this);
+        if (Tourney.getSecondsLeft() < 0) NotificationCenter.Post(SimTournamentManager.TournamentExpired, this);
     }
 
-    void ShowState(SimTournament tourney)
+    void ShowState()
     {
-        var left = tourney.timeEnd - Time.UtcNow;
-        prizePoolLabel.ShowAmount(tourney.prize);
-        playersLabel.ShowAmount(tourney.totalPlayers, "0");
+        var left = Tourney.timeEnd - Time.UtcNow;
+        prizePoolLabel.ShowAmount(Tourney.prize);
+        playersLabel.ShowAmount(Tourney.totalPlayers, "0");
         timeLeftLabel.text = left < TimeSpan.Zero ? "[ff0000]0:00:00[-]" : TimeTool.FormatTimeRemainingHour(left);
     }
 
     // the machine of a release event may stand in a running tournament's list, but isn't played for it
-    void SetActiveGameList(SimTournament tourney)
+    void SetActiveGameList()
     {
-        machines = tourney.machineList.FindAll(name => SimTournamentManager.Instance?.getTournamentForMachine(name) == tourney
+        machines = Tourney.machineList.FindAll(name => SimTournamentManager.Instance?.getTournamentForMachine(name) == Tourney
             && LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
         ShowMachines();
     }
