@@ -72,9 +72,8 @@ public class MachineDataTests
     [MemberData(nameof(Kinds))]
     public void A_forced_loss_wins_nothing_and_leads_to_nothing(MachineKind kind)
     {
-        // two are never steered; the others pay what earlier spins have earned
-        if (kind.Type is MachineType.RediruzUvazaZazuz or MachineType.ZuveRizudozaro
-            or MachineType.RozaZude or MachineType.VodavodArerivo or MachineType.VudezEvizi or MachineType.SailingShip or MachineType.Dynamite
+        // these pay what earlier spins have earned
+        if (kind.Type is MachineType.RozaZude or MachineType.VodavodArerivo or MachineType.VudezEvizi or MachineType.SailingShip or MachineType.Dynamite
             or MachineType.GrowingScatters or MachineType.SpinningPlates or MachineType.Vuzivezoz or MachineType.ZaroVare or MachineType.MustHitByJackpot) return;
         using var world = new World();
         var engine = SlotsEngine.Instance;

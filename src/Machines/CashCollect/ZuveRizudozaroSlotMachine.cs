@@ -180,7 +180,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
         base.ActuateResults();
 
         if (minigameFeatureTriggered) Collect();
-        else if (isMainSpin && minigameHitCreditValue == 0) DrawExpressBonus();
+        else if (isMainSpin && minigameHitCreditValue == 0 && !mustLose) DrawExpressBonus();
 
         collectFeatureEnd = (collectFeatureStart || spinType == SpinType.RESPIN) && NextToken() != SpinType.RESPIN;
         if (!collectFeatureEnd) return;

@@ -36,17 +36,19 @@ public abstract partial class SlotMachine
         if (isWatched) Anticipate();
     }
 
-    /// <summary>Draws a spin in which outcome control has no say: only a forced feature draws again.</summary>
+    /// <summary>Draws a spin in which outcome control has no say: only what the staff force, a loss or a feature, draws again.</summary>
     protected void DrawWithoutControl()
     {
         var engine = SlotsEngine.Instance;
-        wish.rngRetriesLeft = -1;
+        wish.Clear();
+        if (spinType == SpinType.NORMAL && engine is { debugForceLoss: true, debugForceFixed: false }) (wish.control, wish.rngRetriesLeft) = (SpinControl.FORCE_LOSS, 1);
 
         do
         {
             PrepMachine();
             SetSlotResults(engine.debugForceFixed ? engine.debugReelStops : null);
             Tally();
+            TestRNGControl();
         }
         while (DrawsAgain());
     }

@@ -47,14 +47,24 @@ public sealed class StarJackpotInfoToggle : Component
     /// <summary>Darkens a jackpot that wasn't won.</summary>
     public SceneObject shadowSprite;
 
-    public void ToggleLight(bool on) => shadowSprite.SetActive(!on);
+    /// <summary>What it has paid; until then it names what it would pay now.</summary>
+    decimal? won;
 
     protected override void OnEnable()
     {
         var look = StarLook.Of(starJackpotType);
         starSprite.sprite = look.Icon;
         titleLabel.text = look.JackpotName;
+        ShowPrize();
     }
 
-    public void ShowPrize() => coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);
+    public void ShowPrize() => coinAmountLabel.ShowAmount(won ?? StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);
+
+    /// <summary>Stays lit if it was won, with an amount that outlasts the boost under which that was.</summary>
+    public void ShowResult(WheelWedgeReward reward)
+    {
+        won = reward.isStarReward && reward.starType == starJackpotType ? reward.amount : null;
+        shadowSprite.SetActive(won is null);
+        ShowPrize();
+    }
 }

@@ -65,13 +65,7 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
 
     void SetupCollectRewardView(WheelWedgeReward reward)
     {
-        foreach (var toggle in togglesGroup)
-        {
-            var isWon = reward.isStarReward && reward.starType == toggle.starJackpotType;
-            toggle.ToggleLight(isWon);
-            // what was won under a boost outlasts it
-            if (isWon) toggle.coinAmountLabel.ShowAmount(reward.amount);
-        }
+        foreach (var toggle in togglesGroup) toggle.ShowResult(reward);
         wheelGroup.SetActive(false);
         spinButton.Object.SetActive(false);
         rewardGroup.SetActive(true);

@@ -22,13 +22,15 @@ public sealed class NoAdsPrompt : Component
         if (!CanShowNoAdsOnSpins || !WasPlainSpin) return;
 
         Prefs.SetInt(SpinsKey, Prefs.GetInt(SpinsKey) + 1);
-        if (Prefs.GetInt(SpinsKey) >= Ads.Knobs.spinsToShowNoAds) ShowNoAdsPopup();
-    }
+        if (Prefs.GetInt(SpinsKey) < Ads.Knobs.spinsToShowNoAds) return;
 
-    static void ShowNoAdsPopup()
-    {
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
         NoAdsPopup.Show(NoAdsPopup.SourceContext.GameScene, WindowAttributes.DefaultPriorityIndex);
+    }
+
+    /// <summary>The count begins anew. An offer that has lost its turn before the player saw it comes after his next spin.</summary>
+    internal static void NoteSeen()
+    {
         Prefs.SetInt(SpinsKey, 0);
         Prefs.SetInt(LastSeenKey, (int)Math.Min(int.MaxValue, JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow)));
         PrefsSerializationManager.SavePlayerPrefs();

@@ -85,7 +85,8 @@ public sealed class SamplingWorld : IDisposable
         var (level, bet, badLuck) = (App.Player.level, SlotsEngine.betLevelSelection, SlotsRNGGod.negativeRNGPercent);
         var job = new Task<T>(() =>
         {
-            if (!isEntered) Enter(level);
+            if (!isEntered) Enter();
+            Economy.setLevel(App.Player.level = level);
             SlotsRNGGod.negativeRNGPercent = badLuck;
             SlotsEngine.Instance.AdjustBetLevel(bet);
             Log.Written += Hear;
@@ -113,11 +114,10 @@ public sealed class SamplingWorld : IDisposable
         foreach (var job in jobs.GetConsumingEnumerable()) job();
     }
 
-    void Enter(int level)
+    void Enter()
     {
         Resources.Folder = content;
         UnwatchedGame.Prepare(variant, seed);
-        Economy.setLevel(App.Player.level = level);
         SlotsEngine.Instance.SetMachine(Kind.Type, Kind.Mode, 1);
         while (SlotsEngine.Instance.IsEntering) World.Current.Step();
         // what one sample has collected buys the features of the next

@@ -42,7 +42,11 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
 
-    protected override void OnDisable() => Source = SourceContext.None;
+    protected override void OnDisable()
+    {
+        if (Source == SourceContext.GameScene) NoAdsPrompt.NoteSeen();
+        Source = SourceContext.None;
+    }
 
     void OnPurchaseCompleted() => Object.SetActive(false);
 
