@@ -93,6 +93,13 @@ public sealed class InGameLoadLevel : FrameSkipper
         }
     }
 
+    /// <summary>For what a player begins who was about to leave: no way to the lobby or to another machine goes on by itself.</summary>
+    public static void StayHere()
+    {
+        chosen.Value = "";
+        Find.One<ButtonBackToMenu>()?.Stay();
+    }
+
     /// <summary>Ends auto-spin, or stops the reels if they turn; false when they stand.</summary>
     static bool StopsReels()
     {

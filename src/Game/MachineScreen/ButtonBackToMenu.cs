@@ -131,6 +131,9 @@ public sealed class ButtonBackToMenu : Component
         StartRoutine(PlayExit());
     }
 
+    /// <summary>Forgets a way that waits for the spin: the player has begun something new here.</summary>
+    public void Stay() => waitingForSpin?.Stop();
+
     public void LoadLevel()
     {
         LevelManager.previousLevelPlayed = LevelManager.currentLevelName;
@@ -146,7 +149,7 @@ public sealed class ButtonBackToMenu : Component
     // who spins again while his win is being told has changed his mind
     void OnSlotsEngine_SpinStarted()
     {
-        if (Engine.machine.isMainSpin) waitingForSpin?.Stop();
+        if (Engine.machine.isMainSpin) Stay();
     }
 
     protected override void OnStart() => level = App.GamePathName + "_MainMenu";

@@ -47,6 +47,20 @@ public sealed class WildReelsSceneTests : EffectScene
     }
 
     [Fact]
+    public void Symbols_are_collected_from_the_board_that_showed_them_though_the_next_spin_is_drawn_meanwhile()
+    {
+        Open("Volcano");
+        var (board, flights) = (SlotMachine.Current.slotResults, Find.All<CellFlights>().First());
+        foreach (var (reel, row) in Cells) board[reel, row] = reel is 0 or 4 && row == 0 ? "bo" : "09";
+
+        flights.StartRoutine(flights.Collect("bo", flights.Object, () => { }));
+        foreach (var (reel, row) in Cells) board[reel, row] = reel == 2 ? "bo" : "09";
+        Wait(0.4f);
+
+        Assert.Equal([(0, 0), (4, 0)], Cells.Where(cell => flights.StickerOf(new(cell.Reel, cell.Row)).IsFlying));
+    }
+
+    [Fact]
     public void Marks_of_the_next_wild_reels_go_with_another_bet_and_come_back()
     {
         Open("NightBlades");

@@ -39,6 +39,19 @@ public sealed class HousePrizeTests : SavingsGame
     }
 
     [Fact]
+    public void A_lower_level_from_the_server_keeps_the_cycles_prize()
+    {
+        var house = Enter();
+        (HousePrizeRecord.Level, Record.startingPlayerLevel, Record.spinsLeft) = (10, 10, 2);
+        house.AddWinnings(9 * Pack, chargeSpin: true);
+        Record.currLevelWinnings = 5 * Pack;
+        Player.UpdateData(new() { ["level"] = 20, ["override_user_data"] = true, ["houseFavorLevel"] = 3 });
+        Assert.Equal(2 * Pack, HousePrizeManager.WinningsRequired);
+        house.AddWinnings(0, chargeSpin: true);
+        Assert.Equal((3, 0.045m * Pack, true), (HousePrizeRecord.Level, Record.rewardsThisSession, Record.prizePending));
+    }
+
+    [Fact]
     public void A_club_events_bar_stops_it_and_holds_no_spin_for_a_waiting_prize()
     {
         var house = Enter();

@@ -61,8 +61,9 @@ public sealed class ListTests : IDisposable
         Assert.Equal(5000, scroller.Content.Height, 1);
         Assert.Equal(Enumerable.Range(0, 8), Shown());
 
+        // however quickly it is pulled, nobody sees a gap
         scroller.VerticalPosition = 0;
-        Step(11);
+        Step(1);
         Assert.Equal(Enumerable.Range(92, 8), Shown());
         Assert.Equal(8, window.GetAllBelow<Row>(withInactive: true).Count);
 

@@ -78,7 +78,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         if (WinningsRequired <= 0) CompleteLevel();
 
         if (IsMaxLevel) Record.playerMasters++;
-        if ((IsMaxLevel || Record.spinsLeft == 0) && Level > Record.startingPlayerLevel) ShowRewardWindow();
+        if (IsMaxLevel || Record.spinsLeft == 0) ShowRewardWindow();
         if (Record.spinsLeft == 0 && !Record.prizePending)
         {
             Record.RestartSpinCycle();

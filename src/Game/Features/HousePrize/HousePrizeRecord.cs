@@ -71,7 +71,9 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
 
     internal static void TakeFromServer(PlayerProperties player, ServerRecord server)
     {
-        if (server.TryInt("houseFavorLevel", out var level)) Current.houseFavorLevel = level;
+        // the way to the next level belongs to the level before; what the cycle has gathered stays
+        if (server.TryInt("houseFavorLevel", out var level) && level != Current.houseFavorLevel)
+            (Current.houseFavorLevel, Current.startingPlayerLevel, Current.currLevelWinnings) = (level, Math.Max(level, 1), 0);
         if (server.TryDecimal("hp_master_crowns", out var crowns)) Current.playerMasters = crowns;
     }
 

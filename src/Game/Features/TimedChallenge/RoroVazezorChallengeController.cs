@@ -287,8 +287,10 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         NotificationCenter.Post(Updated, this);
     }
 
+    /// <summary>A race, and time that was bought for it, would be lost on a way that the player had asked for before.</summary>
     void AwaitFirstSpin()
     {
+        InGameLoadLevel.StayHere();
         (State, TimeLeft) = (RaceState.Starting, TimeSpan.FromSeconds(durationInSeconds));
         NotificationCenter.Post(Started, this);
         LockBet(true);

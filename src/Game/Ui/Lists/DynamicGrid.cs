@@ -4,10 +4,8 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>A long list in a scroll panel: every item has an empty cell, and only the cells in view carry a row.</summary>
-public sealed class DynamicGrid : FrameSkipper
+public sealed class DynamicGrid : Component
 {
-    const int FramesBetweenRefreshes = 10;
-
     /// <summary>The row, with a <see cref="DynamicGridObject"/> at its root.</summary>
     public Template dynamicObject;
 
@@ -24,7 +22,7 @@ public sealed class DynamicGrid : FrameSkipper
     Vector4 lastClip;
     bool updateNow, updateContiners = true;
 
-    /// <summary>The items, each an <see cref="IProfileCellData"/>; they show at the next refresh.</summary>
+    /// <summary>The items, each an <see cref="IProfileCellData"/>; they show in the next frame.</summary>
     public IList? dataInfo
     {
         get => _dataGridInfo;
@@ -103,11 +101,11 @@ public sealed class DynamicGrid : FrameSkipper
 
     protected override void OnCreate()
     {
-        framesToSkip = FramesBetweenRefreshes;
         if (UpdateOnScrollBarChange && mdrag is { verticalScrollBar: { } bar }) bar.OnChange.Add(() => updateNow = true);
     }
 
-    protected override void UpdateLogic()
+    // in every frame that moves it: a quick pull would else uncover cells that have no row yet
+    protected override void OnUpdate()
     {
         if (UpdateOnPanelChange && mpanel != null && mpanel.clip != lastClip) (lastClip, updateNow) = (mpanel.clip, true);
         if (!updateNow) return;

@@ -41,11 +41,13 @@ public sealed class CellFlights : Component
     {
         const float secondsApart = 0.15f;
 
-        for (var cell = 0; cell < stickers.Length; cell++)
+        // the next spin may draw its board before the last one has set out
+        var cells = Enumerable.Range(0, stickers.Length).Select(cell => new SymbolCoordinates(cell / rows, cell % rows))
+            .Where(cell => SlotMachine.Current.GetSymbol(cell.column, cell.row) == symbol).ToList();
+
+        foreach (var cell in cells)
         {
-            var (reel, row) = Math.DivRem(cell, rows);
-            if (SlotMachine.Current.GetSymbol(reel, row) != symbol) continue;
-            FlyOut(new(reel, row), to.Position, onArrival);
+            FlyOut(cell, to.Position, onArrival);
             yield return Wait.Seconds(secondsApart);
         }
 
