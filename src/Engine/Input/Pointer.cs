@@ -88,7 +88,7 @@ public static class Pointer
     /// <summary>What lies below a place stands for other things from now on: the second of two quick taps isn't meant for them.</summary>
     public static void Renew(SceneObject place)
     {
-        if (State.LastClick is var (clicked, spot, seen) && IsWithin(clicked, place)) State.LastClick = (place, spot, seen);
+        if (State.LastClick is ({ } clicked, var spot, var seen) && IsWithin(clicked, place)) State.LastClick = (null, spot, seen);
     }
 
     /// <summary>
@@ -123,7 +123,9 @@ sealed class PointerState
     public Touch? Touch;
     public SceneObject? Over, Holder, Selected;
     public Action<SceneObject>? Tapped;
-    public (SceneObject Target, Vector2 At, double Seen)? LastClick;
+
+    /// <summary>Without a target when that stands for something else by now.</summary>
+    public (SceneObject? Target, Vector2 At, double Seen)? LastClick;
 
     /// <summary>The camera through which the pointer last met something.</summary>
     public Camera? Camera;

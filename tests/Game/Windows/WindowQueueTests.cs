@@ -56,6 +56,26 @@ public sealed class WindowQueueTests : IDisposable
     }
 
     [Fact]
+    public void The_second_of_two_quick_taps_leaves_the_next_window_of_the_same_kind_open()
+    {
+        var window = Window("level");
+        window.Add<BoxCollider>().size = new(400, 300, 1);
+        ClickListener.Of(window).OnClick.Add(() => window.SetActive(false));
+        var turns = 0;
+        for (var i = 0; i < 2; i++) queue.AddTurn(window, 1, () => turns++);
+        Wait(1);
+        var at = Taps.On(window)!.Value.At;
+        Taps.Click(at);
+        Wait(0.15f);
+        Taps.Click(at);
+        Wait(0.4f);
+        Assert.Equal((2, "level"), (turns, Showing));
+        Taps.Click(at);
+        Wait(0.1f);
+        Assert.Equal("", Showing);
+    }
+
+    [Fact]
     public void Each_win_has_its_own_time_to_be_told_before_a_window_may_come()
     {
         var telling = new SceneObject("telling").Add<WinTelling>();

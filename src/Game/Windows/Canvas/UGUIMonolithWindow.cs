@@ -28,7 +28,12 @@ public sealed class UGUIMonolithWindow : Component
 
     protected override void OnCreate() => InitializeWindow(true);
 
-    protected override void OnEnable() => WindowsBehindButtons.Instance?.Note(Object);
+    protected override void OnEnable()
+    {
+        // it may come again at once, for the next of its kind
+        Pointer.Renew(Object);
+        WindowsBehindButtons.Instance?.Note(Object);
+    }
 
     protected override void OnDisable() => NotificationCenter.Post(UGUI_Monolith_Window_Close, this);
 }

@@ -54,6 +54,8 @@ public sealed class QueuedWindow : Component
     protected override void OnEnable()
     {
         shown.Value.Add(this);
+        // it may come again at once, for the next of its kind
+        Pointer.Renew(Object);
         WindowsBehindButtons.Instance?.Note(Object);
         callback_OnEnable?.Invoke(this);
     }
