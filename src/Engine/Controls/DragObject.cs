@@ -5,8 +5,8 @@ namespace Brightwin.Engine;
 /// <summary>Moves an object with the pointer, until the window takes another shape: it could lie out of reach there.</summary>
 public class DragObject : Component
 {
-    Vector3 held, rest;
-    (int, int)? movedIn;
+    Vector3 held, moved;
+    (int, int) shape;
 
     /// <summary>What moves; empty = this object.</summary>
     public SceneObject? target;
@@ -26,21 +26,29 @@ public class DragObject : Component
             Pointer.HoldDrag();
             held = Pointer.On(Moved.Parent);
         }
-        else if (keepWithinPanel && Moved.GetAbove<Panel>() is { } panel) panel.Constrain(Moved);
+        else if (keepWithinPanel && Moved.GetAbove<Panel>() is { } panel)
+        {
+            var place = Moved.LocalPosition;
+            panel.Constrain(Moved);
+            moved += Moved.LocalPosition - place;
+        }
     }
 
     protected override void OnUpdate()
     {
-        if (movedIn is not { } size || size == (Screen.Width, Screen.Height)) return;
-        Moved.LocalPosition = rest;
-        movedIn = null;
+        if (shape == (Screen.Width, Screen.Height)) return;
+        shape = (Screen.Width, Screen.Height);
+        // it may hang at an edge, and has followed that
+        Moved.LocalPosition -= moved;
+        moved = default;
     }
 
     void OnDrag()
     {
-        if (movedIn is null) (rest, movedIn) = (Moved.LocalPosition, (Screen.Width, Screen.Height));
         var now = Pointer.On(Moved.Parent);
-        Moved.LocalPosition += (now - held) * scale;
+        var step = (now - held) * scale;
+        Moved.LocalPosition += step;
+        moved += step;
         held = now;
     }
 }

@@ -96,7 +96,7 @@ public sealed class InGameLoadLevel : FrameSkipper
     /// <summary>For what a player begins who was about to leave: no way to the lobby or to another machine goes on by itself.</summary>
     public static void StayHere()
     {
-        chosen.Value = "";
+        chosen.Value = MachineLoader.Instance.machineDownloading = "";
         Find.One<ButtonBackToMenu>()?.Stay();
     }
 

@@ -28,9 +28,6 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     /// <summary>The stake that set the volcano off. A higher one ends the eruption.</summary>
     public decimal volcanoFeatureTrigBet { get; private set; }
 
-    /// <summary>The same before the first draw of the present spin. A board that is drawn again takes the eruption along that it has set off.</summary>
-    int durationBeforeDraw;
-
     public bool volcanoFeatureActive => volcanoFeatureDuration > 0 || spinType == SpinType.FREESPIN || NextToken() == SpinType.FREESPIN;
 
     public override decimal expectedRTP => 0.9608m;
@@ -101,15 +98,14 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     protected override void OneTimeSpinPrep()
     {
         if (volcanoFeatureDuration > 0 && stake > volcanoFeatureTrigBet) volcanoFeatureDuration = 0;
-        durationBeforeDraw = volcanoFeatureDuration;
     }
 
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        volcanoFeatureDuration = durationBeforeDraw;
         Array.Clear(symbolStickers);
         minigameFeatureTriggered = false;
+        // an eruption stays when the board that has set it off is drawn again
         if (volcanoFeatureDuration < 1 && isMainSpin) RunVolcanoFeature();
         if (volcanoFeatureDuration > 0 || spinType == SpinType.FREESPIN) currentReelData = 1;
     }
@@ -213,6 +209,7 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
         if (!volcanoFeatureActive) MarkRandomCell(symbolStickers);
     }
 
+    // drawing again for a feature would set the volcano off on the way
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("sticker", () => symbolStickers.Cast<bool>().Contains(true)) { Before = Calm, Switch = DebugSwitch.Feature3 },

@@ -45,7 +45,10 @@ public sealed class StartTests : IDisposable
 
         Find.One<GdprPopup>()!.Object.Send("OnGdprContinueClicked");
         game.RunUntil(() => Find.One<LoadingCoins>() != null, "the coins");
+        Find.One<LoadingCoins>()!.Send("Tap", 0);
+        Find.One<LoadingCoins>()!.Send("Tap", 1);
         game.InLobby();
+        game.RunUntil(() => game.Player.credits == 600 + 2 * Economy.lowestLadderBet, "the tapped credits");
     }
 
     [Fact]

@@ -280,15 +280,19 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void A_board_that_is_drawn_again_leaves_no_eruption_behind()
+    public void An_eruption_outlasts_the_board_that_has_set_it_off_when_that_is_drawn_again()
     {
+        RandomSet.Seed(1);
+        var keepsEruption = false;
+
         for (var spin = 0; spin < 500; spin++)
         {
             var machine = new VolcanoSlotMachine { sampling = true, sampleWithFTUX = true };
             machine.InsertToken(SpinType.NORMAL, 1, 1);
             machine.RunMachineReelsSpinning();
-            Assert.Equal(machine.minigameFeatureTriggered, machine.volcanoFeatureDuration > 0);
+            keepsEruption |= machine.volcanoFeatureDuration > 0 && !machine.minigameFeatureTriggered;
         }
+        Assert.True(keepsEruption);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
     readonly HashSet<string> underWay = [];
 
     /// <summary>The machine that is entered when its pack arrives; a change of scene calls that off.</summary>
-    public string machineDownloading { get; private set; } = "";
+    public string machineDownloading { get; internal set; } = "";
 
     static LoadRemoteAsset Downloader => LoadRemoteAsset.Instance;
 

@@ -34,6 +34,9 @@ public static class StarJackpotEconomy
 
     public static decimal GetStarJackpotReward(StarRewardType starType) => CreditPacks.First * Present.Stars[(int)starType];
 
+    /// <summary>What a star would pay if it were won now.</summary>
+    public static decimal GetBoostedReward(StarRewardType starType) => GetStarJackpotReward(starType) * Boost;
+
     public static decimal GetJackpotCoinByOrdinal(int ordinal) =>
         CreditPacks.First * (Present.LeastCoins + Math.Clamp(ordinal, 0, WHEEL_WEDGE_NUM - 1) * Present.CoinStep);
 }

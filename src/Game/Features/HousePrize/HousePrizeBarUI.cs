@@ -41,7 +41,8 @@ public sealed class HousePrizeBarUI : FrameSkipper
     protected override void OnStart()
     {
         HousePrizeManager.Instance?.Progressed += TweenProgressBar;
-        NotificationCenter.Observe(this, "OnDisplayUIElement", "OnSlotMachineStateChanged", "ToggleProgressBarGroup", News.OnSlotsEngine_SpinStarted);
+        NotificationCenter.Observe(this, "OnDisplayUIElement", "OnSlotMachineStateChanged", "ToggleProgressBarGroup",
+            News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_Postspin, News.OnSlotsEngine_SpinEnded);
     }
 
     protected override void UpdateLogic()
@@ -119,4 +120,15 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     /// <summary>The popup lies over the reels, which the space bar can start behind it.</summary>
     void OnSlotsEngine_SpinStarted() => ShowPopup(false);
+
+    // opened while they turned, it gives way to what they bring
+    void OnSlotsEngine_Postspin()
+    {
+        if (SlotMachine.Current.bringsMoreThanLines) ShowPopup(false);
+    }
+
+    void OnSlotsEngine_SpinEnded()
+    {
+        if (SlotMachine.Current.finalCreditPayout > 0) ShowPopup(false);
+    }
 }

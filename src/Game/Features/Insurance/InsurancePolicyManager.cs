@@ -139,9 +139,13 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     static void Offer()
     {
         if (!Unasked.SecondChances.MayCome() || Since(Policy.lastOffer) < betweenOffers || Terms.DetermineUserCreditSceme(App.Player) is not { } deal) return;
+        OpenWindow()?.DisplayOffer(deal);
+    }
+
+    internal static void NoteOffer()
+    {
         Policy.lastOffer = DateTimeCheat.UtcNow;
         Policy.Save();
-        OpenWindow()?.DisplayOffer(deal);
     }
 
     static void CheckMainMenuPopups()

@@ -38,6 +38,11 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
+    protected override void OnEnable()
+    {
+        if (offer.ActiveSelf) InsurancePolicyManager.NoteOffer();
+    }
+
     protected override void UpdateLogic()
     {
         // nothing promises a refund whose days have passed

@@ -61,7 +61,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 
     void Refresh()
     {
-        _isAvailable = false;
+        _isAvailable = isInitilized = false;
         if (!HasReachedIt || App.Player.Properties.ShouldShowGdprConsent) return;
         if (CurrentPromo() is { } promo) Consider(promo);
         addInsatalledReward(GameOfTheWeekRecord.Current.begun);

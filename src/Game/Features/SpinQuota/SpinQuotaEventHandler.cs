@@ -133,8 +133,13 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     void OnGameSceneVisible()
     {
         if (!IsAvailable) PayLeftover();
-        if (!IsOpen || Progress.ftux) return;
-        ShowWindow();
+        if (IsOpen && !Progress.ftux) ShowWindow();
+    }
+
+    /// <summary>A machine explains the event once. Who has left before its window had its turn gets it at the next one.</summary>
+    internal static void NoteSeen()
+    {
+        if (!GameLevelLoadLogic.InGame || Progress.ftux) return;
         Progress.ftux = true;
         SpinQuotaRecord.Current.Save();
     }

@@ -34,6 +34,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         }
 
         (isCollecting, shown) = (false, default);
+        SpinQuotaEventHandler.NoteSeen();
         UpdateLogic();
     }
 

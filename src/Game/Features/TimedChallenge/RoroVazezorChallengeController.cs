@@ -132,7 +132,6 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     void MakeOffer()
     {
         PrepareOffer();
-        RoroVazezorOfferRule.NoteOffer();
         NotificationCenter.Post(Started, this);
     }
 

@@ -23,7 +23,7 @@ public sealed class RoroVazezorChallengeUIManager : Component
 
         progressBar.Object.SetActive(false);
         if (Race.IsComplete) ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeSuccess>();
-        else if (Race.TryExtend()) ToastNotificationManager.Tell(Localization.Localize("race_time_kept"));
+        else if (Race.TryExtend()) ToastNotificationManager.Tell(Localization.Localize("race_time_kept"), stillHolds: static () => Race is { IsUnderWay: true });
         else ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeNoTime>();
     }
 

@@ -46,7 +46,12 @@ public sealed class RoroVazezorChallengePrompt : RoroVazezorWindow
 
     float timer;
 
-    protected override void OnEnable() => timer = duration;
+    protected override void OnEnable()
+    {
+        timer = duration;
+        // only now: the player may leave before its turn
+        RoroVazezorOfferRule.NoteOffer();
+    }
 
     protected override void OnUpdate()
     {

@@ -3,9 +3,10 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>Shows on the star wheel how the newest star takes the place of a coin wedge.</summary>
-public sealed class NewStarJackpotSlicePopup : Component, HasSample
+public sealed class NewStarJackpotSlicePopup : FrameSkipper, HasSample
 {
     public StarJackpotSpinWheel spinWheel;
+    public StarJackpotInfoToggle[] togglesGroup = [];
 
     /// <summary>Comes with the new wedge.</summary>
     public SceneObject glowObject;
@@ -13,13 +14,33 @@ public sealed class NewStarJackpotSlicePopup : Component, HasSample
     /// <summary>Seconds in which the old wedge is seen.</summary>
     public float preDelay = 0.8f;
 
+    (int Stars, decimal Best) shown;
+
+    static (int Stars, decimal Best) Present =>
+        (LevelStars.Current.Data.collectedStars.Count, StarJackpotEconomy.GetBoostedReward(StarRewardType.MEGA_STAR));
+
     public static void Show() => ConnectionlessPopupManager.EnableWindow<NewStarJackpotSlicePopup>(QConsts.priority_new_star);
 
     public void FillWithSample() => LevelStars.Current.FillWithSample();
 
-    protected override void OnEnable() => StartRoutine(Reveal(LevelStars.Current.Data));
+    protected override void OnEnable() => ShowSlice();
 
     protected override void OnDisable() => StopAllRoutines();
+
+    // the day of the stars may end over the open window, and the boost of their prizes
+    protected override void UpdateLogic()
+    {
+        if (Present.Stars < shown.Stars) Object.SetActive(false);
+        else if (Present != shown) ShowSlice();
+    }
+
+    void ShowSlice()
+    {
+        shown = Present;
+        StopAllRoutines();
+        foreach (var toggle in togglesGroup) toggle.ShowPrize();
+        StartRoutine(Reveal(LevelStars.Current.Data));
+    }
 
     IEnumerator Reveal(PlayerLevelStarData data)
     {

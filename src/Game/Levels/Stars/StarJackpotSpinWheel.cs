@@ -58,7 +58,7 @@ public sealed class StarJackpotInfoToggle : Component
         ShowPrize();
     }
 
-    public void ShowPrize() => coinAmountLabel.ShowAmount(won ?? StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost);
+    public void ShowPrize() => coinAmountLabel.ShowAmount(won ?? StarJackpotEconomy.GetBoostedReward(starJackpotType));
 
     /// <summary>Stays lit if it was won, with an amount that outlasts the boost under which that was.</summary>
     public void ShowResult(WheelWedgeReward reward)

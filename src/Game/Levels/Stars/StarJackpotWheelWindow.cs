@@ -29,7 +29,7 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
     static LevelStars Stars => LevelStars.Current;
 
     static (int, int, decimal) Present =>
-        (NextSpin, Stars.Data.collectedStars.Count, StarJackpotEconomy.GetStarJackpotReward(StarRewardType.MEGA_STAR) * StarJackpotEconomy.Boost);
+        (NextSpin, Stars.Data.collectedStars.Count, StarJackpotEconomy.GetBoostedReward(StarRewardType.MEGA_STAR));
 
     static int NextSpin => (App.Player.level / StarJackpotEconomy.LevelsInRun + 1) * StarJackpotEconomy.LevelsInRun;
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Leads into any machine, past all locks. Those that the lobby doesn't list come last.</summary>
@@ -96,12 +98,14 @@ public sealed class DebugLevelSelectButton : FrameSkipper
             SlotsEngine.Instance.CancelAutoAndPending();
             nextLevelToLoad = levelDef!.levelName;
             Object.GetAbove<HackMachinesWindow>()!.LevelSelected();
-            CallLater(nameof(ButtonClicked), SecondsToEnter);
+            StartRoutine(Enter());
         }
     }
 
-    void ButtonClicked()
+    // the cover would stay for good over a game that the staff have paused
+    IEnumerator Enter()
     {
+        yield return Wait.RealSeconds(SecondsToEnter);
         Object.GetAbove<HackMachinesWindow>()!.Hide();
         // by its entry: the catalogue finds no machine by name that is still to come
         if (LevelManager.Instance!.SetCurrentLevel(levelDef, true)) LevelManager.Instance.StartTransitionToLevel();

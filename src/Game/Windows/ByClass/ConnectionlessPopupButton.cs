@@ -47,7 +47,7 @@ public sealed class ConnectionlessPopupButton : Component
 
     public ConnectionlessWindowType windowType;
 
-    /// <summary>Waits for the window's turn instead of opening it over whatever shows.</summary>
+    /// <summary>Waits for the window's turn instead of opening it over whatever shows; but what lies over another window opens its own there, too.</summary>
     public bool queueTheWindow = true;
 
     /// <summary>Does nothing while another window shows or waits.</summary>
@@ -77,6 +77,6 @@ public sealed class ConnectionlessPopupButton : Component
     internal void DoPopup(string windowName)
     {
         if (onlyWhenNoActiveWindows && AbstractWindowsManager.Instance is { IsEmpty: false }) Log.Info("denied.");
-        else ConnectionlessPopupManager.EnableWindow(windowName, ButtonPriority, queueTheWindow);
+        else ConnectionlessPopupManager.EnableWindow(windowName, ButtonPriority, queueTheWindow && Object.GetAbove<QueuedWindow>() is not { IsOverAnother: true });
     }
 }

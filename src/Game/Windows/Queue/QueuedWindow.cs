@@ -42,6 +42,9 @@ public sealed class QueuedWindow : Component
     /// <summary>Whether a window that holds the next spin is on screen, in its turn or past the queue.</summary>
     public static bool AnyHoldsSpin => shown.Value.Exists(static window => window.holdsSpin);
 
+    /// <summary>It was opened past the queue, over the window whose turn it is.</summary>
+    public bool IsOverAnother => OtherWindowsManager.Instance?.CurrentActiveQueuedWindow is { } other && other != this;
+
     public void SetCallbacks(Action<QueuedWindow>? onEnable, Action<QueuedWindow>? onDisable) =>
         (callback_OnEnable, callback_OnDisable) = (onEnable, onDisable);
 

@@ -2,6 +2,12 @@ using System.Collections;
 
 namespace Brightwin;
 
+/// <summary>What toasts have yet to tell. It is kept until they have, for the game may be closed before their turn.</summary>
+public sealed class UntoldNews : StoredRecord<UntoldNews>
+{
+    [Stored("news_untold")] public List<string> messages = [];
+}
+
 /// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first, and never over a window.</summary>
 public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationManager>
 {
@@ -80,10 +86,21 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         wasMultipleInQueue |= toastsToShow.Count > 1 || currentToastObject != null;
     }
 
-    /// <summary>Queues a toast with one text.</summary>
-    /// <param name="stillHolds">Asked when its turn comes, also once more after a window: old news falls away.</param>
-    public static void Tell(string message, int priority = PRIORITY_MIDDLE, Func<bool>? stillHolds = null) =>
-        Instance?.AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message, [Holds] = stillHolds }), priority);
+    /// <summary>Queues a toast with one text. If the game is closed before its turn, the next start tells it.</summary>
+    /// <param name="stillHolds">For what is news only now: asked when its turn comes, also once more after a window. It falls away with the game.</param>
+    public static void Tell(string message, int priority = PRIORITY_MIDDLE, Func<bool>? stillHolds = null)
+    {
+        if (Instance is not { } toasts) return;
+        if (stillHolds is null)
+        {
+            UntoldNews.Current.messages.Add(message);
+            UntoldNews.Current.Save();
+        }
+        toasts.Queue(message, priority, stillHolds);
+    }
+
+    void Queue(string message, int priority, Func<bool>? stillHolds = null) =>
+        AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message, [Holds] = stillHolds }), priority);
 
     /// <summary>Takes back the waiting toasts of a kind that carry a value under a key.</summary>
     public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
@@ -113,6 +130,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         DAILY_GOAL => GameLevelLoadLogic.InGame,
         _ => false,
     };
+
+    protected override void OnStart() => UntoldNews.Current.messages.ForEach(message => Queue(message, PRIORITY_MIDDLE));
 
     protected override void OnLateUpdate()
     {
@@ -157,6 +176,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
             yield return null;
         }
         if (Timer < SecondsToRead && HasNoPlace) toastsToShow.Insert(0, request);
+        else if (request.Get<string>(SIMPLE_MESSAGE) is { } message && UntoldNews.Current.messages.Remove(message)) UntoldNews.Current.Save();
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;

@@ -226,9 +226,11 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("OnTournamentEnable");
     }
 
+    /// <summary>Where it plays already, as at the results of a streak, it goes on.</summary>
     public static void PlayMachineMusic()
     {
         var level = LevelManager.currentLevelName;
+        if (SlotsSoundManager.GetCurrentSoundConnection()?.levelName == level) return;
         if (SlotsSoundManager.SoundConnectionsContainsThisLevel(level) >= 0) SlotsSoundManager.PlayConnection(level, false, 0);
         else SlotsSoundManager.StopMusic();
     }

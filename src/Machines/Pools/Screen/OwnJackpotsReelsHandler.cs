@@ -41,8 +41,8 @@ public sealed class VividUvozurReelsHandler : OwnJackpotsReelsHandler<VividUvozu
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.jackpotAwards.Count == 0) yield break;
-        foreach (var reel in reelsManager.reels)
-            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
-                WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, playFullEffect: true, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: false);
+        // they stay lit after the celebration, as nothing else may have won
+        var wilds = from reel in reelsManager.reels from row in reel.RowsWith(SlotMachine.SYMBOL_WILD) select new SymbolCoordinates(reel.reelNumber, row);
+        ReelWinCycler.Instance?.AddWinProperty([.. wilds], Color.White, cyclWithOthers: false, "", 0, abbreviate: true);
     }
 }

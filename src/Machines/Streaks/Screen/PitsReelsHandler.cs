@@ -39,6 +39,8 @@ public sealed class PitsReelsHandler : StreakReelsHandler
         yield return Wait.Seconds(IsInStreak ? SecondsBeforeLinesInStreak : SecondsBeforeLines);
     }
 
+    public override bool CoversScreenForRespins => true;
+
     protected override void ShowStreak()
     {
         var banner = Widget<HotStreakMessage>();

@@ -21,6 +21,9 @@ public sealed class DonationGameplayUI : Component
     /// <summary>A big win has earned a reminder, which waits for a spin that wins nothing.</summary>
     bool owesReminder;
 
+    /// <summary>The popup has closed, maybe over a spin whose win comes first.</summary>
+    bool remindsSoon;
+
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, News.OnStoreClose, News.OnSpinEnded, UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
@@ -33,6 +36,11 @@ public sealed class DonationGameplayUI : Component
     protected override void OnLateUpdate()
     {
         if (hasNews) UpdateDonationButtonState();
+        if (remindsSoon && SlotsEngine.Instance.IsIdle && SlideOuts.MayCome(null))
+        {
+            remindsSoon = false;
+            CheckFriendReminderTooltip(fromBigWin: false);
+        }
         var isDown = Pointer.TouchCount > 0;
         var listens = DonationsTooltip.ActiveSelf && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
         if (listens && lastFrameWasDown && !isDown) CloseTooltip();
@@ -55,7 +63,7 @@ public sealed class DonationGameplayUI : Component
 
     void OnNewDonationSelected() => UpdateDonationButtonState();
 
-    void OnUIDonationsPopupClosed() => CheckFriendReminderTooltip(fromBigWin: false);
+    void OnUIDonationsPopupClosed() => remindsSoon = true;
 
     void OnSpinEnded()
     {

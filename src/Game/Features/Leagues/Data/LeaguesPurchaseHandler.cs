@@ -106,7 +106,8 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
 
     static void TellWhenItBegins(Reply reply)
     {
-        if (reply.Flag("begins_later") == true) ToastNotificationManager.Tell(Localization.Localize("club_event_begins_later"));
+        var today = DateTimeCheat.UtcNow.Date;
+        if (reply.Flag("begins_later") == true) ToastNotificationManager.Tell(Localization.Localize("club_event_begins_later"), stillHolds: () => DateTimeCheat.UtcNow.Date == today);
     }
 
     static void NoteAnswer(LeaguePurchase purchase, LeagueOutcome outcome)

@@ -79,10 +79,10 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
 
     void ExtendTiming()
     {
-        var window = Object.GetAbove<LimitedTimePerksWindow>()!.Object;
-        var isOverOthers = OtherWindowsManager.Instance?.CurrentActiveWindow != window;
-        window.SetActive(false);
+        var window = Object.GetAbove<QueuedWindow>()!;
+        var isOverAnother = window.IsOverAnother;
+        window.Close();
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Renew_Perk;
-        SaleWindowManager.Instance?.SetSaleAndShow(currentPerkType, isOverOthers);
+        SaleWindowManager.Instance?.SetSaleAndShow(currentPerkType, isOverAnother);
     }
 }

@@ -8,11 +8,13 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     const string WEEKEND_BENEFIT_TYPE_ID = "WeekendBenefit";
 
     GameEventV2? weekendBenefitEvent;
-    bool shownThisSession;
 
     public bool IsAvailable => weekendBenefitEvent is not null;
 
     public BenefitType WkendBenefitType { get; private set; } = BenefitType.VaultPurchases;
+
+    /// <summary>The player has seen its window in this run.</summary>
+    internal bool shownThisSession { private get; set; }
 
     /// <summary>The benefit that is on now, if any.</summary>
     public static BenefitType? Active => Instance is { } weekend && weekend.GetTimeLeft() > TimeSpan.Zero ? weekend.WkendBenefitType : null;
@@ -65,7 +67,6 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     void ShowWeekendBenefitPopup()
     {
         if (shownThisSession || !GameLevelLoadLogic.InLobby || Active is null || !Unasked.Sales.MayCome()) return;
-        shownThisSession = true;
         ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>();
     }
 }

@@ -26,6 +26,7 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
+        WeekendBenefitController.Instance?.shownThisSession = true;
         benefit = WeekendBenefitController.Active ?? BenefitType.StatusBoost;
         var name = NameOf(benefit);
         title.Show(Localization.Localize(name), title.face);

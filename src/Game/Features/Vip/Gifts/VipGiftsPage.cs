@@ -27,6 +27,8 @@ public sealed class VipGiftsPage : Component
     public void Delete(VipFriendGift gift)
     {
         VipGifts.Current.Delete(gift);
+        // the next notice moves up under the finger
+        Pointer.Renew(Object);
         Refresh();
     }
 
