@@ -4,6 +4,7 @@ public sealed class CoveredStacksTests : RealScenes
 {
     [Theory]
     [InlineData("VolatilitySlider", false)]
+    [InlineData("VolatilitySlider", true)]
     [InlineData("ViduzodAduruz2", true)]
     [InlineData("RuzOzedavIvari", true)]
     public void Every_cover_has_given_way_to_its_symbol_when_the_spin_is_paid(string level, bool stopEarly)

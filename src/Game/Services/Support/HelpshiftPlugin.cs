@@ -74,7 +74,8 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
             ["osVersion"] = DeviceProperties.Platform,
             ["deviceType"] = DeviceProperties.DeviceModel,
             ["level"] = Json.TextOf(App.Player.level),
-            ["currencies"] = App.Data?.getPlayerVirtualCurrencies(),
+            // the desk has a column for what a player owns, which this game leaves blank
+            ["currencies"] = "",
             ["vipLevel"] = Json.TextOf(vipLevel),
             ["hs-tags"] = firstTags,
             ["tags"] = GetTags(vipLevel),

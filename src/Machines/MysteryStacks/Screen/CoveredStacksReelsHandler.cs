@@ -7,8 +7,6 @@ public abstract class CoveredStacksReelsHandler : MachineReelsHandler
 {
     const float SecondsCovered = 0.5f, SecondsToUncover = 1.3f, SecondsWhenHurried = 0.6f;
 
-    public override bool FlipsAfterEarlyStop => true;
-
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         var machine = (MysteryStacksSlotMachine)SlotMachine.Current;
@@ -36,6 +34,8 @@ public abstract class CoveredStacksReelsHandler : MachineReelsHandler
 /// <summary>The boxes that came up on covered cells have turned with them, and stay.</summary>
 public sealed class ViduzodAduruz2ReelsHandler : CoveredStacksReelsHandler
 {
+    public override bool FlipsAfterEarlyStop => true;
+
     public override bool KeepsBoxesAtSpinEnd => true;
 
     public override bool HidesSymbolUnderBoxAtOnce => true;
