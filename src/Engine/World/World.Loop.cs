@@ -25,7 +25,7 @@ public sealed partial class World
     public double RealNow { get; private set; }
 
     /// <summary>Real time in which the player could see anything new: a frame shows him one picture, however long it lasts.</summary>
-    internal double Seen { get; private set; }
+    public double Seen { get; private set; }
 
     /// <summary>Game seconds of the present frame.</summary>
     public float Delta { get; private set; }

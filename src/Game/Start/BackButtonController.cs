@@ -6,6 +6,8 @@ namespace Brightwin;
 /// </summary>
 public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButtonController>
 {
+    const float SecondsOfDoublePress = 0.4f;
+
     const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments", RedCross = "button_close", StaffLayer = "Staff";
 
     /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed.</summary>
@@ -17,6 +19,11 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     /// <summary>What lay in front as the key went down.</summary>
     SceneObject? pressedOver;
+
+    /// <summary>It went down so soon after the last press that the player can't have read what it would close.</summary>
+    bool isTooSoon;
+
+    double answeredAt = double.NegativeInfinity;
 
     static bool backButtonPressed => KSGInput.GetKeyUp(Keys.Escape);
 
@@ -35,9 +42,12 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     protected override void OnUpdate()
     {
-        if (Keys.WasPressed(Keys.Escape)) pressedOver = InFront;
+        if (Keys.WasPressed(Keys.Escape)) (pressedOver, isTooSoon) = (InFront, World.Current.Seen - answeredAt < SecondsOfDoublePress);
         // a window that has come up since would go unread, and below one that has gone the key would lead out
-        if (backButtonPressed && !Native.CoversGame && ReferenceEquals(pressedOver, InFront)) triggerTask();
+        if (!backButtonPressed || Native.CoversGame || !ReferenceEquals(pressedOver, InFront) || (isTooSoon && pressedOver is not null)) return;
+
+        answeredAt = World.Current.Seen;
+        triggerTask();
     }
 
     /// <summary>What the back key does.</summary>

@@ -89,4 +89,7 @@ public sealed class StoreWindowManager : Component
 public sealed class StoreWindow : Component
 {
     public void Close() => Object.SetActive(false);
+
+    // it may come again at once, for the next of its kind
+    protected override void OnEnable() => Pointer.Renew(Object);
 }
