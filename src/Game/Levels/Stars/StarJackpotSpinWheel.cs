@@ -60,11 +60,13 @@ public sealed class StarJackpotInfoToggle : Component
 
     public void ShowPrize() => coinAmountLabel.ShowAmount(won ?? StarJackpotEconomy.GetBoostedReward(starJackpotType));
 
+    void ToggleLight(bool on) => shadowSprite.SetActive(!on);
+
     /// <summary>Stays lit if it was won, with an amount that outlasts the boost under which that was.</summary>
     public void ShowResult(WheelWedgeReward reward)
     {
         won = reward.isStarReward && reward.starType == starJackpotType ? reward.amount : null;
-        shadowSprite.SetActive(won is null);
+        ToggleLight(won is not null);
         ShowPrize();
     }
 }

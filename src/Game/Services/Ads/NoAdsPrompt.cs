@@ -22,8 +22,11 @@ public sealed class NoAdsPrompt : Component
         if (!CanShowNoAdsOnSpins || !WasPlainSpin) return;
 
         Prefs.SetInt(SpinsKey, Prefs.GetInt(SpinsKey) + 1);
-        if (Prefs.GetInt(SpinsKey) < Ads.Knobs.spinsToShowNoAds) return;
+        if (Prefs.GetInt(SpinsKey) >= Ads.Knobs.spinsToShowNoAds) ShowNoAdsPopup();
+    }
 
+    static void ShowNoAdsPopup()
+    {
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
         NoAdsPopup.Show(NoAdsPopup.SourceContext.GameScene, WindowAttributes.DefaultPriorityIndex);
     }

@@ -98,12 +98,12 @@ public sealed class DebugLevelSelectButton : FrameSkipper
             SlotsEngine.Instance.CancelAutoAndPending();
             nextLevelToLoad = levelDef!.levelName;
             Object.GetAbove<HackMachinesWindow>()!.LevelSelected();
-            StartRoutine(Enter());
+            StartRoutine(ButtonClicked());
         }
     }
 
     // the cover would stay for good over a game that the staff have paused
-    IEnumerator Enter()
+    IEnumerator ButtonClicked()
     {
         yield return Wait.RealSeconds(SecondsToEnter);
         Object.GetAbove<HackMachinesWindow>()!.Hide();

@@ -52,7 +52,7 @@ public sealed class GlobalTournamentLobby : Component
 
     void Refresh()
     {
-        TournamentPanel.Fill(tournamentPanelList, Tournaments, tournamentPrefab, grid);
+        TournamentPanel.Fill(tournamentPanelList, Tournaments, tournamentPrefab, grid, static panel => panel.SetUpPanel());
         nothingRuns.SetActive(tournamentPanelList.Count == 0);
     }
 }
@@ -75,7 +75,7 @@ public sealed class GlobalTournamentResults : Component
     {
         prizes.SetActive(TournamentPrizes.Unpaid.Count > 0);
         tournaments.SetActive(TournamentPrizes.Unpaid.Count == 0);
-        TournamentPanel.Fill(tournamentClaimList, TournamentPrizes.Unpaid, tournamentPrefab, grid);
+        TournamentPanel.Fill(tournamentClaimList, TournamentPrizes.Unpaid, tournamentPrefab, grid, static panel => panel.SetUpPrize());
     }
 
     protected override void OnEnable()
@@ -96,7 +96,7 @@ public sealed class TournamentClaimPanel : TournamentPanel
 {
     public Label tournamentNameLabel, placeLabel, prizeAmountLabel;
 
-    protected override void SetUp()
+    public void SetUpPrize()
     {
         tournamentNameLabel.text = Tourney.name;
         placeLabel.text = $"{Ordinal.GetOrdinalFormat(Tourney.getPlayerPlace())} {Localization.Localize("tournament_results_place")}";
@@ -115,7 +115,7 @@ public abstract class TournamentPanel : FrameSkipper
     protected SimTournament Tourney { get; private set; } = null!;
 
     /// <summary>Keeps a grid at one panel for each tournament of a list, to whose end new ones are added.</summary>
-    public static void Fill<T>(List<T> panels, IReadOnlyList<SimTournament> tourneys, Template<T> template, UIGrid grid)
+    public static void Fill<T>(List<T> panels, IReadOnlyList<SimTournament> tourneys, Template<T> template, UIGrid grid, Action<T> setUp)
         where T : TournamentPanel
     {
         foreach (var over in panels.FindAll(panel => !tourneys.Contains(panel.Tourney)))
@@ -129,10 +129,8 @@ public abstract class TournamentPanel : FrameSkipper
         foreach (var (panel, tourney) in panels.Zip(tourneys))
         {
             panel.Tourney = tourney;
-            panel.SetUp();
+            setUp(panel);
         }
         grid.Reposition();
     }
-
-    protected abstract void SetUp();
 }

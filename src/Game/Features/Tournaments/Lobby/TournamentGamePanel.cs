@@ -27,7 +27,7 @@ public sealed class TournamentGamePanel : TournamentPanel
     bool isExpanded;
     Tween? resizing;
 
-    protected override void SetUp()
+    public void SetUpPanel()
     {
         tournamentLabel.text = Tourney.name;
         // by the prize that it starts with, so that a tournament keeps its cup while the pools grow
