@@ -25,6 +25,7 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
 
     protected override void OnEnable()
     {
+        if (Source == SourceContext.GameScene) NoAdsPrompt.NoteSeen();
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
         buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
         UpdateLogic();
@@ -42,11 +43,7 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
 
-    protected override void OnDisable()
-    {
-        if (Source == SourceContext.GameScene) NoAdsPrompt.NoteSeen();
-        Source = SourceContext.None;
-    }
+    protected override void OnDisable() => Source = SourceContext.None;
 
     void OnPurchaseCompleted() => Object.SetActive(false);
 
