@@ -75,7 +75,7 @@ public sealed class BigWinEffect4 : WinEffectMegaInstantiator
     protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinMediumSound;
 }
 
-/// <summary>The window of the second tier. Its last sound comes also when it has closed before, but not into the next spin.</summary>
+/// <summary>The window of the second tier. Its last sound comes also when it has closed before, but neither into the next spin nor after its reels.</summary>
 public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 {
     const float CashAt = 4.2f;
@@ -92,6 +92,6 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 
     void PlayCashBack()
     {
-        if (SlotMachine.Current.bigWin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+        if (ReelsManager.Instance is not null && SlotMachine.Current.bigWin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
     }
 }
