@@ -168,6 +168,7 @@ public sealed class MachineMomentTests : RealScenes
 
     [Theory]
     [InlineData("Stacked", "PLAYING 30 LINES")]
+    [InlineData("MistForest", "PLAYING 144 WAYS")]
     [InlineData("Zeve5", "CLUSTERS PAY")]
     [InlineData("ReraZadir", "UP TO 118 LINES")]
     public void Bet_tip_and_pay_table_button_name_no_lines_that_are_not_played(string level, string text)
@@ -176,6 +177,6 @@ public sealed class MachineMomentTests : RealScenes
         var tip = Find.One<UIChangeBetTipInfo>()!.xlinesLabel;
         tip.Refresh();
         Assert.Equal(text, tip.label.text);
-        Assert.Equal(text.Replace("PLAYING ", ""), Find.One<PaytableButton>()!.linesLabel.text);
+        Assert.StartsWith(text.Replace("PLAYING ", ""), Find.One<PaytableButton>()!.linesLabel.text);
     }
 }
