@@ -96,6 +96,27 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void The_orbs_of_a_free_spin_arrive_before_the_next_one_begins()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("DragonCourt");
+        var (machine, round) = (SlotMachine.Current, FreeSpinUI.Instance!);
+        machine.ForceFeature("multiplying-wilds");
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserChoice);
+        Wait(1.2f);
+        Find.Object("Chest")!.Send("OnClick");
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
+        round.StartFreeSpin();
+
+        var orb = Find.One<GoldenDragonUI>()!.centerOrbs[0];
+        var coins = TransformPositionManager.Instance!.GetPosition(TransformPositionManager.baseCoinStackCenter)!;
+        WaitUntil(() => orb.Object.Active);
+        WaitUntil(() => !orb.Object.Active || (orb.Object.Position - coins.Position).Length() < 0.01f);
+        Assert.True(orb.Object.Active);
+    }
+
+    [Fact]
     public void Spins_won_with_a_star_of_the_first_reel_are_told_of()
     {
         PlayerScore.forceNoExp = true;

@@ -80,6 +80,9 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 {
     const float CashAt = 4.2f;
 
+    /// <summary>The count of spins at its win.</summary>
+    decimal spin;
+
     protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinSmallSound;
 
     protected override float FanfareAt => 0.4f;
@@ -87,11 +90,12 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
     protected override void OnEnable()
     {
         base.OnEnable();
+        spin = PlayStatistics.Current.TotalSpins;
         CallLater(nameof(PlayCashBack), CashAt);
     }
 
     void PlayCashBack()
     {
-        if (ReelsManager.Instance is not null && SlotMachine.Current.bigWin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+        if (ReelsManager.Instance is not null && PlayStatistics.Current.TotalSpins == spin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
     }
 }
