@@ -38,7 +38,7 @@ public static class Pointer
     /// <summary>The object that holds the present press.</summary>
     public static SceneObject? Holder => Living(State.Holder);
 
-    /// <summary>Pixels that a press may wander before it drags a scroll panel and is no click any more.</summary>
+    /// <summary>Pixels that a press may wander before it drags something and is no click any more.</summary>
     public static int DragThreshold
     {
         get => dragThreshold.Value;

@@ -146,7 +146,12 @@ sealed class PointerRouter
     ScrollPanel? FindScroller()
     {
         var way = state.Position - start;
-        if (state.KeepsDrag || way.Length() <= Pointer.DragThreshold || grabbed == null) return null;
+        if (way.Length() <= Pointer.DragThreshold || grabbed == null) return null;
+        if (state.KeepsDrag)
+        {
+            isClick = false;
+            return null;
+        }
 
         ScrollPanel? nearest = null;
         for (var at = grabbed; at != null; at = at.Parent)

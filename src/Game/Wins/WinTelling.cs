@@ -214,7 +214,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>Not between a win and its wheel, nor among the windows of a new level: another big win will come.</summary>
     internal static void AskForRating(WinTelling telling, BigWin win)
     {
-        if (!telling.awaitsWheel && PlayerLevelUpController.Instance.PendingRewards.Count == 0) ReviewPromptManager.TryShowForcedReviewPrompt();
+        if (!telling.awaitsWheel && !PlayerLevelUpController.Instance.IsCelebrating) ReviewPromptManager.TryShowForcedReviewPrompt();
     }
 
     internal static void TellSweepstakes(WinTelling telling, BigWin win)

@@ -16,7 +16,7 @@ public sealed class SupernovaSlotMachine() : BonusReelsSlotMachine([0, 1, 2], fr
     public bool superSpinEngaged { get; private set; }
 
     public override (string Symbol, string TextKey)[] symbolsInShort =>
-        [(SYMBOL_FREESPIN, "reel_supernova_bo_info1"), (SYMBOL_FREESPIN, "reel_supernova_bo_info2")];
+        [(SYMBOL_WILD, "all_wilds_info"), (SYMBOL_FREESPIN, "reel_supernova_bo_info1"), (SYMBOL_FREESPIN, "reel_supernova_bo_info2")];
 
     public override decimal expectedRTP => 0.9364m;
 

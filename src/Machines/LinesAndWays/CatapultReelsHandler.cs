@@ -14,6 +14,8 @@ public sealed class CatapultReelsHandler : MachineReelsHandler
 
     public override void ClearUIForRespin() => catapultReelEffectHandler.SetState(machine.cannonSets);
 
+    public override void OnReelLanded(Reel reel) => catapultReelEffectHandler.FinishReveal(reel.reelNumber);
+
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         yield return null;

@@ -26,6 +26,12 @@ public sealed class CatapultCoverTests : EffectScene
         Assert.Equal(["3 4", "3 4", "4"], [After(0), After(1), After(2)]);
         After(3, secondsIntoReveal);
         Assert.Equal(["3 4", "4", ""], [After(0), After(2), After(3)]);
+
+        // nor does one hide what its reel has brought
+        After(0);
+        After(3, 0.2f);
+        covers.FinishReveal(3);
+        Assert.Equal("4", Covered());
         AssertNoErrors();
     }
 

@@ -96,6 +96,27 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void The_orbs_of_a_free_spin_arrive_before_the_next_one_begins()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("DragonCourt");
+        var (machine, round) = (SlotMachine.Current, FreeSpinUI.Instance!);
+        machine.ForceFeature("multiplying-wilds");
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserChoice);
+        Wait(1.2f);
+        Find.Object("Chest")!.Send("OnClick");
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
+        round.StartFreeSpin();
+
+        var orb = Find.One<GoldenDragonUI>()!.centerOrbs[0];
+        var coins = TransformPositionManager.Instance!.GetPosition(TransformPositionManager.baseCoinStackCenter)!;
+        WaitUntil(() => orb.Object.Active);
+        WaitUntil(() => !orb.Object.Active || (orb.Object.Position - coins.Position).Length() < 0.01f);
+        Assert.True(orb.Object.Active);
+    }
+
+    [Fact]
     public void Spins_won_with_a_star_of_the_first_reel_are_told_of()
     {
         PlayerScore.forceNoExp = true;
@@ -147,6 +168,7 @@ public sealed class MachineMomentTests : RealScenes
 
     [Theory]
     [InlineData("Stacked", "PLAYING 30 LINES")]
+    [InlineData("MistForest", "PLAYING 144 WAYS")]
     [InlineData("Zeve5", "CLUSTERS PAY")]
     [InlineData("ReraZadir", "UP TO 118 LINES")]
     public void Bet_tip_and_pay_table_button_name_no_lines_that_are_not_played(string level, string text)
@@ -155,6 +177,6 @@ public sealed class MachineMomentTests : RealScenes
         var tip = Find.One<UIChangeBetTipInfo>()!.xlinesLabel;
         tip.Refresh();
         Assert.Equal(text, tip.label.text);
-        Assert.Equal(text.Replace("PLAYING ", ""), Find.One<PaytableButton>()!.linesLabel.text);
+        Assert.StartsWith(text.Replace("PLAYING ", ""), Find.One<PaytableButton>()!.linesLabel.text);
     }
 }

@@ -55,7 +55,7 @@ public sealed class SoundOfPlayTests : IDisposable
                     ["force win", "click SpinButton", "rest", "sleep 1"],
                     ["force big-win-2", "click SpinButton", "until BigWinEffect2.Running", "sleep 1", "click SkipButton", "sleep 0.4"],
                     ["sleep 2"],
-                    [],
+                    ["force loss", "click SpinButton", "rest"],
                 ])
             {
                 recording.Tell("next");
@@ -63,6 +63,9 @@ public sealed class SoundOfPlayTests : IDisposable
             }
             run.AssertPassed();
         }
+
+        // the last coins of the big win would ring in the middle of the next spin
+        Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")), line => line.EndsWith("cashBack"));
 
         var times = File.ReadLines(place.File("play-log.txt")).Where(line => line.EndsWith(" next")).Select(line => float.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture)).ToList();
         var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(place.File("play-effects.wav")).AsSpan(44)).ToArray();

@@ -47,12 +47,16 @@ public class WinFieldTests
     }
 
     [Theory]
-    [InlineData(0, "WON WITH RESPINS")]
-    [InlineData(1, "WIN")]
-    public void The_sum_of_respins_is_named_when_none_is_left(int left, string words)
+    [InlineData(0, 4000, "WON WITH RESPINS")]
+    [InlineData(0, 9000, "WIN")]
+    [InlineData(1, 4000, "WIN")]
+    public void The_sum_of_respins_is_named_when_none_is_left_and_one_has_paid(int left, int paidBefore, string words)
     {
         using var desk = new WinsDesk();
         var show = Field(desk);
+        SlotMachine.Current.finalCreditPayout = paidBefore;
+        NotificationCenter.Post("OnSpinEnded");
+        SlotMachine.Current.finalCreditPayout = 0;
         (SlotMachine.Current.spinType, SlotMachine.Current.totalRespinPayout) = (SpinType.RESPIN, 9000);
         SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, left);
         NotificationCenter.Post("OnSpinEnded");

@@ -40,8 +40,6 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     /// <summary>How many sevens are full; from levels 7, 37, 67 and so on, all three.</summary>
     public static int SevensAt(int level) => ((level + 3) / 10 + 1) % Sevens + 1;
 
-    static bool IsLevelCelebrated => PlayerLevelUpController.Instance.PendingRewards.Count > 0;
-
     static MysteryBoxRecord Record => MysteryBoxRecord.Current;
 
     /// <summary>Shows the box or the reward that waits, or a new seven.</summary>
@@ -107,13 +105,13 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     void OnDataReady()
     {
-        if (!LevelManager.transitionStarted && !IsLevelCelebrated) OfferWhatIsDue();
+        if (!LevelManager.transitionStarted && !PlayerLevelUpController.Instance.IsCelebrating) OfferWhatIsDue();
     }
 
     /// <summary>With its cards the box takes three windows, too many on top of those of the level that has brought it.</summary>
     void OnSpinEnded()
     {
-        var isCalm = !IsLevelCelebrated && AbstractWindowsManager.Instance is { IsEmpty: true };
+        var isCalm = !PlayerLevelUpController.Instance.IsCelebrating && AbstractWindowsManager.Instance is { IsEmpty: true };
         if (isCalm && SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL) OfferWhatIsDue();
     }
 }

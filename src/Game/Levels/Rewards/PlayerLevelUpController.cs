@@ -18,12 +18,18 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>The pending levels that have been shown in this scene, or wait for their turn.</summary>
     readonly HashSet<int> offered = [];
 
+    /// <summary>Those whose window the player has answered. One may stay pending all the same, such as a perk that he has put off.</summary>
+    readonly HashSet<int> answered = [];
+
     List<int>? pending;
 
     /// <summary>The levels whose reward hasn't been collected, oldest first.</summary>
     public IReadOnlyList<int> PendingRewards => Pending;
 
     List<int> Pending => pending ??= LoadPendingRewards();
+
+    /// <summary>The player has yet to see what a level brings: no time for more windows.</summary>
+    public bool IsCelebrating => Pending.Exists(level => !answered.Contains(level));
 
     /// <summary>The credits of a level would let the balance take a win that is still to be told, such as that of a wheel which turns.</summary>
     internal static bool HasUntoldWin => FreeSpinUI.HoldsBalance || MiniGameManager.Instance is { IsOpen: true }
@@ -51,6 +57,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     {
         if (!Pending.Contains(reward.level)) return;
 
+        answered.Add(reward.level);
         using var write = Prefs.InOneWrite();
         if (UseStarJackpot)
         {
@@ -76,6 +83,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         Pending.Clear();
         // the other progress may reach the same levels
         offered.Clear();
+        answered.Clear();
         SavePendingRewards();
     }
 

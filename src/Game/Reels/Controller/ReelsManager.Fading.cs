@@ -21,6 +21,16 @@ public sealed partial class ReelsManager
         FadeBorder(alpha, duration);
     }
 
+    /// <summary>A feature in which only some symbols counted is over: the others are as bright again.</summary>
+    public void BrightenSymbols()
+    {
+        foreach (var cell in reels.SelectMany(reel => reel.GetSymbolStrip().getSymbols()))
+        {
+            cell.sprite.color = SymbolTint.Plain(cell.sprite.sprite);
+            cell.symbolBackground?.SetAlpha(1);
+        }
+    }
+
     void FadeBorder(float alpha, float duration)
     {
         if (reelsBorder == null) reelsBorder = Find.Tagged("ReelBorder");

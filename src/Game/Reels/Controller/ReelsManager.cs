@@ -75,8 +75,8 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public Vector3 GetReelAnchorPoint(int reel, Side side) => reels[reel].GetAnchorPoint(side);
 
-    /// <summary>Whether a tap would stop the reels. While they wind up they stop right after it.</summary>
-    public bool CanBeStopped => spinState == SpinState.Windup || GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
+    /// <summary>Whether a tap would stop the reels. While they wind up they stop right after it; a nudge always runs to its end.</summary>
+    public bool CanBeStopped => !SlotMachine.Current.nudging && (spinState == SpinState.Windup || GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping);
 
     /// <summary>State of the last reel that can turn.</summary>
     public Reel.ReelState GetLastReelState()

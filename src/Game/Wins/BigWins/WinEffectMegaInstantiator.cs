@@ -75,10 +75,13 @@ public sealed class BigWinEffect4 : WinEffectMegaInstantiator
     protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinMediumSound;
 }
 
-/// <summary>The window of the second tier. Its last sound comes also when it has closed before, but not into the next spin.</summary>
+/// <summary>The window of the second tier. Its last sound comes also when it has closed before, but neither into the next spin nor after its reels.</summary>
 public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 {
     const float CashAt = 4.2f;
+
+    /// <summary>The count of spins at its win.</summary>
+    decimal spin;
 
     protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinSmallSound;
 
@@ -87,11 +90,12 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
     protected override void OnEnable()
     {
         base.OnEnable();
+        spin = PlayStatistics.Current.TotalSpins;
         CallLater(nameof(PlayCashBack), CashAt);
     }
 
     void PlayCashBack()
     {
-        if (SlotMachine.Current.bigWin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
+        if (ReelsManager.Instance is not null && PlayStatistics.Current.TotalSpins == spin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
     }
 }

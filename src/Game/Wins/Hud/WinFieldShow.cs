@@ -28,6 +28,9 @@ public sealed class WinFieldShow : Component
     /// <summary>The amount that the caption was last chosen for, while it tells of lines.</summary>
     string? explained;
 
+    /// <summary>What the spin has paid that led to the last respins.</summary>
+    decimal paidBeforeRespins;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnStart()
@@ -67,6 +70,7 @@ public sealed class WinFieldShow : Component
     void OnSpinEnded()
     {
         invitation.text = Localization.Localize(SlotMachine.Current.HasWonSpins ? "good_luck" : "spin_to_win");
+        if (SlotMachine.Current.spinType != SpinType.RESPIN) paidBeforeRespins = SlotMachine.Current.finalCreditPayout;
         // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
         if (cycler is { ReelWinPropCount: 0 } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
     }
@@ -92,7 +96,7 @@ public sealed class WinFieldShow : Component
         caption.text = amount.text == sum.InFull() ? words : Localization.Localize("win_upper");
     }
 
-    static (decimal Sum, string Words)? SeriesWon
+    (decimal Sum, string Words)? SeriesWon
     {
         get
         {
@@ -102,6 +106,7 @@ public sealed class WinFieldShow : Component
             var sum = spun.countsWithRound ? spun.totalFreespinPayout : spun.totalRespinPayout;
             // respins that a free spin has led to belong to its round
             var isOfRespins = isRespin && (spun.playsStreaks || !spun.countsWithRound);
+            if (isOfRespins && sum == paidBeforeRespins) return null;
             return sum > spun.finalCreditPayout ? (sum, Localization.Localize(isOfRespins ? "all_respins_won" : "all_free_spins_won")) : null;
         }
     }

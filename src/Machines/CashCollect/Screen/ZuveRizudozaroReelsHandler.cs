@@ -116,16 +116,6 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         if (dim == isDimmed) return;
         isDimmed = dim;
         Find.One<ReelsDarkenerPanel>()?.DimAll(dim);
-        if (dim) return;
-
-        for (var reel = 0; reel < machine.numberOfReels; reel++)
-        {
-            for (var row = 0; row < machine.numberOfRows; row++)
-            {
-                var cell = reelsManager.GetSymbolObject(reel, row);
-                cell.sprite.color = Color.White;
-                cell.symbolBackground?.SetAlpha(1);
-            }
-        }
+        if (!dim) reelsManager.BrightenSymbols();
     }
 }

@@ -97,6 +97,8 @@ public sealed class GoldenDragonUI : Component
     {
         if (!Object.Active) return;
         if (numOfWilds == 0) UnFocusOrb();
+        // they arrive before the next spin calls them back
+        else ReelsManager.Instance?.AddExtraWaitTimeAfterResults(GoldenDragonOrb.ORB_MOVE_DURATION);
 
         var coins = goldenDragonMachine.finalCreditPayout > 0 ? TransformPositionManager.Instance?.GetPosition(TransformPositionManager.baseCoinStackCenter) : null;
         foreach (var orb in centerOrbs[..numOfWilds])

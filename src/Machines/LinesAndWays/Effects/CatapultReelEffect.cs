@@ -105,6 +105,14 @@ public sealed class CatapultReelEffect : Component
         StartRoutine(UnlockReveal());
     }
 
+    /// <summary>What the reel has brought must be seen: a cover that is still on its way up is gone at once.</summary>
+    public void FinishReveal()
+    {
+        if (!isRevealed) return;
+        StopAllRoutines();
+        targetPanel.Object.SetActive(false);
+    }
+
     IEnumerator UnlockReveal()
     {
         yield return Wait.Seconds(SecondsToUnlock);

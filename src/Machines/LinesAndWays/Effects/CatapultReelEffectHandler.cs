@@ -37,6 +37,8 @@ public sealed class CatapultReelEffectHandler() : FeatureEffectHandler("Catapult
         if (state > 1) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
     }
 
+    public void FinishReveal(int reel) => Effects.GetReelFX<ReelFXTypeCatapultReel>(reel)?.catapultReelEffect.FinishReveal();
+
     static void Open(CatapultReelEffect cover)
     {
         cover.AnimatedReveal();

@@ -47,5 +47,6 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     {
         // the first respin waits for the last reel to be back
         reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
+        if (machine.respinFeatureSpins == 0) reelsManager.BrightenSymbols();
     }
 }

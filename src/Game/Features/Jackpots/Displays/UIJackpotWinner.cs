@@ -53,6 +53,9 @@ public sealed class UIJackpotWinnersCollapsable : Component
     /// <summary>Pots whose winners wait until the player isn't taken up with a win of his own.</summary>
     readonly HashSet<ProgressiveJackpot> untold = [];
 
+    /// <summary>A card lies over what stands below the jackpots.</summary>
+    public bool IsShowing => Array.Exists(jackpotWinnerTiers, static card => card.isShowing);
+
     protected override void OnCreate() => JackpotSync.OnWinner.Add(OnWinner);
 
     protected override void OnDestroy() => JackpotSync.OnWinner.Remove(OnWinner);
