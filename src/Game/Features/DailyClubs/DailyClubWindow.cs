@@ -94,7 +94,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         if (sample is null) Clubs.sync(force: isNewDay);
         if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
-        if (Club is null || isNewDay) Clubs.GetClubInformation(visited);
+        Clubs.GetClubInformation(visited);
     }
 
     void OnClubSyncResponse(Notification reply) => Take(reply);

@@ -33,7 +33,7 @@ public class PlayerLevelRewardGroup : Component
         if (NotCompletedGroup != null) NotCompletedGroup.SetActive(!completed);
         if (tickImage != null) tickImage.SetActive(reward.level != 1);
 
-        if (multiplyLabel != null) multiplyLabel.SetActive(reward.levelUpRewardType == LevelUpRewardType.FREE_COINS && Boost > 1);
+        if (multiplyLabel != null) multiplyLabel.SetActive(reward is { level: > 1, levelUpRewardType: LevelUpRewardType.FREE_COINS } && Boost > 1);
 
         LevelStarSprite.sprite = StarLook.OfLevel(reward.level).Icon;
         var look = LevelRewardLook.Of(reward.levelUpRewardType);
