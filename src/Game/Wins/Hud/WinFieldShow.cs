@@ -45,10 +45,10 @@ public sealed class WinFieldShow : Component
     protected override void OnLateUpdate()
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
-        // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration, of which a jackpot has none
-        var isTaken = amount.alpha > 0 || (WinTelling.Instance is { IsCelebrating: true } && ReelsManager.Instance is { jackpotWonThisSet: false });
-        // after a celebration the amount comes some frames later
-        isTaken |= greetsAmount && invitation.alpha == 0;
+        // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
+        var isTaken = amount.alpha > 0 || WinTelling.Instance is { IsCelebrating: true };
+        // after a celebration the amount comes a moment later
+        isTaken |= WinTelling.Instance is { isComing: true } && invitation.alpha == 0;
         isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true } or { mainWinLabel.showingWin: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
