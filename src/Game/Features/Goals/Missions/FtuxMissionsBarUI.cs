@@ -27,11 +27,8 @@ public sealed class FtuxMissionsBarUI : Component
         var mission = FtuxMissionsManager.CurrentMission;
         goalLabel.text = Localization.Format(mission.Id, mission.Condition);
         Fill(FtuxMissionsManager.GetCurrentMissionProgress());
-        ShowStars();
-        ShowEffects();
+        ShowArrival();
     }
-
-    public void ShowStars() => stars.Setup(FtuxMissionStatus.Current.CompletedMissionsCount);
 
     public void TweenProgressBar(float to) => comesTo = to;
 
@@ -45,13 +42,15 @@ public sealed class FtuxMissionsBarUI : Component
         this.StopTweens();
         comesTo = null;
         var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(to - progressSlider.value), LongestRun);
-        Tweens.Value(progressSlider.value, to, seconds, Fill).Ease(Ease.Linear).For(this).Then(ShowEffects);
+        Tweens.Value(progressSlider.value, to, seconds, Fill).Ease(Ease.Linear).For(this).Then(ShowArrival);
     }
 
     void Fill(float value) => shineEffect.value = progressSlider.value = value;
 
-    void ShowEffects()
+    // a mission's star lights up when its bar is full
+    void ShowArrival()
     {
+        stars.Setup(FtuxMissionStatus.Current.CompletedMissionsCount);
         var isNear = progressSlider.value >= ShinesFrom;
         sparkleEffect.SetActive(progressSlider.value >= 1);
         if (!isNear || FtuxMissionsManager.CanRewardPlayer) shineEffect.Object.SetActive(isNear);

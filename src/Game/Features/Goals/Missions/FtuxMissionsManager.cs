@@ -106,7 +106,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         if (!IsRewardOwed && ChallengeTracker.Instance.isChallengeComplete(Status.ChallengeId))
         {
             Status.UpdateCurrentMissionStat();
-            barUI.ShowStars();
+            MoveBar();
         }
 
         // behind the windows of a new level it would be one too many: the next spin's end offers it again
