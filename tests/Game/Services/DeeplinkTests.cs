@@ -55,8 +55,9 @@ public sealed class DeeplinkTests : IDisposable
     public void A_one_time_key_is_used_up_by_itself_and_by_one_that_it_is_part_of()
     {
         Follow("""{"onetimekey":"gift10","credits":5}""", """{"onetimekey":"gift1","credits":20000}""", """{"onetimekey":"gift2","credits":70}""",
-            """{"onetimekey":"gift20","credits":900}""", """{"onetimekey":"gift2","credits":20000}""");
-        Assert.Equal(975, Given);
+            """{"onetimekey":"gift20","credits":900}""", """{"onetimekey":"gift2","credits":20000}""",
+            """{"onetimekey":"","credits":1000}""");
+        Assert.Equal(1975, Given);
     }
 
     [Fact]
