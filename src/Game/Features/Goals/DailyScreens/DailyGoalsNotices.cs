@@ -72,6 +72,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     void DelayCollectReward()
     {
         rewardCoinParticles.Play();
+        completeTierRewardLabel.onComplete = () => completeTierRewardLabel.Object.SetActive(false);
         completeTierRewardLabel.TickTo(0, options: TickOptions.TickDownOnly);
     }
 }

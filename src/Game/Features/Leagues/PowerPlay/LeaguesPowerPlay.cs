@@ -82,7 +82,8 @@ public sealed class LeaguesPowerPlay
 
     public static void OfferExtension(TrackerPurchasePoints from)
     {
-        if (SaleWindowManager.Instance is { } sales && sales.SetSaleAndShow(Perk)) sales.SaleEntryPoint = from;
+        // who reads this offer already, or pays for it, keeps it with the price that he has chosen
+        if (SaleWindowManager.Instance is { SaleOnShow: not { IsLeagueSale: true } } sales && sales.SetSaleAndShow(Perk)) sales.SaleEntryPoint = from;
     }
 
     /// <summary>Power play is for members of a club. While it isn't known whether the player is one, nothing changes.</summary>
