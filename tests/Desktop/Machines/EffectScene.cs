@@ -20,6 +20,9 @@ public abstract class EffectScene : RealScenes
 
     protected static WinBoxHighlighter Box(int reel, int row) => WinBoxes.Instance!.GetWinBoxHighlighter(reel, row)!;
 
+    protected static void PutOnTop(int reel, int row, string symbol) =>
+        Box(reel, row).ActivateTopSymbol(symbol, setSprite: true, playStartEffect: true, playAnimationEffect: false, preHighlight: false);
+
     protected static T Widget<T>(string template) where T : Component => Resources.Load<Template<T>>(template)!.Copy(FreeSpinUI.Instance!.Object);
 
     protected static void AssertNoErrors() => Assert.All(Log.Lines, line => Assert.True(line.Kind < LogKind.Error, line.Text));

@@ -118,6 +118,11 @@ public sealed class FeatureEffectTests : EffectScene
         var shown = Enumerable.Range(0, 5).Where(merging().IsShowing).Select(slot => Effects.GetReelFX<ReelFXTypeMergingSameSymbol>(slot)!.mergingEffect);
         Assert.Equal(["6x 10", "4x 05"], shown.Select(block => $"{block.multiplierNumber.text} {block.mergedSprites.sprite}"));
 
+        // what a merged picture stands for stays hidden when it wins, also a symbol that moves
+        PutOnTop(0, 0, "10");
+        Wait(0.2f);
+        Assert.Equal((false, ""), (Box(0, 0).topSymbolSprite.sprite.Enabled, Box(0, 0).symbolFXDisplay!.currentSymbol));
+
         // the round is given up for a replay
         ReelsManager.Instance!.ClearUIForRespin();
         Assert.DoesNotContain(Enumerable.Range(0, 5), merging().IsShowing);

@@ -105,6 +105,10 @@ public sealed class MachineSceneTests : RealScenes
         Wait(2);
         Assert.Equal((withoutSymbols + 3, "+1||", new Color(1, 0, 0)), (arrivals, labels, colour));
         Assert.Equal(Engine.machine.finalCreditPayout > 0, WinBoxes.Instance!.darkened);
+
+        // on a symbol that a win leaves dark the number would seem to be what the line pays
+        WinBoxes.Instance.DarkenReels();
+        Assert.Equal("", LabelOnTopOf(1));
     }
 
     static string LabelOnTopOf(int reel) => WinBoxes.Instance!.GetWinBoxHighlighter(reel, 0)!.valueLabel is { Object.Active: true } label ? label.text : "";

@@ -2,9 +2,6 @@ namespace Brightwin.Tests;
 
 public sealed class SymbolEffectTests : EffectScene
 {
-    void PutOnTop(int reel, int row, string symbol) =>
-        Box(reel, row).ActivateTopSymbol(symbol, setSprite: true, playStartEffect: true, playAnimationEffect: false, preHighlight: false);
-
     [Fact]
     public void Flips_explosions_and_doors_end_on_the_new_symbol()
     {

@@ -122,7 +122,7 @@ public sealed class StoreWindowTests : IDisposable
         var (paid, owed) = (App.Player.credits, IdolBonusRecord.Current.idolAmountToAward);
         Assert.Equal(Math.Round(IdolBonusRecord.Current.lastPurchaseAmount / 10), owed);
 
-        run.Play(["restart", "wait OnLobbyLoadingComplete 20", "until VezuruvuvIdolBonusReceipt.Running", "sleep 1", "click CollectButton", "until StoreViewUI.IsOpen == false", "rest"]);
+        run.Play(["restart", "wait OnLobbyLoadingComplete 20", "until VezuruvuvIdolBonusReceipt.Running", "sleep 1", "click CollectButton", "expect VezuruvuvIdolBonusReceipt.collectButton.interactable == false", "until StoreViewUI.IsOpen == false", "rest"]);
         Assert.Equal((paid + owed, 0), (App.Player.credits, IdolBonusRecord.Current.idolAmountToAward));
         run.AssertPassed();
     }

@@ -52,10 +52,11 @@ public sealed class DeeplinkTests : IDisposable
     }
 
     [Fact]
-    public void A_one_time_key_stands_for_itself_alone()
+    public void A_one_time_key_is_used_up_by_itself_and_by_one_that_it_is_part_of()
     {
-        Follow("""{"onetimekey":"gift10,gift2","credits":5}""", """{"onetimekey":"gift1","credits":70}""", """{"onetimekey":"gift2","credits":900}""",
-            """{"onetimekey":"","credits":1000}""", """{"onetimekey":"gift1","credits":20000}""", """{"onetimekey":"gift10,gift2","credits":20000}""");
+        Follow("""{"onetimekey":"gift10","credits":5}""", """{"onetimekey":"gift1","credits":20000}""", """{"onetimekey":"gift2","credits":70}""",
+            """{"onetimekey":"gift20","credits":900}""", """{"onetimekey":"gift2","credits":20000}""",
+            """{"onetimekey":"","credits":1000}""");
         Assert.Equal(1975, Given);
     }
 

@@ -18,12 +18,12 @@ public sealed class SymbolFXDisplay : Component
 
     static Vector2 SymbolSize => new Vector2(LevelManager.CurrentLevel.symbolWidth, LevelManager.CurrentLevel.symbolHeight) * LevelManager.CurrentLevel.PictureScale;
 
-    /// <summary>A symbol that has no scene keeps its picture.</summary>
+    /// <summary>A symbol that has no scene keeps its picture. Where that is hidden, something else stands in its place.</summary>
     public void SetSymbol(string symbol)
     {
         if (symbol == currentSymbol) return;
         Clear();
-        if (!Running || SymbolFXRenderManager.Instance is not { } manager || !manager.HasSymbolFX(symbol)) return;
+        if (!Running || !reelSymbol.sprite.Enabled || SymbolFXRenderManager.Instance is not { } manager || !manager.HasSymbolFX(symbol)) return;
 
         (shown, currentSymbol) = (manager.GetSymbolFXRenderToTexture(symbol)!, symbol);
         manager.AddRenderCount(shown);

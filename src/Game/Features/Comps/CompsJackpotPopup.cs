@@ -62,7 +62,7 @@ public sealed class CompsJackpotPopup : Component
         CoinRainPS.Play();
         CoinsEffects.Instance.ShowBank();
         Comps.CollectFromJackpot(Wallet.ShownByCaller);
-        CoinsEffects.Instance.PlayEffect(CollectBtn, null, hideBank: true);
+        CoinsEffects.Instance.PlayEffect(Glow.Find(light => light.ActiveSelf)!, null, hideBank: true);
         CallLater(nameof(Leave), SecondsOfCoins);
     }
 

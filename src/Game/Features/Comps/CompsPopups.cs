@@ -7,7 +7,7 @@ public sealed class CompsCollectPopup : Component, HasSample
 {
     public Sprite drinkImage;
     public Label coinTxt;
-    public SceneObject creditPrize, noPrize, CollectBtn;
+    public SceneObject creditPrize, noPrize;
     public float collectAnimationTime = 2.5f;
 
     bool isCollecting;
@@ -41,7 +41,7 @@ public sealed class CompsCollectPopup : Component, HasSample
         Comps.CollectFromWheel(Wallet.ShownByCaller);
         if (hasCoins)
         {
-            CoinsEffects.Instance.PlayEffect(CollectBtn, null, hideBank: true);
+            CoinsEffects.Instance.PlayEffect(coinTxt.Object, null, hideBank: true);
             yield return Wait.Seconds(collectAnimationTime);
         }
 

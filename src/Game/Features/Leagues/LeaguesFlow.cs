@@ -153,7 +153,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         else if (!PowerPlay.IsPopedExtensionInEventManchineOnce)
         {
             PowerPlay.IsPopedExtensionInEventManchineOnce = true;
-            LeaguesPowerPlay.OfferExtension(TrackerPurchasePoints.power_play_upsell);
+            LeaguesPowerPlay.SuggestExtension(TrackerPurchasePoints.power_play_upsell);
         }
     }
 

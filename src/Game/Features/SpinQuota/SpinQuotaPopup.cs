@@ -8,7 +8,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
 {
     const float SecondsForBank = 0.5f;
 
-    public SceneObject activeEventPopup, eventCollectPopup, collectButton;
+    public SceneObject activeEventPopup, eventCollectPopup;
     public Slider barFill;
     public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
 
@@ -77,7 +77,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         CoinsEffects.Instance.ShowBank();
         yield return Wait.Seconds(SecondsForBank);
         SpinQuotaEventHandler.CollectReward();
-        CoinsEffects.Instance.PlayEffect(collectButton, null, hideBank: true, finished: CloseAfterCoins);
+        CoinsEffects.Instance.PlayEffect(rewardValueText.Object, null, hideBank: true, finished: CloseAfterCoins);
     }
 
     void CloseAfterCoins()

@@ -38,7 +38,9 @@ public sealed class MaxBetTooltip : Component
     {
         var price = SlotMachine.Current.PlayPriceForBetLevel(SlotsEngine.Instance.HighestLastingBet());
         Setup(price);
-        SetActive(!BetLock.Holds(challengeCounts: true) && price != SlotMachine.Current.currentPlayPrice);
+        // the hint that the highest bet is too dear stands in the same place
+        var hasRoom = GameControlUI.Instance?.notCreditsMaxBetPrompt is not { Active: true };
+        SetActive(hasRoom && !BetLock.Holds(challengeCounts: true) && price != SlotMachine.Current.currentPlayPrice);
     }
 }
 

@@ -71,7 +71,7 @@ public sealed class DeeplinkDelegate : Component
         {
             if (LinkRecord.Current.Take(action) && Accept(action) is { } payload)
             {
-                if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{InList(key)}");
+                if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{key}");
                 // the player wants to see what it brings
                 TransitionUI.CloseInfo();
                 linkSteps.Run(this, payload);
@@ -88,7 +88,8 @@ public sealed class DeeplinkDelegate : Component
         try
         {
             var payload = new DeeplinkPayload(action.decodedAction);
-            if (payload.OneTimeKey is { } key && Prefs.GetString(OneTimeKeys).Split(',').Skip(1).Contains(InList(key))) Log.Warn("DeeplinkComponentHelper: Already claimed");
+            // a key that is part of one that was used counts as used too
+            if (payload.OneTimeKey is { } key && Prefs.GetString(OneTimeKeys).Contains(key)) Log.Warn("DeeplinkComponentHelper: Already claimed");
             else if (JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow) > payload.Expires) Log.Warn("DeeplinkComponentHelper: Expired");
             else return payload;
         }
@@ -98,9 +99,6 @@ public sealed class DeeplinkDelegate : Component
         }
         return null;
     }
-
-    /// <summary>Commas stand between the keys that were used, and before the first.</summary>
-    static string InList(string key) => key.Replace(",", "%2C");
 
     static void Track(DeeplinkAction action, DeeplinkPayload payload)
     {

@@ -27,8 +27,8 @@ public sealed class DeeplinkPayload
         if (OpenUrl is not null && !Browser.Accepts(OpenUrl)) throw new FormatException($"Expected a web address in \"url\", found \"{OpenUrl}\".");
     }
 
-    /// <summary>The link works only the first time that this device sees this key.</summary>
-    public string? OneTimeKey => Text("onetimekey");
+    /// <summary>The link works only the first time that this device sees this key. An empty one is none.</summary>
+    public string? OneTimeKey => Text("onetimekey") is { Length: > 0 } key ? key : null;
 
     /// <summary>In seconds since 1970.</summary>
     public decimal? Expires { get; }

@@ -41,7 +41,7 @@ public sealed class StoreReceiptConsolidated : Component
     public ParticleSystem purchasedVariableParticleSystem;
 
     /// <summary>Celebrates the bonus on a first purchase.</summary>
-    public SceneObject firstPurchaseEffect;
+    public TwoHundredPercentMore3DInstantiator firstPurchaseEffect;
 
     IEnumerable<ReceiptSection> ShownSections => sections.Where(section => section.Object.ActiveSelf);
 
@@ -63,7 +63,7 @@ public sealed class StoreReceiptConsolidated : Component
         ShowRow(rebuyBonusValueGainedTicker, purchased.RebuyBonus);
         goodsName.text = Localization.TextOrNone("receipt_of_" + purchased.InternalId.TrimEnd([.. "0123456789"])) ?? "";
 
-        firstPurchaseEffect.SetActive(purchased.VipAddedCredits > 0 && purchased.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale));
+        firstPurchaseEffect.Object.SetActive(purchased.VipAddedCredits > 0 && purchased.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale));
         collectButton.interactable = true;
         itemDisplay.Object.SetActive(true);
         goods.LocalPosition = new(0, ShownSections.Any() ? 0 : -DropWithoutSections, 0);
@@ -111,7 +111,7 @@ public sealed class StoreReceiptConsolidated : Component
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         ThrowTickets();
         itemDisplay.Object.SetActive(false);
-        firstPurchaseEffect.SetActive(false);
+        firstPurchaseEffect.CashOut();
         coinBurst.Play();
         StartRoutine(CoinsEffects.Instance.AfterArrival(Disable));
     }

@@ -13,6 +13,7 @@ public sealed class IdolBonusRecord : StoredRecord<IdolBonusRecord>
 public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasSample
 {
     public Label purchaseAmountLabel, purchaseIdolBonusAmountLabel, idolPercentBonusLabel;
+    public Button collectButton;
 
     /// <summary>This game has an idol.</summary>
     public static bool IsApplicable => Economy.idolPurchaseBonus > 0;
@@ -43,6 +44,7 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
 
     protected override void OnEnable()
     {
+        collectButton.interactable = true;
         purchaseAmountLabel.ShowAmount(Record.lastPurchaseAmount);
         purchaseIdolBonusAmountLabel.ShowAmount(Record.idolAmountToAward);
         idolPercentBonusLabel.text = Localization.Format("Vip_Bonus_Percent_On_All_Purchases_Upper", (Economy.idolPurchaseBonus * 100).ToString("0"));
@@ -56,6 +58,7 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
     void CollectClicked()
     {
         if (!Pay()) return;
+        collectButton.interactable = false;
         StoreViewUI.GetInstance().PlayCoinEffects(purchaseIdolBonusAmountLabel.Object);
         StartRoutine(CoinsEffects.Instance.AfterArrival(() => Object.SetActive(false)));
     }

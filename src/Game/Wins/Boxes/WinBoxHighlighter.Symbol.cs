@@ -124,6 +124,12 @@ public sealed partial class WinBoxHighlighter
         HideLabel();
     }
 
+    /// <summary>The number of an experience symbol goes dark with it: on the lines of a win it would seem to be what they pay.</summary>
+    public void DarkenExperience()
+    {
+        if (!showing && lastItem == SlotMachine.SYMBOL_XP) HideLabel();
+    }
+
     void DisableHighlight()
     {
         var held = locked && SlotMachine.Current.spinType == SpinType.RESPIN && lastItem is SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER;

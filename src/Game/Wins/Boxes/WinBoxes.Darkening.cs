@@ -38,6 +38,7 @@ public sealed partial class WinBoxes
     {
         if (darkened) return;
         darkened = true;
+        foreach (var box in Boxes()) box.DarkenExperience();
         if (cheaperDarken) TintSymbols(DarkenSeconds, Color.Lerp(Color.White, Color.Black, unhighlightedDarkenStrength));
         else if (darkenBG != null) darkenBG.Play(false);
     }

@@ -8,6 +8,12 @@ public sealed class TwoHundredPercentMore3DInstantiator : Effect3DInstiator
     /// <summary>The effect is flat, and lies in the screen that carries it.</summary>
     protected override SceneObject EffectParent => Object;
 
+    /// <summary>Sends the coins to the balance, if they show.</summary>
+    public void CashOut()
+    {
+        if (Running) effect3DInstance!.Get<TwoHundredPercentMore3DEffect>()!.AnimationDone();
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -15,7 +21,7 @@ public sealed class TwoHundredPercentMore3DInstantiator : Effect3DInstiator
     }
 }
 
-/// <summary>Stacks of coins fall, a text comes in before a light, and the coins are cashed out. The text's clip calls for the end.</summary>
+/// <summary>Stacks of coins fall, a text comes in before a light, and the coins are cashed out. The text's last clip sends them.</summary>
 public sealed class TwoHundredPercentMore3DEffect : Component
 {
     public CoinStacks3D[] coinStacks = [];
@@ -45,6 +51,7 @@ public sealed class TwoHundredPercentMore3DEffect : Component
 
     public void AnimationDone()
     {
+        CancelCalls(nameof(PlayText));
         if (textAnimator != null) textAnimator.SetTrigger("Done");
     }
 

@@ -56,6 +56,9 @@ public sealed class UIJackpotWinnersCollapsable : Component
     /// <summary>A card lies over what stands below the jackpots.</summary>
     public bool IsShowing => Array.Exists(jackpotWinnerTiers, static card => card.isShowing);
 
+    /// <summary>Whether a hint beside the reels would be seen. Under a window or a winner's card it would be gone before that closes.</summary>
+    public static bool LeavesHintsInSight => AbstractWindowsManager.Instance is null or { IsEmpty: true } && Find.One<UIJackpotWinnersCollapsable>() is not { IsShowing: true };
+
     protected override void OnCreate() => JackpotSync.OnWinner.Add(OnWinner);
 
     protected override void OnDestroy() => JackpotSync.OnWinner.Remove(OnWinner);

@@ -82,7 +82,14 @@ public sealed class LeaguesPowerPlay
 
     public static void OfferExtension(TrackerPurchasePoints from)
     {
-        if (SaleWindowManager.Instance is { } sales && sales.SetSaleAndShow(Perk)) sales.SaleEntryPoint = from;
+        // who reads this offer already, or pays for it, keeps it with the price that he has chosen
+        if (SaleWindowManager.Instance is { SaleOnShow: not { IsLeagueSale: true } } sales && sales.SetSaleAndShow(Perk)) sales.SaleEntryPoint = from;
+    }
+
+    /// <summary>Offers it unasked, unless one is ordered and only its payment is still to come.</summary>
+    public static void SuggestExtension(TrackerPurchasePoints from)
+    {
+        if (!App.Purchases.Awaited.Exists(static order => order is { IsOrdered: true, SaleType: Perk })) OfferExtension(from);
     }
 
     /// <summary>Power play is for members of a club. While it isn't known whether the player is one, nothing changes.</summary>
@@ -109,7 +116,7 @@ public sealed class LeaguesPowerPlay
         if (!hasRunOut) return 0;
 
         if (IsPlayerBusy) hasPowerplayHappenInFreeGame = true;
-        else OfferExtension(TrackerPurchasePoints.power_play_upsell);
+        else SuggestExtension(TrackerPurchasePoints.power_play_upsell);
         return 0;
     }
 
@@ -193,7 +200,7 @@ public sealed class LeaguesPowerPlay
     internal void OfferWhatWasHeldBack()
     {
         if (!hasPowerplayHappenInFreeGame || IsPlayerBusy || FreeSpinUI.Instance is { status: FreeSpinStatus.Ended }) return;
-        if (!IsInPowerPlay) OfferExtension(TrackerPurchasePoints.Sale_Club);
+        if (!IsInPowerPlay) SuggestExtension(TrackerPurchasePoints.Sale_Club);
         hasPowerplayHappenInFreeGame = false;
     }
 

@@ -85,7 +85,7 @@ public sealed class LeaguesUILobbyButton : Component
         UpdatePowerPlayMultiplier();
         face.Pulse(DetermineState() == LeaguesButtonState.has_reward);
         rewardsAvailableNotifier?.SetActive(DAO.HasClub && LeaguesManager.EVENTS_API.PendingRewards.Exists(reward => reward.machine == LevelManager.currentLevelName));
-        if (!IsRolling || !DAO.HasClub || hasShownSeasonOverTip) return;
+        if (!IsRolling || !DAO.HasClub || hasShownSeasonOverTip || !UIJackpotWinnersCollapsable.LeavesHintsInSight) return;
         hasShownSeasonOverTip = true;
         seasonOverTooltip?.SetActive(true);
         CallLater(nameof(HideSeasonOverTip), SecondsOfNews);

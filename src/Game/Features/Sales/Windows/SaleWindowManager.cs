@@ -151,7 +151,8 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         if (OOCFlow.Showing || StoreController.Instance.lastPurchase is not { } purchase || !purchase.ContainsInstruction(PurchaseCommands.Show_Sale_After_Store)) return;
         if (bought is var (sale, forced))
         {
-            if (sale.RemainingTime > TimeSpan.Zero) Show(sale, QConsts.Sales, forced);
+            // the league's is offered by the clubs and as a power play ends
+            if (!sale.IsLeagueSale && sale.RemainingTimeSaleBtn > TimeSpan.Zero) Show(sale, QConsts.Sales, forced);
         }
         // it was paid late, and its window has closed long ago
         else if (currentSale?.saleType == purchase.SaleType) ShowCurrentSale();

@@ -7,6 +7,9 @@ public sealed class CollectingButtons : Component
 
     public Button[] collectButtons = [];
 
+    /// <summary>Names the sum: the coins come from there.</summary>
+    public Label amount;
+
     public bool HasPaid { get; private set; }
 
     public void Pay(Action pay)
@@ -14,7 +17,7 @@ public sealed class CollectingButtons : Component
         if (HasPaid) return;
         HasPaid = true;
         Unlock(false);
-        CoinsEffects.Collect(Object, pay);
+        CoinsEffects.Collect(amount.Object, pay);
         CallLater(nameof(ClosePopup), SecondsUntilClosed);
     }
 

@@ -94,8 +94,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
             moneyTooltip.SetActive(false);
         }
 
-        // a hint under a window or a winner's card would be gone before that closes
-        if (WinTelling.IsOn || AbstractWindowsManager.Instance is { IsEmpty: false } || Find.One<UIJackpotWinnersCollapsable>() is { IsShowing: true }) return;
+        if (WinTelling.IsOn || !UIJackpotWinnersCollapsable.LeavesHintsInSight) return;
         if (isPaying && !hasShownMoneyTip && SlotMachine.Current.NextToken() != SpinType.FREESPIN)
         {
             hasShownMoneyTip = true;

@@ -39,7 +39,7 @@ public sealed class UIReactToBanner : Component
     /// <summary>How far an anchored object moves, in parts of the reference area: on a higher screen the banner is no higher.</summary>
     public Vector2 offset;
 
-    /// <summary>The object moves only on screens that are no wider than this for their height.</summary>
+    /// <summary>The object moves or shrinks only on screens that are no wider than this for their height.</summary>
     public float mostAspect = float.MaxValue;
 
     /// <summary>How far the modes with an offset move an object, down and to the left.</summary>
@@ -87,7 +87,7 @@ public sealed class UIReactToBanner : Component
     // in every frame, for the screen may change its shape
     protected override void OnLateUpdate()
     {
-        if (leastAspect > 0 && IsBannerShown) OnBannerChangedState(true);
+        if (IsBannerShown) OnBannerChangedState(true);
         var wanted = WantedMove;
         if (wanted == moved) return;
         Object.LocalPosition += new Vector3(wanted - moved, 0);
@@ -96,7 +96,7 @@ public sealed class UIReactToBanner : Component
 
     void OnBannerChangedState(bool isShown)
     {
-        var shrinks = isShown && Screen.Aspect >= leastAspect;
+        var shrinks = isShown && Screen.Aspect >= leastAspect && Screen.Aspect <= mostAspect;
         if (shrinks != isShrunk) Shrink(shrinks);
     }
 
