@@ -59,6 +59,18 @@ public sealed class FreeTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_run_whose_time_is_up_gives_no_further_spin_to_auto_spin_that_has_waited_with_it()
+    {
+        Manager.Mode.currentState = READY;
+        Manager.PreSpinStart(SlotsEngine.Instance);
+
+        Manager.Mode.secondsLeft = 0;
+        Manager.PreSpinStart(SlotsEngine.Instance);
+
+        Assert.Equal((COLLECT, 1, 600m), (Manager.Mode.currentState, Manager.Mode.freeTimeSpinsCount, game.Player.credits));
+    }
+
+    [Fact]
     public void A_cheap_spin_earns_no_run_and_the_chance_ends_with_its_time()
     {
         Manager.Mode.currentState = COLLECT;

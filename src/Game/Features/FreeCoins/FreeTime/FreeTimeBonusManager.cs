@@ -78,9 +78,18 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>All that goes by the bet, from jackpots to the pay table, goes by this one while a run is going.</summary>
     internal static decimal? BetOfSpins(SlotsEngine engine) => Instance is { Mode.IsInRun: true } manager && CheckFreeSpin ? manager.BetOn(engine.machine) : null;
 
-    /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
+    /// <summary>
+    /// Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run. None, when the run has
+    /// only waited for what has held auto-spin back, too.
+    /// </summary>
     public void PreSpinStart(SlotsEngine engine)
     {
+        if (Mode.IsInRun && IsRunDue)
+        {
+            EndRun();
+            return;
+        }
+
         var machine = engine.machine;
         if (Mode.currentState == READY) StartRun();
 
@@ -322,9 +331,11 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// else it has begun is played to its end at the free bet, which may take two minutes: a paid one would make more of it than
     /// it has cost.
     /// </summary>
+    bool IsRunDue => Mode.secondsLeft <= 0 && !(GameLevelLoadLogic.InGame && (SlotMachine.Current.HasWonSpins || FreeSpinUI.IsRoundOpen)) && !MachineOwes;
+
     void EndRunWhenDue()
     {
-        if (Mode.secondsLeft <= 0 && !(GameLevelLoadLogic.InGame && (SlotMachine.Current.HasWonSpins || FreeSpinUI.IsRoundOpen)) && !MachineOwes) EndRun();
+        if (IsRunDue) EndRun();
     }
 
     void EndRun()
