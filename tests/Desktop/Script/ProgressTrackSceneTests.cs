@@ -54,6 +54,18 @@ public sealed class ProgressTrackSceneTests : PlayedGame
     }
 
     [Fact]
+    public void Nobody_is_wished_luck_between_what_a_chest_pays_and_the_win()
+    {
+        Play("enter SailingShip", "rest");
+        var ship = (SailingShipSlotMachine)SlotMachine.Current;
+        ship.shipNextPos = 3;
+        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 5, SlotsEngine.betLevelSelection);
+
+        Play("force new-multiplier", "click SpinButton", "until WinValueDisplay.addition.IsPlaying == true", "until WinValueDisplay.addition.IsPlaying == false",
+            "sleep 0.5", "expect WinTelling.isComing == false", "expect WinFieldShow.invitation.alpha == 0", "rest");
+    }
+
+    [Fact]
     public void Stickers_that_are_on_their_way_when_the_next_spin_starts_count_once()
     {
         Play("enter RuzuRuvu", "rest");

@@ -47,8 +47,8 @@ public sealed class WinFieldShow : Component
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
         var isTaken = amount.alpha > 0 || WinTelling.Instance is { IsCelebrating: true };
-        // after a celebration the amount comes a moment later
-        isTaken |= WinTelling.Instance is { isComing: true } && invitation.alpha == 0;
+        // once the reels stop, luck that has given way doesn't come back before the win is told
+        isTaken |= invitation.alpha == 0 && (ReelsManager.Instance?.GetSpinState() > ReelsManager.SpinState.Spin || WinTelling.Instance is { isComing: true });
         isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true } or { mainWinLabel.showingWin: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before

@@ -25,15 +25,15 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
     public override void SpinStarted()
     {
         if (!machine.isMainSpin) return;
-        foreach (var bank in Banks) bank.nextLight.SetActive(false);
-        Wheel.SpinTo(machine.selectorSegment, ShowNextRound);
+        foreach (var bank in Banks) bank.wheelLight.SetActive(false);
+        Wheel.SpinTo(machine.selectorSegment, ShowRound);
     }
 
-    void ShowNextRound()
+    void ShowRound()
     {
         var kind = machine.currentFreeSpinType;
         Wheel.result.text = Localization.Localize("bank_" + kind);
-        foreach (var bank in Banks) bank.nextLight.SetActive(bank.kind == kind);
+        foreach (var bank in Banks) bank.wheelLight.SetActive(bank.kind == kind);
     }
 
     public override void OnReelSettled(Reel reel)
@@ -103,7 +103,7 @@ public sealed class FreeSpinBankDisplay : Component
     public SceneObject chosenLight, sticker;
 
     /// <summary>Shines while the wheel stands on this kind.</summary>
-    public SceneObject nextLight;
+    public SceneObject wheelLight;
     public FlyingSticker flyingSticker;
     public Waveform? stickSound, bankSound;
 

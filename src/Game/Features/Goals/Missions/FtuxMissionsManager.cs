@@ -76,7 +76,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
         DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", News.OnReelsInitialized, News.OnSpinStarted, News.OnSpinEnded, News.OnLevelUp,
-        News.OnFreeSpinsStart, News.OnFreeSpinsEnd, ServerHandler.ONSERVERIMPORTRESPONDED);
+        News.OnFreeSpinsStart, News.OnFreeSpinsEnd, News.OnCloseFreeSpinResults, ServerHandler.ONSERVERIMPORTRESPONDED);
 
     protected override void OnStart()
     {
@@ -148,6 +148,9 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         inFreeSpins = false;
         HandleMissionComplete();
     }
+
+    // the results stand in the way until then
+    void OnCloseFreeSpinResults() => HandleMissionComplete();
 
     // the restored player may have left them behind
     void OnServerImportResponded() => ShowBar();
