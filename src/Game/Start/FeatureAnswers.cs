@@ -21,7 +21,9 @@ static class FeatureAnswers
             IsRaceOnBet,
             IsFreeTime);
 
-        SlotsEngine.openForNow.Fill(IsOpenByBoost);
+        SlotsEngine.openForNow.Fill(
+            IsOpenByBoost,
+            IsOpenToMembers);
 
         SpinScreen.reelsStand.Fill(DoReelsStand);
 
@@ -44,6 +46,8 @@ static class FeatureAnswers
     }
 
     static bool IsOpenByBoost() => LevelManager.getLevelDefinition(SlotMachine.Current.levelName, false)?.IsLockedTo(VipHandler.EarnedLevel) == true;
+
+    static bool IsOpenToMembers() => LeagueExclusiveMachinesManager.IsForMembers(SlotMachine.Current.levelName);
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
 

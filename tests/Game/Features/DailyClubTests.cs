@@ -100,7 +100,7 @@ public sealed class DailyClubTests
     }
 
     [Fact]
-    public void A_reply_that_comes_after_a_later_one_does_not_bring_back_the_old_club()
+    public void A_reply_that_comes_after_a_later_one_does_not_bring_back_the_old_club_nor_the_one_visited_before()
     {
         using var server = new GameServer { FirstSeed = 7 };
         using var ann = Ann(server);
@@ -112,11 +112,13 @@ public sealed class DailyClubTests
             club = ClubManager.Instance.userClubInfo!.publicId == "9" ? "10" : "9";
             ClubManager.Instance.sync(force: true);
             ClubManager.Instance.JoinClub(club);
+            ClubManager.Instance.GetClubInformation("11");
+            ClubManager.Instance.GetClubInformation("12");
         });
         ann.Does(() =>
         {
             foreach (var late in Find.All<NetworkThreadingHandler>().Select(one => one.Request_!).Where(one => one.uri.Contains("/clubs/")).Reverse()) late.fireCallback();
-            Assert.Equal(club, ClubManager.Instance.userClubInfo!.publicId);
+            Assert.Equal((club, "12"), (ClubManager.Instance.userClubInfo!.publicId, ClubManager.Instance.visitedClubInfo!.publicId));
         });
     }
 

@@ -31,7 +31,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     DateTime syncTime, contributedOn;
     bool synching, isContributing;
 
-    readonly LatestReply toldOfClub = new(), toldOfWall = new(), toldOfBest = new();
+    readonly LatestReply toldOfClub = new(), toldOfVisited = new(), toldOfWall = new(), toldOfBest = new();
 
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
@@ -130,7 +130,8 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void GetClubInformation(string publicId)
     {
         if (ServerSecret.MustRegister || publicId == "") return;
-        App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onClubRequestResponse(new(reply)), getParams: new() { ["club_id"] = publicId });
+        var request = LatestReply.Ask();
+        App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onClubRequestResponse(request, new(reply)), getParams: new() { ["club_id"] = publicId });
     }
 
     /// <param name="joined">Is told whether the server has let him in.</param>
@@ -216,9 +217,9 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubSyncResponse, reply);
     }
 
-    void onClubRequestResponse(JsonDictionary reply)
+    void onClubRequestResponse(int request, JsonDictionary reply)
     {
-        if (reply.getBool("success")) visitedClubInfo = new(reply, isUserClub: false);
+        if (reply.getBool("success") && toldOfVisited.Takes(request)) visitedClubInfo = new(reply, isUserClub: false);
         Announce(OnClubSyncResponse, reply);
         Announce(OnClubClubInfoResponse, reply);
     }

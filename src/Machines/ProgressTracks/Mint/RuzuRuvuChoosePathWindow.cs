@@ -60,8 +60,10 @@ public sealed class RuzuRuvuChooseItem : Component
         tipsLabel.text = Localization.Localize("not_enough_currency").Replace("{0}", (path.Cost - currency).ToString());
         goBtn.interactable = isAvailable;
         tipBtn.SetActive(!isAvailable);
-        tips.SetActive(false);
+        if (isAvailable) tips.SetActive(false);
     }
 
     public void ShowTip() => tips.SetActive(!isAvailable);
+
+    protected override void OnDisable() => tips.SetActive(false);
 }

@@ -70,9 +70,10 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     public static bool IsMachineHighlighted(string machineName) => machineName != "" && Instance?.ourEvent.HighlightedMachine == machineName;
 
+    public static bool IsForMembers(string machineName) => IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName);
+
     /// <summary>It is for members, and the player is none.</summary>
-    public static bool IsClosedToPlayer(string machineName) =>
-        (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && !LeaguesRecord.Current.IsInClub;
+    public static bool IsClosedToPlayer(string machineName) => IsForMembers(machineName) && !LeaguesRecord.Current.IsInClub;
 
     internal static bool ClosesMachine(LevelDefinition level) => IsClosedToPlayer(level.levelName);
 
