@@ -275,8 +275,10 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(401, (await Claim("1", "mega", "5")).Status);
         Assert.Equal(400, (await Claim(player.Id, "giga", "5")).Status);
         Assert.Equal(400, (await Claim(player.Id, "mega", "-5")).Status);
-        var pot = (await Claim(player.Id, "cc_major", "5")).Reply["cc_major"]!;
-        Assert.Equal(("62500000", "5", player.Id), ((string)pot["value"]!, (string)pot["last_win_value"]!, (string)pot["last_win_membership"]!["m_id"]!));
+        Assert.Equal(("62500000", "5", player.Id), Told((await Claim(player.Id, "cc_major", "5")).Reply));
+        // also when the clock was ahead, and is put right
+        now -= TimeSpan.FromHours(25);
+        Assert.Equal(("62500000", "5", player.Id), Told((await Send("GET", "/api/jackpots", null, player.Secret)).Reply));
 
         (string Pot, decimal Chance)[] doubleWheel = [("dw_mini", 0.008733m), ("dw_minor", 0.0011542m), ("dw_major", 0.0001024m), ("dw_grand", 0.0000104m)];
         (string Pot, decimal Chance)[] nightTrain = [("cc_major", 1m / 2600), ("cc_grand", 1m / 515_000)];
@@ -295,6 +297,9 @@ public sealed class GameServerTests : IDisposable
         var firstBet = 10 * server.Figures.JackpotUnit;
         Assert.InRange(wonBySpin.Average(won => won.Wheel) / (100 * firstBet), 0.05m, 0.09m);
         Assert.InRange(wonBySpin.Average(won => won.Train) / (50 * firstBet), 0.02m, 0.05m);
+
+        static (string, string, string) Told(JsonObject reply) =>
+            ((string)reply["cc_major"]!["value"]!, (string)reply["cc_major"]!["last_win_value"]!, (string)reply["cc_major"]!["last_win_membership"]!["m_id"]!);
 
         static decimal Figure(JsonObject pot, string key) => decimal.Parse((string)pot[key]!, System.Globalization.CultureInfo.InvariantCulture);
     }

@@ -12,10 +12,11 @@ public sealed class CompsJackpotPopup : Component
     /// <summary>Over the four jackpots: the light of the one that is won, the shade of the others.</summary>
     public List<SceneObject> Glow = [], FadeOut = [];
 
-    public SceneObject HelpTxt, CollectBtn;
+    public SceneObject HelpTxt;
+    public Button CollectBtn;
     public ParticleSystem CoinRainPS;
 
-    bool isDecided, isCollected;
+    bool isDecided;
 
     static CompsManager Comps => CompsManager.Instance!;
 
@@ -52,13 +53,12 @@ public sealed class CompsJackpotPopup : Component
         yield return Wait.Seconds(SecondsToRest);
         foreach (var prize in prizes.Where(prize => prize.Kind is null)) prize.ShowPrize(Comps.currentState.DrawPrize(), "openFade");
         HelpTxt.SetActive(false);
-        CollectBtn.SetActive(true);
+        CollectBtn.Object.SetActive(true);
     }
 
     void OnCollectBtnClick()
     {
-        if (isCollected) return;
-        isCollected = true;
+        CollectBtn.interactable = false;
         CoinRainPS.Play();
         CoinsEffects.Instance.ShowBank();
         Comps.CollectFromJackpot(Wallet.ShownByCaller);

@@ -8,9 +8,8 @@ public sealed class CompsCollectPopup : Component, HasSample
     public Sprite drinkImage;
     public Label coinTxt;
     public SceneObject creditPrize, noPrize;
+    public Button CollectBtn;
     public float collectAnimationTime = 2.5f;
-
-    bool isCollecting;
 
     static CompsManager Comps => CompsManager.Instance!;
 
@@ -21,7 +20,7 @@ public sealed class CompsCollectPopup : Component, HasSample
     protected override void OnEnable()
     {
         var coins = Comps.currentState.WheelWinnings;
-        isCollecting = false;
+        CollectBtn.interactable = true;
         coinTxt.ShowAmount(coins);
         creditPrize.SetActive(coins > 0);
         noPrize.SetActive(coins == 0);
@@ -29,8 +28,7 @@ public sealed class CompsCollectPopup : Component, HasSample
 
     void OnCollectBtnClick()
     {
-        if (isCollecting) return;
-        isCollecting = true;
+        CollectBtn.interactable = false;
         StartRoutine(Collect());
     }
 

@@ -7,11 +7,17 @@ public abstract class DoubledRewardPopup : Component
 
     public TickUpLabel rewardTickUpLabel;
     public SceneObject doubleCoinsGroup, collectGroup, closeButton, coinStartPos;
-
-    bool isAnswered;
+    public Button CollectRewardButton, CollectSingleButton, DoubleRewardButton;
 
     /// <summary>Tells the end of an earlier flight that the window has moved on.</summary>
     int showings;
+
+    /// <summary>The buttons are dark then.</summary>
+    bool isAnswered
+    {
+        get;
+        set => CollectRewardButton.interactable = CollectSingleButton.interactable = DoubleRewardButton.interactable = !(field = value);
+    }
 
     public virtual void ClosePopup()
     {

@@ -9,11 +9,13 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     const float SecondsForBank = 0.5f;
 
     public SceneObject activeEventPopup, eventCollectPopup;
+    public Button collectButton;
     public Slider barFill;
     public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
 
-    bool isCollecting;
     (int Spins, int Needed, decimal Reward) shown;
+
+    bool isCollecting => !collectButton.interactable;
 
     static SpinQuotaEventHandler Quota => SpinQuotaEventHandler.Instance!;
 
@@ -33,7 +35,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
             return;
         }
 
-        (isCollecting, shown) = (false, default);
+        (collectButton.interactable, shown) = (true, default);
         SpinQuotaEventHandler.NoteSeen();
         UpdateLogic();
     }
@@ -66,14 +68,11 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         rewardValueText.text = reward;
     }
 
-    void OnCollectClick()
-    {
-        if (!isCollecting) StartRoutine(Collect());
-    }
+    void OnCollectClick() => StartRoutine(Collect());
 
     IEnumerator Collect()
     {
-        isCollecting = true;
+        collectButton.interactable = false;
         CoinsEffects.Instance.ShowBank();
         yield return Wait.Seconds(SecondsForBank);
         SpinQuotaEventHandler.CollectReward();

@@ -38,8 +38,18 @@ public static class ShowSceneManager
         return true;
     }
 
-    internal static void ShowWhenFree(string machineName) =>
+    internal static void ShowWhenFree(string machineName)
+    {
+        if (GameLevelLoadLogic.InGame && LevelManager.currentLevelName != machineName) ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
         WhenFree(() => ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName)));
+    }
+
+    /// <summary>It would go on betting for as long as it wins, but also leads through a round that has been won.</summary>
+    static IEnumerator EndAutoSpin()
+    {
+        while (FreeSpinUI.IsRoundOpen) yield return null;
+        if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
+    }
 
     /// <summary>
     /// A player who has won something sees it to its end first, and one who is on the way to another scene arrives there. What

@@ -6,6 +6,7 @@ public sealed class SaveProgressPopUp : FrameSkipper
     const float SecondsToClose = 0.2f;
 
     public Label linkCodeInfoLabel;
+    public Button SendSaveProgressButton;
 
     /// <summary>The codes have just changed.</summary>
     public bool IsNew
@@ -17,6 +18,8 @@ public sealed class SaveProgressPopUp : FrameSkipper
             if (Running) Describe();
         }
     }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, ServerHandler.ONSERVERFAILED);
 
     protected override void OnEnable()
     {
@@ -39,14 +42,26 @@ public sealed class SaveProgressPopUp : FrameSkipper
         IsNew = false;
     }
 
-    /// <summary>A new player has no codes until the server's first answer.</summary>
     protected override void UpdateLogic() => Describe();
 
+    /// <summary>A new player has no codes until the server's first answer.</summary>
     void Describe()
     {
+        SendSaveProgressButton.interactable = App.Player.id != Player.Unregistered;
+        if (!SendSaveProgressButton.interactable)
+        {
+            linkCodeInfoLabel.text = Localization.Localize("connecting");
+            return;
+        }
         var isNew = IsNew ? Localization.Localize("new_lower") + " " : "";
         var (support, link) = (Localization.Localize("support_id"), Localization.Localize("link_code"));
         linkCodeInfoLabel.text = $"{isNew}{support}: {App.Player.support}\n{isNew}{link}: {App.Player.linkCode}";
+    }
+
+    /// <summary>Without codes there is only the failure to tell, which waits for this window to close.</summary>
+    void OnServerFailed()
+    {
+        if (App.Player.id == Player.Unregistered) Close();
     }
 
     void sendSaveProgressInfo()

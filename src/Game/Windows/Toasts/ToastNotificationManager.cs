@@ -170,13 +170,14 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     IEnumerator Display(SceneObject toast, Notification request)
     {
-        while (Timer < DisplayTime && toast != null && !HasNoPlace)
-        {
-            Timer += Time.Delta;
-            yield return null;
-        }
+        bool Stands() => toast != null && !HasNoPlace;
+
+        for (; Timer < SecondsToRead && Stands(); Timer += Time.Delta) yield return null;
         if (Timer < SecondsToRead && HasNoPlace) toastsToShow.Insert(0, request);
+        // it has been read, even if the game is closed before it leaves
         else if (request.Get<string>(SIMPLE_MESSAGE) is { } message && UntoldNews.Current.messages.Remove(message)) UntoldNews.Current.Save();
+        for (; Timer < DisplayTime && Stands(); Timer += Time.Delta) yield return null;
+
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;

@@ -45,6 +45,8 @@ public sealed class WinEffectMega : Component
         myInstantiator = null;
         Object.SetActive(false);
         myInstantiator = window;
+        window.Object.StopTweens();
+        window.Get<Panel>()!.alpha = 1;
         Object.SetActive(true);
 
         countUpPanel.Object.SetActive(false);
@@ -63,6 +65,8 @@ public sealed class WinEffectMega : Component
         if (setDoneOnCountUpComplete) CallLater(nameof(AnimationDone), animatorDoneDelay);
         CallLater(nameof(CashOut), cashOutDelay);
         countUpPanel.Object.FadeTo(0, CountFadeSeconds).Delay(countUpFadeOutDelay).Ease(Ease.Linear);
+        // its button would stand alone over the win field
+        myInstantiator?.Object.FadeTo(0, CountFadeSeconds).Delay(countUpFadeOutDelay).Ease(Ease.Linear);
     }
 
     protected override void OnCreate()

@@ -9,10 +9,9 @@ public sealed class FlyingExpSymbolHandler : MonoSingleton<FlyingExpSymbolHandle
 
     public void CreateFlyingEffect(int reel, int row)
     {
-        if (Find.Tagged("RubyExpBar") is { } bar)
-            WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, null, FlightSeconds, true, Ease.QuadIn);
-        else
-            Log.Error("Did not find object with tag RubyExpBar to fly to");
+        if (Find.Tagged("RubyExpBar") is not { } bar) Log.Error("Did not find object with tag RubyExpBar to fly to");
+        // a tall board takes its room
+        else if (bar.IsInSight()) WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, null, FlightSeconds, true, Ease.QuadIn);
     }
 
     /// <summary>To be called when experience has flown off.</summary>

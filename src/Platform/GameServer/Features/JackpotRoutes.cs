@@ -44,6 +44,8 @@ public sealed class JackpotRoutes : ServerFeature
 
     long NowInSeconds => (long)(Now - DateTime.UnixEpoch).TotalSeconds;
 
+    protected internal override void MendTimes() => BringBack("jackpot_claims", "time", NowInSeconds);
+
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("GET", "/api/jackpots", List);
