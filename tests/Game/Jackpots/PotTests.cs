@@ -86,6 +86,17 @@ public sealed class PotTests : IDisposable
         Assert.Equal("Ann", Epic!.LastWin.Name);
     }
 
+    [Fact]
+    public void No_hint_comes_up_where_the_card_of_a_winner_is_about_to()
+    {
+        new SceneObject("winners").Add<UIJackpotWinnersCollapsable>();
+        Assert.True(UIJackpotWinnersCollapsable.LeavesHintsInSight);
+
+        Reply(Pot(winner: "5"));
+
+        Assert.False(UIJackpotWinnersCollapsable.LeavesHintsInSight);
+    }
+
     [Theory]
     [InlineData("""{"success":false,"standard":POT,"mega":POT,"epic":POT}""")]
     [InlineData("""{"success":true,"standard":POT,"mega":POT}""")]

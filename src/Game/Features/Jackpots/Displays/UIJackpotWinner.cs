@@ -53,8 +53,8 @@ public sealed class UIJackpotWinnersCollapsable : Component
     /// <summary>Pots whose winners wait until the player isn't taken up with a win of his own.</summary>
     readonly HashSet<ProgressiveJackpot> untold = [];
 
-    /// <summary>A card lies over what stands below the jackpots.</summary>
-    public bool IsShowing => Array.Exists(jackpotWinnerTiers, static card => card.isShowing);
+    /// <summary>A card lies over what stands below the jackpots, or is about to.</summary>
+    public bool IsShowing => untold.Count > 0 || Array.Exists(jackpotWinnerTiers, static card => card.isShowing);
 
     /// <summary>Whether a hint beside the reels would be seen. Under a window or a winner's card it would be gone before that closes.</summary>
     public static bool LeavesHintsInSight => AbstractWindowsManager.Instance is null or { IsEmpty: true } && Find.One<UIJackpotWinnersCollapsable>() is not { IsShowing: true };
