@@ -47,6 +47,24 @@ public sealed class WildReelsSceneTests : EffectScene
     }
 
     [Fact]
+    public void A_spin_that_a_wild_reel_adds_is_told_after_the_win_and_counted_before_it_begins()
+    {
+        Open("BrewQueen");
+        var (machine, bet) = ((ZaroVareSlotMachine)SlotMachine.Current, SlotsEngine.SelectedBet);
+        machine.TakeCountersOf(bet);
+        Array.Fill(machine.wildReelTokens, -2);
+        machine.InsertToken(SpinType.FREESPIN, bet, 1);
+
+        Reels.SpinButtonPressed();
+        WaitUntil(() => WinTelling.Instance!.IsCelebrating);
+        WaitUntil(() => FreeSpinUI.Instance!.additionalSpinsMessage!.messageLabel.text != "");
+        Assert.False(WinTelling.Instance!.IsCelebrating);
+        WaitUntil(() => FreeSpinUI.Instance!.freeSpinStatusBar!.SpinsShown == 1);
+        Wait(0.4f);
+        Assert.Equal(SpinType.FREESPIN, machine.NextToken());
+    }
+
+    [Fact]
     public void Symbols_are_collected_from_the_board_that_showed_them_though_the_next_spin_is_drawn_meanwhile()
     {
         Open("Volcano");

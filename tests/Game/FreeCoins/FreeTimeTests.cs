@@ -85,6 +85,18 @@ public sealed class FreeTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_chance_keeps_its_time_when_the_server_shortens_the_next_ones()
+    {
+        Manager.Mode.currentState = COLLECT;
+        Manager.SetRetriggerExpireTime();
+        Prefs.SetString("free_time", """{"free_time":{"window_retrigger_time":600}}""");
+
+        NotificationCenter.Post("OnDataReady");
+
+        Assert.InRange(Manager.currentRetriggerTimeRemaining.TotalSeconds, 2390, 2400);
+    }
+
+    [Fact]
     public void The_knobs_may_switch_it_off_or_name_the_days_the_wrong_way_round()
     {
         Manager.Mode.currentState = READY;

@@ -7,7 +7,6 @@ public sealed class BuriedTreasureReelsHandler : MachineReelsHandler
 {
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        AnnounceExtraSpins();
         if (SlotMachine.Current is BuriedTreasureSlotMachine { minigameFeatureTriggered: true } machine && Find.One<TreasureChest>() is { } chest)
             yield return chest.StartRoutine(chest.Collect(machine));
     }

@@ -5,6 +5,8 @@ namespace Brightwin.Machines;
 /// <summary>Sends each token that lands to the meter above its reel.</summary>
 public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMachine>
 {
+    const float SecondsToTell = 1.2f;
+
     /// <summary>The counters as the tokens of this spin leave them; by the last arrival the machine may have set them aside.</summary>
     int[] filled = [];
 
@@ -43,7 +45,14 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
         Meters.Show(machine.wildReelTokens);
-        if (wasLastFreeSpin && machine.NextToken() == SpinType.FREESPIN) Round.freeSpinReachedBonusStar(1);
         yield return null;
+    }
+
+    // a reel that stays wild has added a spin: it is told after the win, and counted before it begins
+    public override void SpinEnded()
+    {
+        if (!wasLastFreeSpin || machine.NextToken() != SpinType.FREESPIN) return;
+        Round.freeSpinReachedBonusStar(1);
+        reelsManager.AddExtraWaitTimeAfterResults(SecondsToTell);
     }
 }

@@ -66,7 +66,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     }
 
     static DateTime RetriggerEnd(FreeTimeMode mode) =>
-        Moments.End(mode.retriggerExpireTime, TimeSpan.FromSeconds(Rules.RetriggerTimeSeconds), ref mode.retriggerSeenAhead);
+        Moments.End(mode.retriggerExpireTime, TimeSpan.FromSeconds(mode.retriggerSeconds), ref mode.retriggerSeenAhead);
 
     internal static bool SupplySpin(SlotsEngine engine)
     {
@@ -123,7 +123,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>Paid spins count towards the next run from now on.</summary>
     public void SetFreeTimeReadyLocked()
     {
-        (Mode.retriggerExpireTime, Mode.retriggerSpinsCount) = (Now.AddSeconds(Rules.RetriggerTimeSeconds), 0);
+        (Mode.retriggerSeconds, Mode.retriggerSpinsCount) = (Rules.RetriggerTimeSeconds, 0);
+        Mode.retriggerExpireTime = Now.AddSeconds(Mode.retriggerSeconds);
         ResetTo(READY_LOCKED);
     }
 

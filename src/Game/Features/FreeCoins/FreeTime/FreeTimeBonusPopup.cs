@@ -68,7 +68,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
                 var leastBet = MetricSystem.Abbreviate(Rules.RetriggerMinBet, maxValueWithoutAbbr: 1000);
                 spinsRemainingText.text = $"{Manager.Mode.retriggerSpinsCount:#,##0}/{needed:#,##0}";
                 timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
-                descText_locked.text = Localization.Format("freetime_info_locked", $"{needed:#,##0}", $"{Rules.RetriggerTimeSeconds / SecondsOfMinute:#,##0}", leastBet);
+                descText_locked.text = Localization.Format("freetime_info_locked", $"{needed:#,##0}", $"{Manager.Mode.retriggerSeconds / SecondsOfMinute:#,##0}", leastBet);
                 break;
             case FreeTimeState.COLLECT:
                 prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings);

@@ -31,6 +31,10 @@ public sealed class FreeTimeMode
     public FreeTimeState currentState;
     public DateTime nextAvailable, retriggerExpireTime;
     public DateTime? retriggerSeenAhead;
+
+    /// <summary>The length of the window that ends at <see cref="retriggerExpireTime"/>: what the server says later is for the next one.</summary>
+    public float retriggerSeconds;
+
     public int retriggerSpinsCount, retriggeredCount, freeTimeSpinsCount;
     public decimal currentFreeWinnings;
     public FreeTimeGrant? grant;
@@ -49,6 +53,7 @@ public sealed class FreeTimeMode
         if (!Enum.IsDefined(currentState)) currentState = FreeTimeState.UNAVAILABLE;
         nextAvailable = StoredDate("next_available");
         retriggerExpireTime = StoredDate("retrigger_expire");
+        retriggerSeconds = Prefs.GetFloat(Key("retrigger_seconds"), FreeTimeBonusEconomy.Current.RetriggerTimeSeconds);
         retriggerSpinsCount = Prefs.GetInt(Key("retrigger_spins"));
         retriggeredCount = Prefs.GetInt(Key("retrigger_count"));
         freeTimeSpinsCount = Prefs.GetInt(Key("freetime_spins"));
@@ -68,6 +73,7 @@ public sealed class FreeTimeMode
         Prefs.SetInt(Key("current_state"), (int)currentState);
         Prefs.SetString(Key("next_available"), StoredText.Of(nextAvailable));
         Prefs.SetString(Key("retrigger_expire"), StoredText.Of(retriggerExpireTime));
+        Prefs.SetFloat(Key("retrigger_seconds"), retriggerSeconds);
         Prefs.SetInt(Key("retrigger_spins"), retriggerSpinsCount);
         Prefs.SetInt(Key("retrigger_count"), retriggeredCount);
         Prefs.SetInt(Key("freetime_spins"), freeTimeSpinsCount);

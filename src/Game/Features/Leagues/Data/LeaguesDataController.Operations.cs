@@ -22,6 +22,9 @@ public sealed partial class LeaguesDataController
         }
     }
 
+    /// <summary>The player has accepted an invitation, and the server has yet to let him in.</summary>
+    public bool IsInvitationUnderWay { get; private set; }
+
     public bool CanCollectProCoins => MyProfile.isProMembershipActive && GetProTimeUntilCollect() <= TimeSpan.Zero;
 
     /// <summary>Zero or less while the day's pro coins can be collected: from midnight on, though the player's record may still be yesterday's.</summary>
@@ -104,16 +107,17 @@ public sealed partial class LeaguesDataController
 
     public void RespondToClubInvite(int club, bool accepted)
     {
-        if (HasClub) return;
+        if (HasClub || IsInvitationUnderWay) return;
         answeredInvites++;
-        if (accepted) acceptedInvitation = club;
+        if (accepted) (acceptedInvitation, IsInvitationUnderWay) = (club, true);
         API.ConsumeClubInvite(club, accepted, reply =>
         {
             KSGLogger.Log("accepted invite: " + PrettyPrint.printJSON(reply));
             MergeClub(reply);
         }).Finally(outcome =>
         {
-            if (outcome == LeagueOutcome.Refused) UpdateMyGuildInvites();
+            if (accepted) IsInvitationUnderWay = false;
+            if (outcome >= LeagueOutcome.Refused) UpdateMyGuildInvites();
         });
     }
 

@@ -60,7 +60,8 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     public static bool IsAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.LEAGUE_EXCLUSIVE);
 
-    public static bool ShowIcon => Instance is { ourEvent.IconEnabled: true };
+    /// <summary>The machines that the game begins with have it too: their tiles aren't drawn anew when the event names the same ones.</summary>
+    public static bool ShowIcon => Instance is { IsEventDataLoaded: false } or { ourEvent.IconEnabled: true };
 
     /// <summary>The lobby puts the machine of a running club event in front.</summary>
     internal static bool HasEventInFront() =>

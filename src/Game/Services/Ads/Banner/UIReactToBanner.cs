@@ -39,7 +39,7 @@ public sealed class UIReactToBanner : Component
     /// <summary>How far an anchored object moves, in parts of the reference area: on a higher screen the banner is no higher.</summary>
     public Vector2 offset;
 
-    /// <summary>The object moves or shrinks only on screens that are no wider than this for their height.</summary>
+    /// <summary>The object moves or shrinks only on screens that are narrower than this for their height.</summary>
     public float mostAspect = float.MaxValue;
 
     /// <summary>How far the modes with an offset move an object, down and to the left.</summary>
@@ -55,7 +55,7 @@ public sealed class UIReactToBanner : Component
 
     Vector2 WantedMove => currentMode switch
     {
-        _ when !IsBannerShown || Screen.Aspect > mostAspect => Vector2.Zero,
+        _ when !IsBannerShown || Screen.Aspect >= mostAspect => Vector2.Zero,
         ComponentMode.AnchoredUI => offset * ScreenEdge.Reference,
         ComponentMode.YOffset => -new Vector2((int)(xOffsetPercentage * Screen.Width), (int)(yOffsetPercentage * VirtualHeight)),
         ComponentMode.XOffset => -new Vector2((int)(xOffsetPercentage * Screen.Width), 0),
@@ -96,7 +96,7 @@ public sealed class UIReactToBanner : Component
 
     void OnBannerChangedState(bool isShown)
     {
-        var shrinks = isShown && Screen.Aspect >= leastAspect && Screen.Aspect <= mostAspect;
+        var shrinks = isShown && Screen.Aspect >= leastAspect && Screen.Aspect < mostAspect;
         if (shrinks != isShrunk) Shrink(shrinks);
     }
 

@@ -57,17 +57,17 @@ public sealed class LeaguesUIGuildGridItem : Component
         tierImage!.sprite = LeagueTiers.EmblemOf(club.tier);
         tiertext!.UpdateUI(club.tier);
         if (!isInvitation) return;
-        joinButton!.interactable = club.requiredVIPLevel <= VipHandler.GetVIPLevel() && !club.IsFull && !LeagueDeals.IsOpen(LeagueDeal.Kinds.Founding);
+        ignoreButton!.interactable = !DAO.IsInvitationUnderWay;
+        joinButton!.interactable = ignoreButton.interactable && club.requiredVIPLevel <= VipHandler.GetVIPLevel() && !club.IsFull && !LeagueDeals.IsOpen(LeagueDeal.Kinds.Founding);
         joinButtonLabel!.text = Localization.Localize(club.IsFull ? "club_full_upper" : "join_club_upper");
-        ignoreButton!.interactable = true;
     }
 
     void OnClickGuildItem() => LeaguesUIGuildInfoPopup.Show(guildDisplaying);
 
     void OnClick_JoinButton()
     {
-        joinButton!.interactable = ignoreButton!.interactable = false;
         DAO.RespondToClubInvite(guildDisplaying, accepted: true);
+        Object.GetAbove<LeaguesUIGuildListView>()!.SetupUI();
     }
 
     void OnClick_IgnoreButton()
