@@ -16,6 +16,13 @@ public sealed class ClusterWinsPanel : BaseMachineAnimationEffects
 
     protected override void Init() => Show([]);
 
+    /// <summary>A celebration that counts the sum up is the first to name it.</summary>
+    protected override void OnUpdate()
+    {
+        var areSumsTold = WinTelling.Instance is not { IsCelebrating: true };
+        foreach (var row in rows) row.credits.Object.SetActive(areSumsTold);
+    }
+
     protected override void OnSlotsEngine_SpinStarted(Notification notification) => Show([]);
 }
 

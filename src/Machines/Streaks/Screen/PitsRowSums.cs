@@ -1,6 +1,9 @@
 namespace Brightwin.Machines;
 
-/// <summary>Says at each winning row how its prize comes about, while the row is lit.</summary>
+/// <summary>
+/// Says at each winning row how its prize comes about, while the row is lit. A celebration that counts the sum up has only the
+/// reckoning before it.
+/// </summary>
 public sealed class PitsRowSums : Component
 {
     /// <summary>From a row's upper edge down: below the word on a symbol of the row above, and above the figures of its own.</summary>
@@ -12,16 +15,18 @@ public sealed class PitsRowSums : Component
     /// <summary>For each row the reel whose cell is lit together with it; none without a prize.</summary>
     int?[] litReels = [];
 
+    string[] texts = [];
+
     public void Show(PitsSlotMachine machine)
     {
         litReels = new int?[sums.Length];
+        texts = [.. Enumerable.Range(0, sums.Length).Select(machine.SumOf)];
         for (var row = 0; row < sums.Length; row++)
         {
-            var text = machine.SumOf(row);
-            sums[row].SetActive(text != "");
-            if (text == "") continue;
+            sums[row].SetActive(texts[row] != "");
+            if (texts[row] == "") continue;
             litReels[row] = machine.LitReelOf(row);
-            sums[row].GetBelow<Label>()!.text = text;
+            Write(row);
             sums[row].StayOver(machine.numberOfReels / 2, row, new(0, BoardSpace.Cell.Y / 2 - BelowEdge, 0));
         }
     }
@@ -31,8 +36,15 @@ public sealed class PitsRowSums : Component
     protected override void OnUpdate()
     {
         for (var row = 0; row < litReels.Length; row++)
-            sums[row].SetActive(litReels[row] is { } reel && WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.GetTopReelSymbol().Object.Active == true);
+        {
+            var isLit = litReels[row] is { } reel && WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.GetTopReelSymbol().Object.Active == true;
+            sums[row].SetActive(isLit);
+            if (isLit) Write(row);
+        }
     }
+
+    void Write(int row) =>
+        sums[row].GetBelow<Label>()!.text = WinTelling.Instance is { IsCelebrating: true } ? texts[row].Split(" = ")[0] : texts[row];
 
     void OnSpinStarted()
     {
