@@ -117,6 +117,13 @@ public sealed class SocialReceipt : MonoSingletonSelfGenerating<SocialReceipt>
 
     public static int GetDaysSinceLastViral() => GetTimeSinceLastViral().Days;
 
+    /// <summary>The same outcome without a network's reply. It counts towards no goal.</summary>
+    public static void EditorInviteResult(int numberInvited)
+    {
+        if (numberInvited < 1) TellOfNoContacts();
+        Instance.NoteInvitation();
+    }
+
     protected override void OnCreate() => Object.Keep();
 
     void inviteResult(string jsonResult)
@@ -125,11 +132,18 @@ public sealed class SocialReceipt : MonoSingletonSelfGenerating<SocialReceipt>
         var result = new JsonDictionary(fields);
         if (result.Contains("no_contacts"))
         {
-            UpdateAppPrompt.Show(Localization.Localize("social_no_contacts"), Localization.Localize("OK"));
+            TellOfNoContacts();
             InviteSucceeded?.Invoke(this, EventArgs.Empty);
             return;
         }
         if (result.getInt("sms") + result.getInt("email") > 0) ChallengeTracker.Instance.FacebookAction();
+        NoteInvitation();
+    }
+
+    static void TellOfNoContacts() => UpdateAppPrompt.Show(Localization.Localize("social_no_contacts"), Localization.Localize("OK"));
+
+    void NoteInvitation()
+    {
         InviteSucceeded?.Invoke(this, EventArgs.Empty);
         Prefs.SetString(viralsSentKey, StoredText.Of(DateTimeCheat.UtcNow));
         PrefsSerializationManager.SavePlayerPrefs();
