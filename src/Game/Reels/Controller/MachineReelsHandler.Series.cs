@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>The machine's part in a series of respins and in a round of free spins.</summary>
 public partial class MachineReelsHandler
 {
+    /// <summary>For so long a round stands still while it tells of spins that it has added.</summary>
+    protected const float SecondsToTell = 1.2f;
+
     /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
     public virtual bool HasPrizeSelection => false;
 

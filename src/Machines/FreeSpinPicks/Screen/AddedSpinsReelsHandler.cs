@@ -5,8 +5,6 @@ namespace Brightwin.Machines;
 /// <summary>Stops for a moment to tell of the spins that a free spin has added to its round.</summary>
 public abstract class AddedSpinsReelsHandler : MachineReelsHandler
 {
-    const float SecondsToTell = 1.2f;
-
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield break;

@@ -23,10 +23,8 @@ public sealed class PitsRowSums : Component
         texts = [.. Enumerable.Range(0, sums.Length).Select(machine.SumOf)];
         for (var row = 0; row < sums.Length; row++)
         {
-            sums[row].SetActive(texts[row] != "");
             if (texts[row] == "") continue;
             litReels[row] = machine.LitReelOf(row);
-            Write(row);
             sums[row].StayOver(machine.numberOfReels / 2, row, new(0, BoardSpace.Cell.Y / 2 - BelowEdge, 0));
         }
     }
@@ -35,16 +33,14 @@ public sealed class PitsRowSums : Component
 
     protected override void OnUpdate()
     {
+        var isReckoning = WinTelling.Instance is { IsCelebrating: true };
         for (var row = 0; row < litReels.Length; row++)
         {
             var isLit = litReels[row] is { } reel && WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.GetTopReelSymbol().Object.Active == true;
             sums[row].SetActive(isLit);
-            if (isLit) Write(row);
+            if (isLit) sums[row].GetBelow<Label>()!.text = isReckoning ? texts[row].Split(" = ")[0] : texts[row];
         }
     }
-
-    void Write(int row) =>
-        sums[row].GetBelow<Label>()!.text = WinTelling.Instance is { IsCelebrating: true } ? texts[row].Split(" = ")[0] : texts[row];
 
     void OnSpinStarted()
     {

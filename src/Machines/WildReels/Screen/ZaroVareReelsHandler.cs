@@ -5,8 +5,6 @@ namespace Brightwin.Machines;
 /// <summary>Sends each token that lands to the meter above its reel.</summary>
 public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMachine>
 {
-    const float SecondsToTell = 1.2f;
-
     /// <summary>The counters as the tokens of this spin leave them; by the last arrival the machine may have set them aside.</summary>
     int[] filled = [];
 
