@@ -39,6 +39,8 @@ public sealed partial class WinBoxHighlighter
         if (lockEffect is null) return;
         lockEffect.ShowLocked(false);
         locked = false;
+        // beside the wins it would look like one of them
+        if (!showing) DisableTopSymbol(false);
     }
 
     public void SynchronizeEffect() => lockEffect?.SynchronizeEffect();

@@ -21,12 +21,14 @@ public sealed class ChestPickTreasure : Component
 
     protected override void OnEnable()
     {
-        CancelCalls();
         itemPanel.alpha = 1;
         tweenScale.Object.SetActive(false);
         CallLater(nameof(Reveal), timeUntilReveal);
         CallLater(nameof(Leave), timeUntilDisable);
     }
+
+    // a new chest shows and hides its prizes before they are won
+    protected override void OnDisable() => CancelCalls();
 
     void Reveal()
     {

@@ -9,7 +9,10 @@ namespace Brightwin;
 /// </summary>
 public sealed class ChestPickerUI : Component
 {
-    const float SecondsUntilTap = 1, FadeSeconds = 2, SecondsToShow = 0.4f, SecondsOpen = 12;
+    const float SecondsUntilTap = 1, FadeInSeconds = 2, SecondsToShow = 0.4f, SecondsOpen = 12;
+
+    /// <summary>From the moment at which the chest begins to go until it has gone.</summary>
+    const float FadeOutSeconds = 0.8f;
 
     /// <summary>Prizes wait here, far below the chest.</summary>
     static readonly Vector3 parked = new(0, -512, 0);
@@ -41,7 +44,7 @@ public sealed class ChestPickerUI : Component
         CallLater(nameof(TreasureButtonEnabled), SecondsUntilTap);
         CallLater(nameof(PlayAppearSound), appearSoundDelay);
         panel.alpha = 0;
-        panel.Object.FadeTo(1, FadeSeconds).Ease(Ease.Linear);
+        panel.Object.FadeTo(1, FadeInSeconds).Ease(Ease.Linear);
         skipButton?.Object.SetActive(false);
         chestPickerQueueOccupier = ConnectionlessPopupManager.EnableWindow<ChestPickerQueueOccupier>();
     }
@@ -90,7 +93,8 @@ public sealed class ChestPickerUI : Component
         chest!.contentsGrid.Reposition();
     }
 
-    public void FadeOut() => panel.Object.FadeTo(0, FadeSeconds).Ease(Ease.Linear);
+    /// <summary>SKIP goes together with the chest.</summary>
+    public void FadeOut() => panel.Object.FadeTo(0, FadeOutSeconds).Ease(Ease.Linear);
 
     /// <summary>Ends the pick; the round goes on.</summary>
     public void CloseWindow()

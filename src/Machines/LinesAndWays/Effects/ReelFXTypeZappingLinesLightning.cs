@@ -101,6 +101,9 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         LeadTo(controls.freespinsRemainingElectrified, lineRendererPointsFreeSpins);
         LeadTo(controls.freespinsRemainingElectrified, lineRendererPointsFreeSpinsGained);
 
+        // what all respins have won is told without the sign of another one
+        if (machine.NextToken() != SpinType.RESPIN) controls.respinButtonElectrified.SetActive(false);
+
         if (machine.spinType != SpinType.FREESPIN)
         {
             if (machine.NextToken() == SpinType.FREESPIN) Strike(lineRendererPointsFreeSpins, lightningParticlesT, lightningParticlesB);
@@ -118,7 +121,6 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         ElectrifySymbols(onlyHide: false);
 
         var next = machine.NextToken();
-        if (next != SpinType.RESPIN) controls.respinButtonElectrified.SetActive(false);
         if (next != SpinType.FREESPIN || !Reels.HasLockedSymbols()) controls.freespinsRemainingElectrified.SetActive(false);
         controls.multiplierElectrified.SetActive(next == SpinType.FREESPIN && machine.creditWinningsMult > 1);
         if (next == SpinType.FREESPIN) StartRoutine(WaitThenRefreshMultiplier(machine.creditWinningsMult));
