@@ -78,8 +78,11 @@ public class WinBoxTests
 
         using var other = new WinsDesk();
         other.Boxes.LockSymbol(2, 2, true, false, false);
+        other.Boxes.HideOnlyCyclingWins(true);
         other.Boxes.ClearLocks();
-        Assert.False(other.Boxes.GetWinBoxHighlighter(2, 2)!.locked);
+        other.Run(0.1f);
+        box = other.Boxes.GetWinBoxHighlighter(2, 2)!;
+        Assert.Equal((false, false), (box.locked, box.GetTopReelSymbol().Object.Active));
     }
 
     [Theory]

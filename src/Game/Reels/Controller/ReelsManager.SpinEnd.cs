@@ -96,7 +96,11 @@ public sealed partial class ReelsManager
         yield return Wait.Seconds(0.08f);
 
         LockSymbols(true);
-        if (!currentmachineReelsHandler.HoldsBackFreeSpins) WinBoxes.Instance?.ClearLocks();
+        if (!currentmachineReelsHandler.HoldsBackFreeSpins)
+        {
+            UnlockSymbols();
+            WinBoxes.Instance?.ClearLocks();
+        }
         WinBoxes.Instance?.SynchronizeEffects();
 
         if (won)

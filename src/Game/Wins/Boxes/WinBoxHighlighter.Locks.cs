@@ -23,22 +23,27 @@ public sealed partial class WinBoxHighlighter
         lockEffect.Create(template);
     }
 
-    /// <summary>Holds the symbol or lets it go. The effect of a symbol let go disappears with the next change of the box.</summary>
+    /// <summary>Holds the symbol or lets it go.</summary>
     /// <param name="forceLock">Shows a symbol anew that is held already.</param>
     public void LockSymbol(bool lockSymbol, bool forceLock, bool dontShowEffect)
     {
         if (lockSymbol == locked && !forceLock) return;
-        locked = lockSymbol;
-        if (!lockSymbol) return;
+        if (!lockSymbol)
+        {
+            HideLock();
+            return;
+        }
+        locked = true;
         var symbol = SlotMachine.Current.GetSymbol(reelPosX, reelPosY);
         ActivateTopSymbol(symbol, setSprite: true, playStartEffect: false, playAnimationEffect: !wasLocked && !dontShowEffect, preHighlight: false);
     }
 
     public void HideLock()
     {
-        if (lockEffect is null) return;
-        lockEffect.ShowLocked(false);
+        lockEffect?.ShowLocked(false);
         locked = false;
+        // beside the wins it would look like one of them
+        if (!showing) DisableTopSymbol(false);
     }
 
     public void SynchronizeEffect() => lockEffect?.SynchronizeEffect();

@@ -5,7 +5,7 @@ public sealed class FreeSpinStatusBar : Component
 {
     public Label spinsRemainingLabel;
 
-    /// <summary>Seconds by which the spins left follow late, for a machine whose effects bring them.</summary>
+    /// <summary>Seconds by which the spins left follow late within a round, for a machine whose effects bring them.</summary>
     public float countDelay;
 
     /// <summary>What the present spin has won.</summary>
@@ -59,7 +59,7 @@ public sealed class FreeSpinStatusBar : Component
     public void SetSpinsRemainingLabel(int count)
     {
         SpinsShown = count;
-        if (countDelay > 0 && Object.Active) CallLater(nameof(SetLabel), countDelay);
+        if (countDelay > 0 && FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress }) CallLater(nameof(SetLabel), countDelay);
         else SetLabel();
     }
 

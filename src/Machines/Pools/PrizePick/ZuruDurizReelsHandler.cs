@@ -44,6 +44,7 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
 {
     public SceneObject pickerBonusBtn, freeSpinBtn;
     public UIGrid choices;
+    public Label title;
 
     bool isAnswered;
 
@@ -54,7 +55,9 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
         base.OnEnable();
         isAnswered = false;
         DoubleUpOffer.Hide();
-        pickerBonusBtn.SetActive(Machine.bonusPhase == BonusPhase.SelectBonus);
+        var isChoice = Machine.bonusPhase == BonusPhase.SelectBonus;
+        pickerBonusBtn.SetActive(isChoice);
+        title.text = Localization.Localize(isChoice ? "cove_choice_title" : "cove_sail_again");
         choices.repositionNow = true;
     }
 

@@ -41,7 +41,7 @@ public sealed class SailingShipUXDisplay : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnBetSelectionChange));
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnBetSelectionChange), nameof(OnSpinEnded));
         for (var square = 0; square < Squares; square++)
         {
             var marker = sailingShipBonusPrefab.Copy(sailingShipBonusParentGroup);
@@ -61,7 +61,6 @@ public sealed class SailingShipUXDisplay : Component
     {
         TurnTo(square);
         if (IsCorner(square)) EndSide();
-        if (BeginsSide(square)) pennant.SetActive(false);
         var from = ship.LocalPosition;
         ship.StopTweens();
         Tweens.Value(0f, 1f, SecondsToSail, part => ship.LocalPosition = Vector3.Lerp(from, PlaceOf(square), part)).Ease(Ease.QuadInOut).For(ship);
@@ -112,7 +111,19 @@ public sealed class SailingShipUXDisplay : Component
         OnBetSelectionChange();
     }
 
+    void OnSpinEnded()
+    {
+        if (IsCorner(shipCurrentPos)) StartRoutine(TakePennantDown());
+    }
+
     void OnBetSelectionChange() => NameMultiplier(SlotsEngine.betLevelSelection);
+
+    // it names the reason for the corner's win, and the next spin begins a side without multipliers
+    IEnumerator TakePennantDown()
+    {
+        while (WinTelling.IsOn && IsCorner(shipCurrentPos)) yield return null;
+        pennant.SetActive(false);
+    }
 
     IEnumerator Fly(SymbolCoordinates[] cells, string symbol, SceneObject to)
     {

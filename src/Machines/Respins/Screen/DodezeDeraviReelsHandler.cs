@@ -12,7 +12,8 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 
     DodezeDeraviSymbolShiftHandler dodezeDeraviSymbolShiftHandler;
 
-    public override bool KeepsBoxesAtSpinEnd => true;
+    /// <summary>After the last respin only what wins stays lit.</summary>
+    public override bool KeepsBoxesAtSpinEnd => machine.respinFeatureSpins != 0;
 
     public override void Init() => dodezeDeraviSymbolShiftHandler = ReelsEffectsManager.Instance!.SetupEffects<DodezeDeraviSymbolShiftHandler>();
 
