@@ -44,6 +44,14 @@ public class WinFieldTests
         show.amount.text = "9,000";
         desk.Run(0.1f);
         Assert.Equal("ALL FREE SPINS WON", show.caption.text);
+
+        // it fades away with these words
+        NotificationCenter.Post("OnSpinStarted");
+        desk.Run(0.1f);
+        Assert.Equal("ALL FREE SPINS WON", show.caption.text);
+        show.amount.alpha = 0;
+        desk.Run(0.1f);
+        Assert.Equal("WIN", show.caption.text);
     }
 
     [Theory]

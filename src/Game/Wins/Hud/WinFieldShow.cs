@@ -45,6 +45,8 @@ public sealed class WinFieldShow : Component
     protected override void OnLateUpdate()
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
+        // an amount that fades away keeps its words
+        if (explained is null && (amount.alpha == 0 || WinValueDisplay.Instance is { mainWinLabel.showingWin: true })) caption.text = Localization.Localize("win_upper");
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
         var isTaken = amount.alpha > 0 || WinTelling.Instance is { IsCelebrating: true };
         // once the reels stop, luck that has given way doesn't come back before the win is told
@@ -60,11 +62,7 @@ public sealed class WinFieldShow : Component
     // a machine may have something to announce before its reels turn
     void OnSlotsEngine_SpinStarted() => invitation.text = Localization.Localize("good_luck");
 
-    void OnSpinStarted()
-    {
-        (greetsAmount, explained) = (false, null);
-        caption.text = Localization.Localize("win_upper");
-    }
+    void OnSpinStarted() => (greetsAmount, explained) = (false, null);
 
     // nobody has to press anything for the spins that he has won
     void OnSpinEnded()

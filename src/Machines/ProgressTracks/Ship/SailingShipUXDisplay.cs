@@ -111,13 +111,19 @@ public sealed class SailingShipUXDisplay : Component
         OnBetSelectionChange();
     }
 
-    // the next spin begins a side without multipliers
     void OnSpinEnded()
     {
-        if (IsCorner(shipCurrentPos)) pennant.SetActive(false);
+        if (IsCorner(shipCurrentPos)) StartRoutine(TakePennantDown());
     }
 
     void OnBetSelectionChange() => NameMultiplier(SlotsEngine.betLevelSelection);
+
+    // it names the reason for the corner's win, and the next spin begins a side without multipliers
+    IEnumerator TakePennantDown()
+    {
+        while (WinTelling.IsOn && IsCorner(shipCurrentPos)) yield return null;
+        pennant.SetActive(false);
+    }
 
     IEnumerator Fly(SymbolCoordinates[] cells, string symbol, SceneObject to)
     {

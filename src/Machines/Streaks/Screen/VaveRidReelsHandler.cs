@@ -11,10 +11,9 @@ public sealed class VaveRidReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        if (!machine.freespinFeatureTriggered) yield break;
-
-        Widget<FreeSpinRespinMessage>().Hide();
-        yield return reelsManager.StartRoutine(Widget<WalkingWilds>().Meet(machine.adamMergeReel, machine.eveMergeReel, machine.vaveRidMergeRow));
+        // it promises another respin, and goes before the wins are told
+        if (machine.NextToken() != SpinType.RESPIN) Widget<FreeSpinRespinMessage>().Hide();
+        if (machine.freespinFeatureTriggered) yield return reelsManager.StartRoutine(Widget<WalkingWilds>().Meet(machine.adamMergeReel, machine.eveMergeReel, machine.vaveRidMergeRow));
     }
 
     public override void SpinEnded()
@@ -31,6 +30,4 @@ public sealed class VaveRidReelsHandler : MachineReelsHandler
     public override void OnReelStop(int reelNumber) => Widget<WalkingWilds>().RefillCells();
 
     public override void RespinsBegan() => Widget<FreeSpinRespinMessage>().Show();
-
-    public override void RespinsEnded() => Widget<FreeSpinRespinMessage>().Hide();
 }
