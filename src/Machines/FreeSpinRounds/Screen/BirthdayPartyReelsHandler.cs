@@ -62,6 +62,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
     const float SecondsShown = 1;
 
     public RoundOffer[] choiceButtons = [];
+    public Button randomPick;
 
     public bool isAnswered { get; private set; }
 
@@ -72,6 +73,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
     protected override void OnEnable()
     {
         foreach (var (set, button) in choiceButtons.Index()) button.Offer(Machine.spinCounts[set], Machine.wildMultipliersValues[set]);
+        randomPick.interactable = !isAnswered;
         if (isAnswered) CallLater(nameof(Hide), 0);
     }
 
@@ -79,6 +81,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
     {
         if (isAnswered) return;
         isAnswered = true;
+        randomPick.interactable = false;
         Machine.SelectFeatureSet(chosenIndex);
         RoundOffer.PointAt(choiceButtons, chosenIndex);
         choiceButtons[chosenIndex].Celebrate();
