@@ -6,7 +6,7 @@ namespace Brightwin;
 public partial class MachineReelsHandler
 {
     /// <summary>For so long a round stands still while it tells of spins that it has added.</summary>
-    protected const float SecondsToTell = 1.2f;
+    public const float SecondsToTell = 1.2f;
 
     /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
     public virtual bool HasPrizeSelection => false;
@@ -83,7 +83,7 @@ public partial class MachineReelsHandler
     /// <summary>Whether the bonus symbols of a free spin send stars to the count on the bar for the spins that they add.</summary>
     protected virtual bool SendsStars => false;
 
-    /// <summary>Sends them, and lets the next spin wait for them; false if none flies. The first that arrives brings the sign.</summary>
+    /// <summary>Sends them; false if none flies. The first that arrives brings the sign, for which the next spin waits.</summary>
     internal bool SendStarsOfAddedSpins()
     {
         const float flightSeconds = 0.5f, secondsBetweenStars = 0.15f;
@@ -92,15 +92,16 @@ public partial class MachineReelsHandler
         if (!SendsStars || Round.freeSpinStatusBar is not { } bar) return false;
 
         var count = bar.spinsRemainingLabel.Object.Position;
-        var (stars, longest) = (0, 0f);
+        var (stars, firstArrival) = (0, float.MaxValue);
         foreach (var (reel, row) in ReelsManager.CellsOf(machine.scatterWinningSymbols))
         {
             if (ScatterKindOf(machine.GetSymbol(reel, row)) != SlotMachine.SYMBOL_FREESPIN) continue;
             var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
             WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, count, null, seconds, true, Ease.QuadInOut, machine.freespinsGained);
-            longest = Math.Max(longest, seconds);
+            firstArrival = Math.Min(firstArrival, seconds);
         }
-        reelsManager.AddExtraWaitTimeAfterResults(longest);
-        return stars > 0;
+        if (stars == 0) return false;
+        reelsManager.AddExtraWaitTimeAfterResults(firstArrival + SecondsToTell);
+        return true;
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class WinBoxHighlighter
 
     public void HideLock()
     {
+        if (!locked) return;
         lockEffect?.ShowLocked(false);
         locked = false;
         // beside the wins it would look like one of them

@@ -101,5 +101,6 @@ public sealed partial class FreeSpinUI
         if (Handler.SendStarsOfAddedSpins()) return;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
         freeSpinReachedBonusStar(spins);
+        ReelsManager.Instance?.AddExtraWaitTimeAfterResults(MachineReelsHandler.SecondsToTell);
     }
 }
