@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets lightning strike between a win and the spin that replaces it.</summary>
 public sealed class ZappingLinesReelsHandler : MachineReelsHandler
 {
-    const float SecondsBeforeStrike = 1, SecondsAfterStrike = 0.5f, SecondsAfterRetrigger = 0.7f;
+    const float SecondsBeforeStrike = 1, SecondsAfterStrike = 0.5f;
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
@@ -21,7 +21,7 @@ public sealed class ZappingLinesReelsHandler : MachineReelsHandler
         else if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 })
         {
             AnnounceExtraSpins();
-            yield return Wait.Seconds(SecondsAfterRetrigger);
+            yield return Wait.Seconds(SecondsToTell + Round.freeSpinStatusBar!.countDelay);
         }
     }
 }

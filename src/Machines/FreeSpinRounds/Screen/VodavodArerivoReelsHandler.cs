@@ -78,8 +78,13 @@ public sealed class FreeSpinsVodavodArerivo : Component
 
     protected override void OnEnable() => HideUpdateSpinsRemaining();
 
-    public IEnumerator PlayGetBonusFromReelAnimation() =>
-        flights.Collect(SlotMachine.SYMBOL_FREESPIN, FreeSpinUI.Instance!.freeSpinStatusBar!.spinsRemainingLabel.Object, UpdateVodavodArerivoSpins);
+    public IEnumerator PlayGetBonusFromReelAnimation()
+    {
+        var count = FreeSpinUI.Instance!.freeSpinStatusBar!.spinsRemainingLabel.Object;
+        yield return StartRoutine(flights.Collect(SlotMachine.SYMBOL_FREESPIN, count, UpdateVodavodArerivoSpins));
+        // the coins of a win would cover the sign
+        yield return Wait.Seconds(freeSpinsAddedEffectHideDelay);
+    }
 
     void UpdateVodavodArerivoSpins()
     {
