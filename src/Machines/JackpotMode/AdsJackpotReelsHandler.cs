@@ -6,8 +6,6 @@ namespace Brightwin.Machines;
 /// <summary>Lights the stars as they land, makes the last reels tense, and celebrates many stars and five gems.</summary>
 public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 {
-    Voice? anticipation;
-
     public override bool CollectsBigWins => false;
 
     public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
@@ -28,8 +26,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) BeginTension("anticipationScatterSymbols");
         if (reel != LastReel) return;
 
-        anticipation?.Stop();
-        anticipation = null;
+        EndTension();
         if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) Play("winObtained");
     }
 
@@ -59,14 +56,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         return true;
     }
 
-    // gems and stars may both be near
-    void BeginTension(string sound, bool loops = false)
-    {
-        anticipation?.Stop();
-        anticipation = Play(sound, loops);
-    }
-
-    internal static Voice? Play(string sound, bool loops = false) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
+    internal static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
 
     static void Light(int reel, int row) =>
         WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: true);
