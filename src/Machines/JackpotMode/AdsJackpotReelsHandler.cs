@@ -6,6 +6,9 @@ namespace Brightwin.Machines;
 /// <summary>Lights the stars as they land, makes the last reels tense, and celebrates many stars and five gems.</summary>
 public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 {
+    /// <summary>Tells what is near, and then whether it has come: one thing at a time.</summary>
+    Voice? tension;
+
     public override bool CollectsBigWins => false;
 
     public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
@@ -21,13 +24,12 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         foreach (var row in rows.Where(row => Machine.scatterWinningSymbols[reel, row])) Light(reel, row);
         if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) PlayLanding("scatterSymbolObtained");
 
-        var isLastButOne = reel == LastReel - 1;
-        if (isLastButOne && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind", loops: true);
-        if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) BeginTension("anticipationScatterSymbols");
-        if (reel != LastReel) return;
-
-        EndTension();
-        if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) Play("winObtained");
+        // the run of the stars also leads from the last reel to their win
+        var isLast = reel == LastReel;
+        if (isLast && (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0)) PlayNext("winObtained");
+        else if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) PlayNext("anticipationScatterSymbols");
+        else if (isLast) tension?.Stop();
+        else if (reel == LastReel - 1 && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) PlayNext("anticipationFiveOfAKind", loops: true);
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
@@ -56,7 +58,13 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         return true;
     }
 
-    internal static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
+    void PlayNext(string sound, bool loops = false)
+    {
+        tension?.Stop();
+        tension = Play(sound, loops);
+    }
+
+    internal static Voice? Play(string sound, bool loops = false) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
 
     static void Light(int reel, int row) =>
         WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: true);
