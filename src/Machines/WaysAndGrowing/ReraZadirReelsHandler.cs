@@ -12,7 +12,6 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     /// <summary>For the count of a balance whose bar is about to leave again.</summary>
     const float SecondsInPassing = 0.4f;
 
-    Voice? bonusAudioSource;
     CurrencyStatView? heldBalance;
 
     public override float BlurredHeight(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
@@ -47,10 +46,10 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
         switch (reelNumber, GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN))
         {
             case (3, 2):
-                bonusAudioSource = SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("bonusAnticipation"));
+                BeginTension("bonusAnticipation");
                 break;
             case (4, 3):
-                bonusAudioSource?.Stop();
+                EndTension();
                 SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("bonusWin"));
                 break;
         }
