@@ -328,7 +328,7 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
-    public void The_points_of_a_spin_stay_their_time_although_those_before_were_sent_away_early()
+    public void The_points_of_a_spin_come_after_its_win_and_stay_their_time_although_those_before_were_sent_away_early()
     {
         Join();
         MachineLoader.Instance.TryLoadingMachine("Knight");
@@ -345,11 +345,13 @@ public sealed class ClubTests : LeagueDesk
         Win(5);
         game.RunUntil(() => slide.panel.alpha == 1, "the points");
         game.Run(1);
+        LeaguePoints.ContributePointsFromWinnings(LeaguesEconomy.GetWinningsFromLeaguePoints(2), "Knight");
+        Assert.Equal("+5", slide.pointsLabel.text);
         slide.Object.Send("OnSpinStarted");
         game.Run(0.6f);
         Win(7);
         game.Run(2.5f);
-        Assert.Equal((1, "+7"), (slide.panel.alpha, slide.pointsLabel.text));
+        Assert.Equal((1, "+9"), (slide.panel.alpha, slide.pointsLabel.text));
         game.Run(1.5f);
         Assert.Equal(0, slide.panel.alpha);
     }

@@ -73,6 +73,11 @@ public class WinCyclerTests
         SlotMachine.Current.InsertToken(SpinType.FREESPIN, 1, 2);
         desk.Win(1, 2);
         desk.Run(2.5f);
+        // a celebration that covers them takes none of their time
+        var telling = WinTelling.Instance!;
+        telling.OnBigWinBegun();
+        desk.Run(5);
+        telling.OnBigWinComplete();
         Assert.Equal("012", desk.Lit(1));
         desk.Run(1);
         Assert.Equal("", desk.Lit(0) + desk.Lit(1) + desk.Lit(2) + desk.LinesOnShow);

@@ -7,7 +7,8 @@ public sealed class NoAdsPrompt : Component
 
     static AdsManager Ads => AdsManager.Instance;
 
-    static bool CanShowNoAdsOnSpins => !AdsManager.PlayerIsPurchaser()
+    // any purchase takes the ads away, also one that is yet to be paid
+    static bool CanShowNoAdsOnSpins => !AdsManager.PlayerIsPurchaser() && !App.Purchases.Awaited.Exists(static order => order.IsOrdered)
         && (Ads.InterstitialEnabled() || Ads.BannerEnabled())
         && (DateTimeCheat.UtcNow - JsonDictionary.ConvertToUTC(Prefs.GetInt(LastSeenKey))).Duration().TotalDays > Ads.Knobs.cooldownDaysToShowNoAds;
 

@@ -14,10 +14,10 @@ public sealed class FiveOfAKind : Component, HasSample
 
     public Picture? words => Headline.PictureOf(Words, title.face);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted);
 
-    // the next spin takes the symbols away that it is about
-    void OnSpinStarted() => Close();
+    // the next spin takes the symbols away that it is about; some boards change their shape before their reels turn
+    void OnSlotsEngine_SpinStarted() => Close();
 
     /// <summary>Leaves the reels to words about what comes next.</summary>
     public void GiveWay() => sign.Play("leave");

@@ -28,11 +28,11 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
 
     protected override void OnStart() => HideInstantly();
 
+    /// <summary>They come before their win has been told, so the label takes them only with the next slide.</summary>
     void OnContributeLeaguePointsFromWinnings(Notification earned)
     {
         unseenPoints += earned.Get<int>("points");
         pointsToShow += earned.Get<int>("points");
-        if (panel.alpha > 0) Relabel();
     }
 
     /// <summary>Whoever has left his club meanwhile, or was put out of it, earns nothing for it.</summary>
@@ -67,11 +67,9 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
 
         unseenPoints = 0;
         ToggleAnchors(shown: true);
-        Relabel();
+        pointsLabel.text = "+" + pointsToShow.InFull();
         SlideTo(1).Then(() => CallLater(nameof(Hide), SecondsShown));
     }
-
-    void Relabel() => pointsLabel.text = "+" + pointsToShow.InFull();
 
     void Hide() => SlideTo(0).Then(HideInstantly);
 
