@@ -6,8 +6,6 @@ namespace Brightwin.Machines;
 /// <summary>Lights the stars as they land, makes the last reels tense, and celebrates many stars and five gems.</summary>
 public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 {
-    Voice? anticipation;
-
     public override bool CollectsBigWins => false;
 
     public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
@@ -23,14 +21,18 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         foreach (var row in rows.Where(row => Machine.scatterWinningSymbols[reel, row])) Light(reel, row);
         if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) PlayLanding("scatterSymbolObtained");
 
-        var isLastButOne = reel == LastReel - 1;
-        if (isLastButOne && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind", loops: true);
-        if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) BeginTension("anticipationScatterSymbols");
-        if (reel != LastReel) return;
+        var hasStars = GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow;
+        if (reel < LastReel)
+        {
+            if (hasStars) BeginTension("anticipationScatterSymbols");
+            else if (reel == LastReel - 1 && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind", loops: true);
+            return;
+        }
 
-        anticipation?.Stop();
-        anticipation = null;
+        EndTension();
         if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) Play("winObtained");
+        // their run of notes leads to the win
+        else if (hasStars) Play("anticipationScatterSymbols");
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
@@ -59,14 +61,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         return true;
     }
 
-    // gems and stars may both be near
-    void BeginTension(string sound, bool loops = false)
-    {
-        anticipation?.Stop();
-        anticipation = Play(sound, loops);
-    }
-
-    internal static Voice? Play(string sound, bool loops = false) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
+    internal static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
 
     static void Light(int reel, int row) =>
         WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: true);

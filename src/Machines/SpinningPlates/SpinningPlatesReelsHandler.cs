@@ -10,7 +10,6 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
 
     readonly SpinningPlatesSlotMachine machine = (SpinningPlatesSlotMachine)SlotMachine.Current;
     ExpandingWildHandler expandingWildHandler;
-    Voice? bonusAudioSource;
 
     public override void Init() => expandingWildHandler = ReelsEffectsManager.Instance!.SetupExpandingWildHandler();
 
@@ -38,16 +37,12 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
         if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_MINIGAME) > 0) PlayLanding("WildStack");
 
         var isLast = reelNumber == machine.numberOfReels;
-        var sound = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN) switch
+        var bonusSymbols = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
+        if (bonusSymbols == 2 && !isLast) BeginTension("bonusAnticipation");
+        else if (bonusSymbols > 2)
         {
-            2 when !isLast => "bonusAnticipation",
-            >= 3 => isLast ? "bonusWin" : "bonusObtained",
-            _ => null,
-        };
-        if (sound is null) return;
-        bonusAudioSource?.Stop();
-        bonusAudioSource = Play(sound);
+            EndTension();
+            SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(isLast ? "bonusWin" : "bonusObtained"));
+        }
     }
-
-    static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
 }

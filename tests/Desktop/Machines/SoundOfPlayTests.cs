@@ -82,6 +82,27 @@ public sealed class SoundOfPlayTests : IDisposable
         static int Sample(float second) => (int)(second * 44100) * 2;
     }
 
+    /// <summary>Two bonus symbols make the third exciting, until the player stops its reel.</summary>
+    [Theory]
+    [InlineData("SpinningPlates", "circusDrumRoll")]
+    [InlineData("VedozoVivivov", "risingSuspense")]
+    [InlineData("ReraZadir", "risingSuspense")]
+    public void Nothing_is_waited_for_aloud_once_the_reels_stand(string machine, string tension)
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter " + machine, "rest", "click SpinButton", "sleep 0.4"]);
+            for (var reel = 0; reel < 5; reel++)
+                for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
+                    SlotMachine.Current.SetSymbol(reel, row, row == 0 && reel is 0 or 2 ? SlotMachine.SYMBOL_FREESPIN : "05");
+            run.Play(["click SpinButton", "sleep 3"]);
+            run.AssertPassed();
+        }
+        Assert.Contains(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" stopped ") && line.EndsWith(tension));
+        Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" ended ") && line.EndsWith(tension));
+    }
+
     /// <summary>Many of one kind follow each other, and sounds of another kind come between them.</summary>
     [Theory]
     [InlineData("Volcano", "eruption", "eruption")]

@@ -8,6 +8,8 @@ namespace Brightwin;
 /// </summary>
 public partial class MachineReelsHandler
 {
+    Voice? tension;
+
     public MachineType type { get; set; } = SlotMachine.Current.type;
 
     public ReelsManager reelsManager { get; } = ReelsManager.Instance!;
@@ -167,6 +169,20 @@ public partial class MachineReelsHandler
 
     /// <summary>Plays the machine's sound for a symbol that lands, as loud beside a win as those that all machines have.</summary>
     protected void PlayLanding(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), volume: reelsManager.Sound.LandingVolume);
+
+    /// <summary>Plays the machine's sound for reels that are waited for, in place of the one before.</summary>
+    protected void BeginTension(string sound, bool loops = false)
+    {
+        EndTension();
+        tension = SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
+    }
+
+    /// <summary>Comes by itself once all reels stand: the player may have stopped them.</summary>
+    public void EndTension()
+    {
+        tension?.Stop();
+        tension = null;
+    }
 
     static IEnumerator OneFrame()
     {

@@ -127,6 +127,7 @@ public sealed partial class ReelsManager
     IEnumerator AllReelsHaveStopped()
     {
         Sound.EndSpinSound();
+        currentmachineReelsHandler.EndTension();
         stopQueued = false;
         slotsEngine.ResultIsSeen();
         // whatever is won, collected or begins comes in sight, after the symbols that have brought it
