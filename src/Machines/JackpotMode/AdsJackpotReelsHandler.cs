@@ -6,9 +6,6 @@ namespace Brightwin.Machines;
 /// <summary>Lights the stars as they land, makes the last reels tense, and celebrates many stars and five gems.</summary>
 public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 {
-    /// <summary>Tells what is near, and then whether it has come: one thing at a time.</summary>
-    Voice? tension;
-
     public override bool CollectsBigWins => false;
 
     public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
@@ -24,12 +21,18 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         foreach (var row in rows.Where(row => Machine.scatterWinningSymbols[reel, row])) Light(reel, row);
         if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) PlayLanding("scatterSymbolObtained");
 
-        // the run of the stars also leads from the last reel to their win
-        var isLast = reel == LastReel;
-        if (isLast && (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0)) PlayNext("winObtained");
-        else if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) PlayNext("anticipationScatterSymbols");
-        else if (isLast) tension?.Stop();
-        else if (reel == LastReel - 1 && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) PlayNext("anticipationFiveOfAKind", loops: true);
+        var hasStars = GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow;
+        if (reel < LastReel)
+        {
+            if (hasStars) BeginTension("anticipationScatterSymbols");
+            else if (reel == LastReel - 1 && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind", loops: true);
+            return;
+        }
+
+        EndTension();
+        if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) Play("winObtained");
+        // their run of notes leads to the win
+        else if (hasStars) Play("anticipationScatterSymbols");
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
@@ -58,13 +61,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         return true;
     }
 
-    void PlayNext(string sound, bool loops = false)
-    {
-        tension?.Stop();
-        tension = Play(sound, loops);
-    }
-
-    internal static Voice? Play(string sound, bool loops = false) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
+    internal static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
 
     static void Light(int reel, int row) =>
         WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: true);

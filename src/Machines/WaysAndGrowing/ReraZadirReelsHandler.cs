@@ -33,6 +33,8 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     public override IEnumerator DoWindUpSpecialAnimations()
     {
+        // coins that are on their way would find no balance any more: it takes their win in before the bar leaves
+        if (reelHight < TallHeight && DrawnHeight >= TallHeight && SlotMachine.Current.spinType != SpinType.FREESPIN) CountInPassing(static () => CoinStackManager.Instance?.TakeAway());
         if (reelHight == LowestHeight) yield break;
         DoChangeReelHeight(SlotMachine.Current.spinType == SpinType.FREESPIN ? LowestFreeHeight : LowestHeight, 2 * movetime);
         yield return Wait.Seconds(3 * movetime);
@@ -86,10 +88,16 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     // who spins on at once sees the whole count, also when the next board takes the bar's room as soon as the reels turn
     void ReleaseInPassing()
     {
-        if (heldBalance is not { tickUpLabel: var label }) return;
+        if (DrawnHeight >= TallHeight) CountInPassing(ReleaseBalance);
+        else ReleaseBalance();
+    }
+
+    static void CountInPassing(Action tellBalance)
+    {
+        if (Balance is not { tickUpLabel: var label }) return;
         var usual = label.Duration;
-        if (DrawnHeight >= TallHeight) label.Duration = SecondsInPassing;
-        ReleaseBalance();
+        label.Duration = SecondsInPassing;
+        tellBalance();
         label.Duration = usual;
     }
 

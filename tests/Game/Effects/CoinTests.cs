@@ -55,6 +55,22 @@ public sealed class CoinTests : IDisposable
     }
 
     [Fact]
+    public void Coins_that_leave_while_they_still_fall_rattle_no_more()
+    {
+        var manager = new SceneObject().Add<CoinStackManager>();
+        manager.coinStackSound = new(new short[2000], rate: 1000);
+        SceneObject[] spawns = [new("spawn")];
+        var before = game.World.Speaker.Playing;
+        manager.FallStacks(1, spawns, Balance);
+        game.Run(0.1f);
+        Assert.Equal(before + 1, game.World.Speaker.Playing);
+
+        manager.CashOutStacks(spawns);
+        game.Run(0.2f);
+        Assert.Equal(before, game.World.Speaker.Playing);
+    }
+
+    [Fact]
     public void A_win_without_stacks_reaches_the_displays_at_once()
     {
         new SceneObject().Add<CoinStackManager>().CashOutStacks([new SceneObject("spawn")]);

@@ -28,7 +28,7 @@ public sealed class MysterySymbolSpinners : Component
     /// <summary>Raised with what is to be done when the last symbol shows.</summary>
     public static Event startSpinning => starting.Value;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinCancelled");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnEngineReelStopping");
 
     protected override void OnEnable()
     {
@@ -68,8 +68,8 @@ public sealed class MysterySymbolSpinners : Component
         Clear();
     }
 
-    /// <summary>The player wants to see the board, of which they cover the first row.</summary>
-    void OnSpinCancelled()
+    /// <summary>They cover the first row of the board, which has to be in sight as the reels land.</summary>
+    void OnEngineReelStopping()
     {
         if (!effectRoot.ActiveSelf) return;
         StopAllRoutines();

@@ -79,6 +79,8 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         if (spawnPoints is null) return;
         var flies = false;
         foreach (var point in spawnPoints) flies |= GetStack(point)?.CashOutStack(target) == true;
+        // an impatient player sends them off while they still pile up
+        PlayStackSound(false);
 
         var othersFly = canPostUpdate;
         canPostUpdate = true;
