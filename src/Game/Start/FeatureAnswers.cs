@@ -37,9 +37,9 @@ static class FeatureAnswers
             LeagueExclusiveMachinesManager.ClosesMachine,
             AdventureModeManager.IsMachineLocked);
 
-        DoubleUpOffer.withheldBy.Fill(
-            IsFreeTimeNear,
-            AreCompsOffered);
+        DoubleUpOffer.withheldBy.Fill(IsFreeTimeNear);
+
+        DoubleUpOffer.placeTakenBy.Fill(AreCompsOffered);
 
         RandomMessageSetting.inClub.Fill(IsInClub);
         RandomMessageSetting.wheelComesSooner.Fill(DoesWheelComeSooner);

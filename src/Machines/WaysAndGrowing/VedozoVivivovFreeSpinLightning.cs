@@ -27,7 +27,8 @@ public sealed class VedozoVivivovFreeSpinLightning : Component
     IEnumerator Burst(int flashes)
     {
         var strong = Chance.Range(1, flashes);
-        SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("thunder"));
+        // under a window, such as the results of the round, nobody sees the lightning
+        if (AbstractWindowsManager.Instance is not { IsEmpty: false }) SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("thunder"));
         for (var i = 0; i < flashes; i++)
         {
             yield return StartRoutine(i == strong

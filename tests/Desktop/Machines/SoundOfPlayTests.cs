@@ -103,6 +103,23 @@ public sealed class SoundOfPlayTests : IDisposable
         Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" ended ") && line.EndsWith(tension));
     }
 
+    [Fact]
+    public void Thunder_is_heard_with_its_lightning_only()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter VedozoVivivov", "rest", "force free-spins", "click SpinButton",
+                "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 2", "click StartButton", "until FreeSpinResults.Running"]);
+            recording.Tell("covered");
+            run.Play(["sleep 20"]);
+            run.AssertPassed();
+        }
+        var log = File.ReadAllLines(place.File("play-log.txt"));
+        Assert.Equal([true, false], new[] { log.TakeWhile(line => !line.EndsWith(" covered")), log.SkipWhile(line => !line.EndsWith(" covered")) }
+            .Select(part => part.Any(line => line.Contains(" plays ") && line.EndsWith("rollingThunder"))));
+    }
+
     /// <summary>Many of one kind follow each other, and sounds of another kind come between them.</summary>
     [Theory]
     [InlineData("Volcano", "eruption", "eruption")]

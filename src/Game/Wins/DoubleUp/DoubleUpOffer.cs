@@ -9,13 +9,22 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     public SceneObject button;
 
-    /// <summary>Features that need the button's place or the player's attention.</summary>
+    /// <summary>Features that need the player's attention.</summary>
     internal static readonly QuestionTable withheldBy = new("no card gamble is offered");
+
+    /// <summary>Features whose button stands in the same place.</summary>
+    internal static readonly QuestionTable placeTakenBy = new("the card gamble's place is taken");
+
+    bool isOffered;
+
+    /// <summary>Whether the place over SPIN has a button, or is about to get one, which nothing may cover.</summary>
+    public static bool IsPlaceTaken => Instance is { isOffered: true } || placeTakenBy.IsTrue();
 
     static bool IsWithheld =>
         !SlotMachine.Current.allowsSideOffers
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
         || withheldBy.IsTrue()
+        || placeTakenBy.IsTrue()
         || SlotMachine.Current.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>
@@ -35,8 +44,11 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     {
         StopAllRoutines();
         if (!show) button.SetActive(false);
+        isOffered = button.ActiveSelf;
         if (!show || IsWithheld) return;
-        if (RandomSet.singleInRange(1, OneIn) == 1 || SlotsEngine.Instance.debugForceDoubleUp) StartRoutine(ShowAfterWin());
+        if (RandomSet.singleInRange(1, OneIn) != 1 && !SlotsEngine.Instance.debugForceDoubleUp) return;
+        isOffered = true;
+        StartRoutine(ShowAfterWin());
     }
 
     IEnumerator ShowAfterWin()

@@ -24,6 +24,9 @@ public sealed class DonationGameplayUI : Component
     /// <summary>The popup has closed, maybe over a spin whose win comes first.</summary>
     bool remindsSoon;
 
+    /// <summary>The tooltip reaches down to the button over SPIN, and would take its taps.</summary>
+    static bool MaySpeak => SlideOuts.MayCome(null) && !DoubleUpOffer.IsPlaceTaken;
+
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, News.OnStoreClose, News.OnSpinEnded, UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
@@ -36,7 +39,7 @@ public sealed class DonationGameplayUI : Component
     protected override void OnLateUpdate()
     {
         if (hasNews) UpdateDonationButtonState();
-        if (remindsSoon && SlotsEngine.Instance.IsIdle && SlideOuts.MayCome(null))
+        if (remindsSoon && SlotsEngine.Instance.IsIdle && MaySpeak)
         {
             remindsSoon = false;
             CheckFriendReminderTooltip(fromBigWin: false);
@@ -73,7 +76,7 @@ public sealed class DonationGameplayUI : Component
         var machine = SlotMachine.Current;
         owesReminder |= machine.bigWin;
         var isQuiet = machine.finalCreditPayout == 0 && machine.NextToken() == SpinType.NONE;
-        if (owesReminder && isQuiet && SlideOuts.MayCome(null))
+        if (owesReminder && isQuiet && MaySpeak)
         {
             owesReminder = false;
             if (CheckFriendReminderTooltip(fromBigWin: true)) return;
@@ -85,7 +88,7 @@ public sealed class DonationGameplayUI : Component
     IEnumerator TellOfMaxed()
     {
         while (WinTelling.IsOn) yield return null;
-        if (SlideOuts.MayCome(null)) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
+        if (MaySpeak) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
     }
 
     void UpdateDonationButtonState()
