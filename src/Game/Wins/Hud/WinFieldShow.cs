@@ -22,6 +22,9 @@ public sealed class WinFieldShow : Component
 
     ReelWinCycler? cycler;
 
+    /// <summary>False while the reels turn, and before the spins that he has won: nobody has to press anything for those.</summary>
+    bool waitsForPlayer = true;
+
     /// <summary>A win is shown on the reels, and greeted here as soon as its amount comes up.</summary>
     bool greetsAmount;
 
@@ -35,7 +38,6 @@ public sealed class WinFieldShow : Component
 
     protected override void OnStart()
     {
-        invitation.text = Localization.Localize("spin_to_win");
         cycler = ReelWinCycler.Instance;
         if (cycler == null) return;
         cycler.onAllWinsHighlighted.Add(ShowAllWins);
@@ -44,6 +46,7 @@ public sealed class WinFieldShow : Component
 
     protected override void OnLateUpdate()
     {
+        invitation.text = Localization.Localize(waitsForPlayer && ButtonAutoSpin.Instance is not { autoSpinActive: true } ? "spin_to_win" : "good_luck");
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
         // an amount that fades away keeps its words
         if (explained is null && (amount.alpha == 0 || WinValueDisplay.Instance is { mainWinLabel.showingWin: true })) caption.text = Localization.Localize("win_upper");
@@ -60,14 +63,13 @@ public sealed class WinFieldShow : Component
     }
 
     // a machine may have something to announce before its reels turn
-    void OnSlotsEngine_SpinStarted() => invitation.text = Localization.Localize("good_luck");
+    void OnSlotsEngine_SpinStarted() => waitsForPlayer = false;
 
     void OnSpinStarted() => (greetsAmount, explained) = (false, null);
 
-    // nobody has to press anything for the spins that he has won
     void OnSpinEnded()
     {
-        invitation.text = Localization.Localize(SlotMachine.Current.HasWonSpins ? "good_luck" : "spin_to_win");
+        waitsForPlayer = !SlotMachine.Current.HasWonSpins;
         if (SlotMachine.Current.spinType != SpinType.RESPIN) paidBeforeRespins = SlotMachine.Current.finalCreditPayout;
         // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
         if (cycler is { ReelWinPropCount: 0 } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";

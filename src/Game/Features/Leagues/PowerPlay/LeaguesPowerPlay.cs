@@ -45,7 +45,7 @@ public sealed class LeaguesPowerPlay
     public bool PurchaseWhenActive { get; private set; }
 
     /// <summary>Only looks; <see cref="GetRemainingTime"/> also deals with the end. A clock that is put back makes it no longer.</summary>
-    public int SecondsLeft => enabled ? (int)Math.Clamp(Record.length - (DateTimeCheat.UtcNow - Record.lengthened).TotalSeconds, 0, Record.length) : 0;
+    public int SecondsLeft => enabled ? SecondsStored : 0;
 
     public bool IsInPowerPlay => SecondsLeft > 0;
 
@@ -70,6 +70,8 @@ public sealed class LeaguesPowerPlay
             Record.Save();
         }
     }
+
+    static int SecondsStored => (int)Math.Clamp(Record.length - (DateTimeCheat.UtcNow - Record.lengthened).TotalSeconds, 0, Record.length);
 
     static PowerPlayRecord Record => PowerPlayRecord.Current;
 
@@ -251,6 +253,11 @@ public sealed class LeaguesPowerPlay
         var record = Record;
         if (enabled)
         {
+            if (record.resting > 0)
+            {
+                (record.length, record.lengthened, record.resting) = (record.resting, Moments.Beginning, 0);
+                record.Save();
+            }
             CheckTrackingOnNewDay();
             expireTime = record.extensionExpire > record.freeExpire ? record.extensionExpire : record.freeExpire;
             if (record.lengthened == default) TakeOverEnd();
@@ -263,6 +270,11 @@ public sealed class LeaguesPowerPlay
             if (watched > 0) FreePowerPlayActive();
             ExtensionPowerPlayActive(bought);
             AdminPowerPlayActive(granted);
+        }
+        else if (SecondsStored is > 0 and var left)
+        {
+            (record.resting, record.length) = (left, 0);
+            record.Save();
         }
         Announce();
     }

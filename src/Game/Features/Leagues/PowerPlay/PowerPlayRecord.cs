@@ -11,6 +11,9 @@ sealed class PowerPlayRecord : StoredRecord<PowerPlayRecord>
     /// <summary>The seconds that it had left then; a week at most for one that was stored without.</summary>
     [Stored("LeaguesPowerPlayLength")] public int length = 7 * 24 * 60 * 60;
 
+    /// <summary>The seconds that were left when power play went off. They may have been bought, so they go on when it is on.</summary>
+    [Stored("LeaguesPowerPlayResting")] public int resting;
+
     [Stored("LeaguesPowerPlayFreeExpire")] public DateTime freeExpire;
 
     /// <summary>Also the end of minutes that were granted.</summary>
