@@ -92,8 +92,10 @@ public sealed class ListTests : IDisposable
         Step(4);
         Assert.Equal(Enumerable.Range(0, 10), view.Filled);
 
+        // rows that aren't needed any more go at once: a sentence may stand in their place
         view.curr_total = 3;
         view.UpdateMembersGrid();
+        Assert.Equal([3, 4, 5, 6, 7, 8, 9, 0], view.Filled.Skip(10));
         Step(4);
         Assert.Equal((20, false), (view.Filled.Count, loading));
 

@@ -90,7 +90,10 @@ public abstract class UIListViewController : Component
     IEnumerator SetupExistingGridItems()
     {
         ToggleLoadingPopup(true);
-        for (var i = 0; i < memberGridItems.Count; i++)
+        // all at once, for a sentence may already stand in their place
+        for (var i = curr_total; i < memberGridItems.Count; i++) SetupGridItem(i);
+        LayOutSoon();
+        for (var i = 0; i < curr_total; i++)
         {
             SetupGridItem(i);
             LayOutSoon();
