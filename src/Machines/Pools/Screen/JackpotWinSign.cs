@@ -37,7 +37,6 @@ public sealed class JackpotWinSign : Component
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>
     public void Tell(string name, decimal credits)
     {
-        WinTelling.Instance?.AwaitBalance();
         title.text = name;
         payoutLabel.ShowAmount(credits);
         if (!sign.ActiveSelf) TweenIn(null);
