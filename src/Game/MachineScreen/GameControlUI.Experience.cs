@@ -32,7 +32,7 @@ public sealed partial class GameControlUI
     /// <summary>Writes the level and what it needs.</summary>
     public void ShowLevel()
     {
-        if (PlayerScore.Instance is { keepsOldLevel: true }) return;
+        if (PlayerScore.IsLevelUntold) return;
         if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
         if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
     }

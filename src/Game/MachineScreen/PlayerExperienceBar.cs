@@ -49,7 +49,7 @@ public sealed class PlayerExperienceBar : Component
     protected override void OnUpdate()
     {
         if (owesTeaser && slider.value < 1 && SlideOuts.MayCome(Object)) ShowTeaser();
-        if (isStarOld && PlayerScore.Instance is not { keepsOldLevel: true }) ShowStar();
+        if (isStarOld && !PlayerScore.IsLevelUntold) ShowStar();
     }
 
     void ShowTeaser()

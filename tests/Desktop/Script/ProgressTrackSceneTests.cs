@@ -42,6 +42,15 @@ public sealed class ProgressTrackSceneTests : PlayedGame
     }
 
     [Fact]
+    public void Under_auto_spin_a_new_leader_is_told_before_the_next_spin()
+    {
+        Play("enter Racetrack", "rest");
+        ((RacetrackSlotMachine)SlotMachine.Current).PlaceRunners(20, 21);
+        Play("force win", "hold SpinButton 2.2", "until RacetrackUXDisplay.player.newLeaderDisplay.Active == true",
+            "until SlotsEngine.Instance.machine.playerTookLead == false", "expect RacetrackUXDisplay.player.newLeaderDisplay.Active == false");
+    }
+
+    [Fact]
     public void A_bonus_for_which_the_track_has_no_room_is_explained()
     {
         Play("enter SailingShip", "rest");

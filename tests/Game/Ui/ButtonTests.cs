@@ -56,6 +56,10 @@ public class ButtonTests
         button.Object.Send("OnHover", false);
         for (var i = 0; i < 3; i++) world.Step(0.02f);
         Assert.Equal(left, Time.Scale);
+
+        Time.Scale = 2;
+        for (var i = 0; i < 3; i++) world.Step(0.02f);
+        Assert.Equal(2, Time.Scale);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed partial class FeatureLocker
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.OnSpinEnded, News.OnPurchaseCompleted);
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.OnLevelShown, News.OnPurchaseCompleted);
         wasPurchaserBefore = PlayerIsPurchaser;
         UpdateFeatureStates();
     }
@@ -38,7 +38,7 @@ public sealed partial class FeatureLocker
         if (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.IsIdle) TellCreepers(init: false);
     }
 
-    void OnSpinEnded() => TellCreepers(init: false);
+    void OnLevelShown() => TellCreepers(init: false);
 
     void OnPurchaseCompleted()
     {

@@ -70,6 +70,9 @@ public static class News
     /// <summary>The player has reached a level, and his record says so already.</summary>
     public const string OnLevelUp = nameof(OnLevelUp);
 
+    /// <summary>The win that has brought the level has been told, and the machine's screen names it.</summary>
+    public const string OnLevelShown = nameof(OnLevelShown);
+
     /// <summary>Another bet is selected, or the next spins are given to the player at one of their own.</summary>
     public const string OnBetSelectionChange = nameof(OnBetSelectionChange);
 

@@ -57,6 +57,9 @@ public sealed partial class SlotsEngine
     /// <summary>A spin that was paid before the game ended waits, and is played at its own bet.</summary>
     public bool IsPaidSpinWaiting => IsIdle && machine.NextToken() == SpinType.NORMAL;
 
+    /// <summary>A paid spin has come back, and it or what it has won isn't over yet.</summary>
+    public bool IsResuming => resumedBet is not null;
+
     /// <summary>The spin that waits, or has waited and is in progress, isn't played at the selected bet, which has no say yet.</summary>
     public bool PlaysOtherBet => waitingBet is { } waited && waited != SelectedBet;
 

@@ -12,7 +12,10 @@ public sealed partial class PlayerScore
     decimal displayExp;
 
     /// <summary>A level has been gained, and the bar stays full until the win of that spin has been told, or the next spin begins.</summary>
-    internal bool keepsOldLevel { get; private set; }
+    bool keepsOldLevel;
+
+    /// <summary>The machine's screen doesn't name the new level yet: what comes or changes with it waits as well.</summary>
+    public static bool IsLevelUntold => Instance is { keepsOldLevel: true };
 
     public static decimal LastAddedXp => lastAdded.Value;
 
@@ -102,6 +105,7 @@ public sealed partial class PlayerScore
         while (keepsOldLevel && WaitForWin.IsSpinUntold) yield return null;
 
         keepsOldLevel = false;
+        NotificationCenter.Post(News.OnLevelShown, this);
         // below any experience, so that the bar also refreshes when the new level begins at 0
         displayExp = App.Player.experience == 0 ? -1 : 0;
         yield return UpdateExperienceUI(0);

@@ -20,8 +20,14 @@ public abstract class NextGiftDisplay : FrameSkipper
     }
 }
 
-/// <summary>The next gift in the machine's upper bar.</summary>
-public sealed class SecretGiftIndicator : NextGiftDisplay;
+/// <summary>The next gift in the machine's upper bar. It changes with the level beside it.</summary>
+public sealed class SecretGiftIndicator : NextGiftDisplay
+{
+    protected override void UpdateLogic()
+    {
+        if (!PlayerScore.IsLevelUntold) base.UpdateLogic();
+    }
+}
 
 /// <summary>Says what the level in the upper bar will bring.</summary>
 public sealed class SecretGiftWindow : NextGiftDisplay

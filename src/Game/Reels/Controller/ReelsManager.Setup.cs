@@ -112,7 +112,7 @@ public sealed partial class ReelsManager
     void ResumePaidSpin()
     {
         var text = Localization.Localize("resuming_saved_spin_upper", "RESUMING SAVED SPIN...");
-        ToastNotificationManager.Tell(text, ToastNotificationManager.PRIORITY_FIRST, () => Running && (SlotMachine.Current.NextToken() == SpinType.NORMAL || !slotsEngine.IsIdle));
+        ToastNotificationManager.Tell(text, ToastNotificationManager.PRIORITY_FIRST, () => Running && slotsEngine.IsResuming);
         CallLater(nameof(ResumeSpin), SecondsBeforeResuming);
     }
 

@@ -70,6 +70,7 @@ public sealed class UIButtonEventSpeedUpTIme : Component
     public TimeEffect timeEffect;
 
     bool held;
+    float setScale;
 
     public enum TimeEffect { SpeedUp, SlowDown, Pause }
 
@@ -80,7 +81,7 @@ public sealed class UIButtonEventSpeedUpTIme : Component
 
     protected override void OnDisable()
     {
-        if (held || IsCallWaiting()) ResetTimeScale();
+        if (held || IsCallWaiting()) LetGo();
         held = false;
     }
 
@@ -89,9 +90,15 @@ public sealed class UIButtonEventSpeedUpTIme : Component
         held = isHeld;
         CancelCalls();
         // in the game's own time, which stands still during a pause
-        if (!isHeld) CallLater(nameof(ResetTimeScale), SecondsToReset);
+        if (!isHeld) CallLater(nameof(LetGo), SecondsToReset);
         else if (Time.Scale == pauseTimeScale) ResetTimeScale();
-        else Time.Scale = timeEffect switch { TimeEffect.SpeedUp => fastTimeScale, TimeEffect.SlowDown => slowTimeScale, _ => pauseTimeScale };
+        else Time.Scale = setScale = timeEffect switch { TimeEffect.SpeedUp => fastTimeScale, TimeEffect.SlowDown => slowTimeScale, _ => pauseTimeScale };
+    }
+
+    // a pause may have been ended by the choice of another speed, which stays
+    void LetGo()
+    {
+        if (Time.Scale == setScale) ResetTimeScale();
     }
 
     void OnHover(bool isOver)

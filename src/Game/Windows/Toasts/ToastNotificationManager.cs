@@ -87,7 +87,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     }
 
     /// <summary>Queues a toast with one text. If the game is closed before its turn, the next start tells it.</summary>
-    /// <param name="stillHolds">For what is news only now: asked when its turn comes, also once more after a window. It falls away with the game.</param>
+    /// <param name="stillHolds">For what is news only now: when that ends, the toast doesn't come any more, or leaves once it has been read. It falls away with the game.</param>
     public static void Tell(string message, int priority = PRIORITY_MIDDLE, Func<bool>? stillHolds = null)
     {
         if (Instance is not { } toasts) return;
@@ -140,7 +140,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
-        if (request.Get<Func<bool>>(Holds)?.Invoke() == false || Make(request) is not { } toast) return;
+        if (!StillHolds(request) || Make(request) is not { } toast) return;
 
         var (scale, shift) = GameLevelLoadLogic.InGame || GameLevelLoadLogic.InLobby ? (1, 0) : (ScaleBesideHouse, ShiftBesideHouse);
         Object.LocalScale = new(scale, scale, 1);
@@ -166,6 +166,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     internal static QueuedToast? Load<T>(ToastNotificationManager manager) where T : QueuedToast => manager.prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>(allowMultiple: true);
 
+    static bool StillHolds(Notification request) => request.Get<Func<bool>>(Holds)?.Invoke() != false;
+
     void EndNow() => Timer = DisplayTime;
 
     IEnumerator Display(SceneObject toast, Notification request)
@@ -176,7 +178,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         if (Timer < SecondsToRead && HasNoPlace) toastsToShow.Insert(0, request);
         // it has been read, even if the game is closed before it leaves
         else if (request.Get<string>(SIMPLE_MESSAGE) is { } message && UntoldNews.Current.messages.Remove(message)) UntoldNews.Current.Save();
-        for (; Timer < DisplayTime && Stands(); Timer += Time.Delta) yield return null;
+        for (; Timer < DisplayTime && Stands() && StillHolds(request); Timer += Time.Delta) yield return null;
 
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);

@@ -52,8 +52,8 @@ public sealed class WinFieldShow : Component
         if (explained is null && (amount.alpha == 0 || WinValueDisplay.Instance is { mainWinLabel.showingWin: true })) caption.text = Localization.Localize("win_upper");
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
         var isTaken = amount.alpha > 0 || WinTelling.Instance is { IsCelebrating: true };
-        // once the reels stop, luck that has given way doesn't come back before the win is told
-        isTaken |= invitation.alpha == 0 && (ReelsManager.Instance?.GetSpinState() > ReelsManager.SpinState.Spin || WinTelling.Instance is { isComing: true });
+        // a win that is known needs no luck, and what has given way to something else doesn't come back once the reels stop
+        isTaken |= WinTelling.Instance is { isComing: true } || (invitation.alpha == 0 && ReelsManager.Instance?.GetSpinState() > ReelsManager.SpinState.Spin);
         isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true } or { mainWinLabel.showingWin: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before

@@ -19,6 +19,7 @@ public sealed class TreasureChest : BaseMachineAnimationEffects
         SlotsSoundManager.PlaySFX(collectorSound);
         yield return Wait.Seconds(SecondsToSeeCollector);
 
+        WinTelling.Instance?.AwaitBalance();
         foreach (var cell in ReelsManager.CellsOf(machine.scatterWinningSymbols))
         {
             var credits = machine.coinResults[cell.column, cell.row];

@@ -33,7 +33,8 @@ public sealed class RacetrackPlayer : Component
     /// <summary>The step at which it is drawn.</summary>
     public float position { get; private set; }
 
-    public bool IsMoving => move is { IsDone: false };
+    /// <summary>It runs, or a sign still tells of that.</summary>
+    public bool IsOnShow => move is { IsDone: false } || newLeaderDisplay.Active || feedback is { Active: true };
 
     public void SetCourse(RacetrackCourse track) => course = track;
 

@@ -23,7 +23,7 @@ public sealed class RacetrackReelsHandler : MachineReelsHandler
     {
         var rolled = race.UpdateRaceTrackAtEnd();
         // not by the clock: after a long frame the next spin would halt a runner before the finish, where the prize is told
-        while (rolled && race.IsMoving) yield return null;
+        while (rolled && race.IsOnShow) yield return null;
         yield return Wait.Seconds(SecondsAfterMove);
     }
 }
@@ -45,7 +45,7 @@ public sealed class RacetrackUXDisplayHandler() : FeatureEffectHandler<ReelFXTyp
     /// <inheritdoc cref="RacetrackUXDisplay.UpdateDisplay"/>
     public bool UpdateRaceTrackAtEnd() => Display.UpdateDisplay();
 
-    public bool IsMoving => Display.player.IsMoving || Display.opponent.IsMoving;
+    public bool IsOnShow => Display.player.IsOnShow || Display.opponent.IsOnShow;
 }
 
 /// <summary>The race around the reels.</summary>

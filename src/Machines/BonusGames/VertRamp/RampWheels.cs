@@ -32,6 +32,7 @@ public sealed class RampWheels : BaseMachineAnimationEffects
             yield return Wait.Seconds(SecondsToSeeWedges);
         }
 
+        WinTelling.Instance?.AwaitBalance();
         prize.SetActive(true);
         bets.text = Localization.Format("ramp_times_bet", (int)(machine.freespinHitCreditValue / (machine.spinBetLevel * machine.betBaseMult)));
         amount.SetText(machine.freespinHitCreditValue, countFromValue: 0);
