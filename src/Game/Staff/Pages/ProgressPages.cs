@@ -112,16 +112,23 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
     [Option(Goals, "Complete A Goal", With = [1]), Option(Goals, "Complete A Tier", With = [GoalDay.NUM_GOALS_IN_GROUP])]
     public void Complete(int goals)
     {
+        if (!AreOpen()) return;
         CloseAllWindows();
-        if (!Manager.QAHACKCompleteGoals(goals)) Tell("No goal counts: collect the reward of the last one first.");
+        if (!Manager.QAHACKCompleteGoals(goals)) Tell("No goal counts: the last one's reward is to be collected first, or the day is done.");
     }
 
     static void ShowAfter(Action draw)
     {
-        if (Manager.Day is null) return;
+        if (!AreOpen()) return;
         CloseAllWindows();
         draw();
         DailyGoalsPopup.Show();
+    }
+
+    static bool AreOpen()
+    {
+        if (Manager.Day is null) Tell("The player has no goals yet.");
+        return Manager.Day is not null;
     }
 
     [GeneratedRegex(@"\[.*?\]")]
