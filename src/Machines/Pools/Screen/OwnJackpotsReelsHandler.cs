@@ -22,6 +22,12 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     {
         if (machine.jackpotAwards is not [var award, ..]) yield break;
         yield return Wait.Seconds(SecondsToSeeSymbols);
+        yield return reelsManager.StartRoutine(TellBeforePayout(award));
+    }
+
+    protected IEnumerator TellBeforePayout(JackpotAward award)
+    {
+        WinTelling.Instance?.AwaitBalance();
         Announce(award);
         yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
     }

@@ -72,6 +72,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         if (machine.jackpotAwards.Count == 0) yield break;
         yield return Wait.Seconds(SecondsBeforeRinging);
 
+        WinTelling.Instance?.AwaitBalance();
         var (sign, flights) = (Widget<JackpotWinSign>(), Widget<CellFlights>());
         var bells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.jackpotIndexes[cell.column, cell.row] != ZovAvuvezazovSlotMachine.NoTier);
         var total = 0m;
