@@ -18,18 +18,20 @@ public sealed class NightTrainTests : PlayedGame
     {
         Play("set player.VipPonts 20000", "restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "tournaments", "set HousePrizeRecord.Current.houseFavorLevel 90");
         Play("enter ZuveRizudozaro", "rest", "click DonationButton", "sleep 1", "click OnlineTab", "sleep 1", "click Row5", "sleep 1", "rest");
-        var (heard, won) = (new List<string>(), 0m);
+        var (heard, won, showsTotal) = (new List<string>(), 0m, false);
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             heard.Add(note.name);
             // the later spins win a line and no star: a full board, or the tournament's end, would wait for taps
             if (note.name == "OnSlotsEngine_SpinStarted") (Engine.debugForceFixed, Engine.debugReelStops) = (true, [1, 0, 0, 0, 0]);
             if (note.name == "OnSlotsEngine_SpinEnded") won += Engine.machine.finalCreditPayout;
+            if (note.name == "OnFreeSpinsEnd") showsTotal = FreeSpinUI.Instance!.CoinDestination is not null;
         };
         var afterBet = App.Player.credits - Engine.machine.currentPlayPrice;
 
         Play("force " + feature, "click SpinButton", "wait OnCloseFreeSpinResults 150");
 
+        Assert.True(showsTotal, "nothing shows the round's total before its results");
         Assert.Equal((won * 0.75m, 0), (App.Player.credits - afterBet, DonationRecord.Current.pendingDonationToPlayer));
         Assert.Equal((won, won), (UISimTournamentHandler.Instance!.currentTornament!.playerScore, HousePrizeRecord.Current.currLevelWinnings));
         Assert.All(["FreeSpinContinueClick", "OnFreeSpinsEnd", LeaguePoints.Earned], name => Assert.Single(heard, name));

@@ -150,8 +150,6 @@ public sealed partial class FreeSpinUI
     /// <summary>Goes on with a round that a feature has interrupted, and after whose respins no spin comes by itself.</summary>
     public void ResumeRound()
     {
-        SpinHUDSetActive(true);
-        UpdateFreeSpinsText();
         PlayFreeSpinMusic();
         StartRoutine(PressUnlessSpun(SlotMachine.Current.GetTokenCount(SpinType.FREESPIN)));
     }

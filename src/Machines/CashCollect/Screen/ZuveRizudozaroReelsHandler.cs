@@ -102,6 +102,12 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         Dim(false);
         // the outlines of a full board would run together to one white light
         ReelWinCycler.Instance?.HideWinnings();
+        if (machine.collectInFree)
+        {
+            // after the last spin too: the round's total counts in sight before its results
+            Round.SpinHUDSetActive(true);
+            Round.UpdateFreeSpinsText();
+        }
         reelsManager.OnRespinDelayedFinished();
     }
 

@@ -36,7 +36,7 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
         if (machine.jackpotAwards.Count == 0) yield break;
         yield return Wait.Seconds(Donkey.SwingTo(machine.numberOfReels / 2, machine.numberOfRows / 2));
         Donkey.Burst();
-        yield return reelsManager.StartRoutine(AnnounceBeforePayout(machine.jackpotAwards[0]));
+        yield return reelsManager.StartRoutine(TellBeforePayout(machine.jackpotAwards[0]));
     }
 }
 

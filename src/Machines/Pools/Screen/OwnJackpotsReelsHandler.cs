@@ -22,10 +22,10 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     {
         if (machine.jackpotAwards is not [var award, ..]) yield break;
         yield return Wait.Seconds(SecondsToSeeSymbols);
-        yield return reelsManager.StartRoutine(AnnounceBeforePayout(award));
+        yield return reelsManager.StartRoutine(TellBeforePayout(award));
     }
 
-    protected IEnumerator AnnounceBeforePayout(JackpotAward award)
+    protected IEnumerator TellBeforePayout(JackpotAward award)
     {
         WinTelling.Instance?.AwaitBalance();
         Announce(award);
