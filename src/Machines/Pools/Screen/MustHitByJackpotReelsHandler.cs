@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the piñata throw the wilds, swell with the jackpot and burst with it.</summary>
 public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustHitByJackpotSlotMachine>
 {
-    const float SecondsBetweenWilds = 0.16f, SecondsToLook = 0.4f, SecondsToRead = 2;
+    const float SecondsBetweenWilds = 0.16f, SecondsToLook = 0.4f;
 
     Pinata Donkey => field ??= Find.One<Pinata>() ?? throw new InvalidOperationException($"{type} has no Pinata as its panelUI.");
 
@@ -36,8 +36,7 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
         if (machine.jackpotAwards.Count == 0) yield break;
         yield return Wait.Seconds(Donkey.SwingTo(machine.numberOfReels / 2, machine.numberOfRows / 2));
         Donkey.Burst();
-        Announce(machine.jackpotAwards[0]);
-        yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
+        yield return reelsManager.StartRoutine(TellBeforePayout(machine.jackpotAwards[0]));
     }
 }
 

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the machine's own jackpots grow on their board, and shows one that is won before the spin is paid out.</summary>
 public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler where TMachine : OwnJackpotsSlotMachine
 {
-    const float SecondsToSeeSymbols = 0.9f, SecondsToRead = 1.8f;
+    const float SecondsToSeeSymbols = 0.9f, SecondsToRead = 2.9f;
 
     protected TMachine machine { get; } = (TMachine)SlotMachine.Current;
 
@@ -22,6 +22,12 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     {
         if (machine.jackpotAwards is not [var award, ..]) yield break;
         yield return Wait.Seconds(SecondsToSeeSymbols);
+        yield return reelsManager.StartRoutine(TellBeforePayout(award));
+    }
+
+    protected IEnumerator TellBeforePayout(JackpotAward award)
+    {
+        WinTelling.Instance?.AwaitBalance();
         Announce(award);
         yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
     }

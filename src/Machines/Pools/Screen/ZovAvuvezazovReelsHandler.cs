@@ -8,7 +8,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
     const int Closed = 0, Open = 1;
     const float SecondsToOpen = 0.6f;
 
-    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToRead = 1.8f;
+    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToRead = 2.9f;
 
     /// <summary>The bells that have rung, each on its reel and in its box, until all have.</summary>
     readonly List<ReelSymbol> rung = [];
@@ -72,6 +72,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         if (machine.jackpotAwards.Count == 0) yield break;
         yield return Wait.Seconds(SecondsBeforeRinging);
 
+        WinTelling.Instance?.AwaitBalance();
         var (sign, flights) = (Widget<JackpotWinSign>(), Widget<CellFlights>());
         var bells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.jackpotIndexes[cell.column, cell.row] != ZovAvuvezazovSlotMachine.NoTier);
         var total = 0m;

@@ -52,7 +52,11 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return Shout("stars_pay", prize);
+        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize })
+        {
+            WinTelling.Instance?.AwaitBalance();
+            return Shout("stars_pay", prize);
+        }
         if (IsLastFreeSpin && Machine is { freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
         return base.PostspinAnimsAfterTallySymbols();
     }
