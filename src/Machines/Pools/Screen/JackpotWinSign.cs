@@ -14,7 +14,7 @@ public sealed class JackpotWinSign : Component
     public SceneObject sign, shower;
     public Label title, payoutLabel;
     public Waveform? smallWinSound;
-    public float stage1Duration = 0.9f, delayDuration = 1.5f, stage2Duration = 0.3f;
+    public float stage1Duration = 0.9f, delayDuration = 2, stage2Duration = 0.3f;
 
     bool staysAfterRound;
 
