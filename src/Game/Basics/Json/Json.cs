@@ -202,8 +202,9 @@ public static class Json
                 case IList values: WriteArray(text, values); break;
                 case float real: text.Append(float.IsFinite(real) ? real.ToString("G7", CultureInfo.InvariantCulture) : "null"); break;
                 case double real: text.Append(double.IsFinite(real) ? real.ToString("G15", CultureInfo.InvariantCulture) : "null"); break;
-                case decimal amount: text.Append(StoredText.Of(amount)); break;
-                case sbyte or byte or short or ushort or int or uint or long or ulong:
+                // with zeros behind a full stop a whole amount would be read as a float, of seven digits
+                case decimal amount when decimal.IsInteger(amount): text.Append(StoredText.Whole(amount)); break;
+                case sbyte or byte or short or ushort or int or uint or long or ulong or decimal:
                     text.Append(CultureInfo.InvariantCulture, $"{value}");
                     break;
                 default: WriteString(text, TextOf(value)); break;

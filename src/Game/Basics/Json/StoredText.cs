@@ -9,8 +9,7 @@ public static class StoredText
 
     public static string Of(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>With zeros behind a full stop a whole amount would be taken for a float, of seven digits.</summary>
-    public static string Of(decimal number) => decimal.IsInteger(number) ? Whole(number) : number.ToString(CultureInfo.InvariantCulture);
+    public static string Of(decimal number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static string Of(bool flag) => flag ? "True" : "False";
 
