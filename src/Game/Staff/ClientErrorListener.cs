@@ -14,7 +14,7 @@ public sealed class ClientErrorListener : Component
     {
         get
         {
-            lock (allConsoleEntries) return string.Concat(allConsoleEntries);
+            lock (allConsoleEntries) return string.Join('\n', allConsoleEntries);
         }
     }
 

@@ -8,6 +8,7 @@ static class AdLists
         InterstitialAdsManager.blockingScreens.Fill(
             InterstitialAdsManager.IsStoreOpen,
             InterstitialAdsManager.IsSupportOpen,
+            ShowSceneManager.IsOnTheWay,
             InterstitialAdsManager.IsWinBeingTold,
             RoroVazezorChallengeController.IsOn,
             ReviewPromptWindow.IsShown,

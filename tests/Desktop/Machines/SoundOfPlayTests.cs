@@ -120,6 +120,18 @@ public sealed class SoundOfPlayTests : IDisposable
             .Select(part => part.Any(line => line.Contains(" plays ") && line.EndsWith("rollingThunder"))));
     }
 
+    [Fact]
+    public void Respins_that_pay_nothing_dont_sound_like_the_win_that_has_led_to_them()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter ZuveRizudozaro", "rest", "force collect-before-free-spins", "click SpinButton", "until UIZuveRizudozaroWins.Running"]);
+            run.AssertPassed();
+        }
+        Assert.Single(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" plays ") && line.Contains("WinSound"));
+    }
+
     /// <summary>Many of one kind follow each other, and sounds of another kind come between them.</summary>
     [Theory]
     [InlineData("Volcano", "eruption", "eruption")]

@@ -81,4 +81,14 @@ public sealed class AdBreakTests : IDisposable
     public void Minutes_in_the_store_do_not_count_as_idle() => Play(
         "click BuyButton", "sleep 6", "skip 6m", "sleep 6", "key 27", "sleep 2", "rest", "sleep 6", "expect player.AdsCount == 0",
         "skip 6m", "sleep 6", $"expect {Showing}", "key 27", "sleep 1", $"expect {Showing} == false", "expect GameLevelLoadLogic.InGame");
+
+    [Fact]
+    public void Who_goes_into_a_machine_after_idle_minutes_meets_one_ad_and_not_two()
+    {
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path, Variant = "other" }, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "ads normal", "rest"]);
+        var nextLook = (Time.Frame / 300 + 1) * 300;
+        run.Play(["skip 6m", $"until Time.Frame > {nextLook - 20}", "click MachineDisplayRoot_Knight", $"until {Showing}", "click StandInClose", "sleep 2", "expect GameLevelLoadLogic.InGame", "expect player.AdsCount == 1"]);
+        run.AssertPassed();
+    }
 }

@@ -173,4 +173,16 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal("1234", string.Concat(kept.Select(text => text[^1]).Order()));
         Assert.True(ErrorReporter.HasEverReported);
     }
+
+    [Fact]
+    public void An_error_in_the_lobby_tells_which_machine_the_player_came_from()
+    {
+        using var run = Start();
+        Play(run, InLobby, "allow-error mishap", "enter Knight", "view lobby");
+        Log.Error("mishap");
+        Play(run, "sleep 1");
+
+        var record = JsonNode.Parse(Assert.Single(run.Host.Server.Feature<ErrorRoutes>().Latest))!;
+        Assert.Equal("Generic_MainMenu_Knight", (string?)record["scene"]);
+    }
 }

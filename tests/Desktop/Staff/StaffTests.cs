@@ -105,13 +105,14 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
-    public void Errors_of_background_work_can_be_copied_too()
+    public void Errors_can_be_copied_each_on_lines_of_its_own_also_those_of_background_work()
     {
         Start(staff: true);
 
+        Log.Exception(Record.Exception(() => int.Parse("Lost"))!);
         Task.Run(() => Log.Error("Lost in the background")).Wait();
 
-        Assert.Contains("Lost in the background\n", Staff.Errors.Joined);
+        Assert.Contains("\nLost in the background\n", Staff.Errors.Joined);
         Play("allow-error Lost");
     }
 

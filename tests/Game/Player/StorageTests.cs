@@ -89,6 +89,15 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_can_make_no_folder_for_cached_data_has_its_data()
+    {
+        File.WriteAllText(Path.Combine(folder, "config_files"), "in the way");
+        var storage = new StorageManager("");
+        storage.initialize([], new() { ["knobs"] = data => new KnobsModel(data) });
+        Assert.NotNull(storage.getKnobs());
+    }
+
+    [Fact]
     public void A_reply_brings_only_the_required_sections_and_only_with_versions()
     {
         var content = Directory.CreateDirectory(Path.Combine(folder, "content", "data", "config"));

@@ -43,4 +43,21 @@ public class NiceWidgetTests
         game.Step(2);
         Assert.Equal(new Vector2(506, 406), new Vector2(window.Object.Child("Overlay")!.LocalScale.X, window.Object.Child("Overlay")!.LocalScale.Y));
     }
+
+    [Fact]
+    public void A_label_leaves_its_holder_as_it_is_with_all_beside_it()
+    {
+        using var game = new TestGame();
+        var button = NiceWidgetGenerator.GenerateNiceButton(new SceneObject("parent"), "Buy");
+        var holder = new SceneObject("holder", button.Object);
+        button.label!.Object.SetParent(holder);
+        button.label.Object.LocalScale = new(30, 30, 1);
+        var icon = new SceneObject("icon", holder) { LocalPosition = new(-40, 0, 0) };
+
+        button.OnSizeChange();
+        game.Step();
+        Assert.True(holder.Destroyed);
+        Assert.Equal((button.Object, new Vector3(30, 30, 1)), (button.label.Object.Parent, button.label.Object.LocalScale));
+        Assert.Equal((button.Object, new Vector3(-40, 0, 0)), (icon.Parent, icon.LocalPosition));
+    }
 }

@@ -82,6 +82,20 @@ public sealed class ToastTests : IDisposable
         Assert.Equal("next", Shown);
     }
 
+    [Fact]
+    public void Who_taps_again_and_again_reads_the_answer_once()
+    {
+        static void Tap() => ToastNotificationManager.Tell("wait", stillHolds: static () => true);
+        toasts.CanShowToasts = true;
+        Tap();
+        Tap();
+        Wait(1);
+        Tap();
+        Assert.Equal(3.5f, SecondsOf("wait"), 0.1f);
+        Wait(0.6f);
+        Assert.Equal("", Shown);
+    }
+
     [Theory]
     [InlineData(0.5f, "hello", "window")]
     [InlineData(3f, "", "window")]

@@ -275,6 +275,14 @@ public sealed class StreakMachineTests : IDisposable
         Assert.Equal((0, SpinType.NONE, false), (Finish(machine).winningStreak, machine.NextToken(), machine.reelsLocked[4]));
     }
 
+    [Fact]
+    public void Each_remark_below_a_sample_has_a_line_of_its_own()
+    {
+        var machine = new CasinoSlotMachine { sampleWithFTUX = true, sampleWithNegRNG = true };
+        machine.PrintSampling();
+        Assert.Equal(3, machine.samplingResults.Split('\n').Count(line => line.StartsWith("!!! ")));
+    }
+
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]

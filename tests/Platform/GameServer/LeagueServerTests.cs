@@ -79,7 +79,7 @@ public sealed class LeagueServerTests : IDisposable
             ($"POST clubs/{club}/coins", "'coins':'11'", "400"),
             ($"POST clubs/{club}/points", "'points':-4", "400"),
             ($"POST clubs/{club}/chat", $"'message':'{new string('a', 201)}'", "200 letters"),
-            ($"PUT clubs/{club}", Card(" <> "), "requires a name"),
+            ($"PUT clubs/{club}", Card(" \\n "), "requires a name"),
             ("POST clubs", Card("Second"), "Leave your club"),
             ($"POST clubs/{club}/join", "", "Already a member"),
             ("POST clubs/9999/join", "", "no longer exists"),
@@ -115,8 +115,8 @@ public sealed class LeagueServerTests : IDisposable
         Assert.Equal(closed, (int)Myself(player)["guild_id"]!);
 
         now = now.AddMinutes(2);
-        var chat = Ask(player, $"POST clubs/{closed}/chat", "'message':'<b>hi[ff0000]'")["chat"]!.AsArray();
-        Assert.Equal((2, "Player: bhiff0000"), (chat.Count, (string)chat[1]!));
+        var chat = Ask(player, $"POST clubs/{closed}/chat", "'message':'I <3\\n[you]'")["chat"]!.AsArray();
+        Assert.Equal((2, "Player: I <3 [you]"), (chat.Count, (string)chat[1]!));
         now = now.AddSeconds(20);
         Assert.Equal(3, Ask(player, $"GET clubs/{closed}/chat")["chat"]!.AsArray().Count);
         var whole = Ask(founder, $"GET clubs/{own}");

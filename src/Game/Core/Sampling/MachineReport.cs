@@ -54,10 +54,12 @@ public sealed class MachineReport(SlotMachine machine)
         return text.ToString();
     }
 
-    /// <summary>How the sampled spins were steered.</summary>
-    internal string Steering()
+    /// <summary>The account, and below it how the sampled spins were steered.</summary>
+    internal string WithSteering(string account)
     {
-        var text = new StringBuilder();
+        var text = new StringBuilder(account);
+        // the remark on a first player leaves its line open
+        if ((machine.sampleWithFTUX || machine.sampleWithNegRNG) && !account.EndsWith('\n')) text.Append('\n');
         if (machine.sampleWithFTUX) text.Append("!!! Machine sampled running FTUX !!!\n");
         if (machine.sampleWithNegRNG) text.Append($"!!! Machine sampled with Negative RNG ({SlotsRNGGod.negativeRNGPercent}%) !!!\n");
         return text.ToString();

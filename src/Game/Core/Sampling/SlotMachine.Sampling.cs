@@ -143,7 +143,7 @@ public abstract partial class SlotMachine
     {
         var total = sampleMG.Total + sampleMG_Respin.Total + sampleFG.Total + sampleFG_Respin.Total;
         samplingResultRTP = perc(total, sampleSpend);
-        samplingResults = ReturnReport() + report.Steering();
+        samplingResults = report.WithSteering(ReturnReport());
         Log.Warn(samplingResults);
         Log.Warn(sampleStatistics.BandReport());
         Log.Warn(sampleStatistics.SymbolReport());

@@ -18,7 +18,7 @@ public sealed class DataStoring
 
     public void CreateBaseDirectory()
     {
-        if (HasFolder) Directory.CreateDirectory(Folder);
+        if (HasFolder) TryToSave(Folder, () => Directory.CreateDirectory(Folder));
         else inMemory.Value ??= [];
     }
 
@@ -50,10 +50,17 @@ public sealed class DataStoring
 
     public bool writeDataToFile(string text, string path)
     {
+        if (HasFolder) return TryToSave(path, () => SafeFile.Write(path, Encoding.UTF8.GetBytes(text)));
+        (inMemory.Value ??= [])[path] = text;
+        return true;
+    }
+
+    /// <summary>The game starts and goes on without its cached data, so a full disk is no reason to stop.</summary>
+    static bool TryToSave(string path, Action save)
+    {
         try
         {
-            if (HasFolder) SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
-            else (inMemory.Value ??= [])[path] = text;
+            save();
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

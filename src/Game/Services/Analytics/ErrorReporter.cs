@@ -110,11 +110,12 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     Dictionary<string, object?> Describe(LogLine line)
     {
         var isStaff = CompanyDevices.CompanyDevice;
+        var machine = GameLevelLoadLogic.InGame ? LevelManager.CurrentLevel : LevelManager.LastLevel;
         var record = new Dictionary<string, object?>
         {
             ["exception"] = $"{(isStaff ? "[DEV]" : "")}{DeviceIdPlugin.GetClientVersion()}_[Engine 24.1]{Cut(line.Text)}",
             ["stack"] = Cut(isStaff && line.Stack == "" ? Environment.StackTrace : line.Stack),
-            ["scene"] = World.Current.Scenes.Current + (GameLevelLoadLogic.InGame ? "_" + LevelManager.currentLevelName : ""),
+            ["scene"] = World.Current.Scenes.Current + (machine is null ? "" : "_" + machine.levelName),
             ["game_state"] = GameState,
             ["time"] = Time.SinceSceneLoad.ToString(CultureInfo.InvariantCulture),
             ["resumed"] = hasResumed ? "1" : "0",

@@ -75,12 +75,12 @@ public static class ShowSceneManager
     internal static bool IsPlayerBusy => IsWinOpen || (GameLevelLoadLogic.InGame && WinTelling.IsOn);
 
     /// <summary>The same without the count of the balance, during which the player may spin again.</summary>
-    internal static bool IsWinOpen => IsSpinOpen || IsOnTheWay || BonusVideoController.Instance is { currentlyWatchingAd: true };
+    internal static bool IsWinOpen => IsSpinOpen || IsOnTheWay() || BonusVideoController.Instance is { currentlyWatchingAd: true };
 
     static bool IsSpinOpen => GameLevelLoadLogic.InGame
         && (SlotsEngine.Instance.HasState(Unpaid) || FreeSpinUI.IsRoundOpen || ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle });
 
-    static bool IsOnTheWay => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false } or { levelIsLoading: true };
+    internal static bool IsOnTheWay() => TransitionUI.SceneChanges || MachineStateManager_03.Instance is { IsComplete: false } or { levelIsLoading: true };
 
     static IEnumerator WaitUntilFree(Action then, Func<bool>? isHeld)
     {

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Brightwin;
 
@@ -31,7 +32,8 @@ public static class AppTraces
             text.Append($"\n {tracker.GetType().Name.ToUpperInvariant()}: \n");
             foreach (var sent in tracker.Stash) text.Append($"\n--> {sent}\n");
         }
-        return text.ToString();
+        // events carry the colours of the game's labels, which this window's label would show as text
+        return Regex.Replace(text.ToString(), @"\[([0-9a-f]{6})\]", "<color=#$1>").Replace("[-]", "</color>");
     }
 
     public static string getSecretGiftLogicTraceString()
@@ -62,7 +64,7 @@ public static class AppTraces
 
     internal static string VideoAdInfo() =>
         $"<color=#44ffff>%%%%%%% VIDEOS INFO %%%%%%%</color> \n AdsManager.Instance.VideoEnabled(): {Ads.VideoEnabled()}"
-        + $"\n ***** AdsManager.Instance.PlayerIsPurchaser(): {AdsManager.PlayerIsPurchaser()}";
+        + $"\n ***** AdsManager.Instance.PlayerIsPurchaser(): {AdsManager.PlayerIsPurchaser()}\n SponsorPayPlugin.OffersAvailable: {SponsorPayPlugin.OffersAvailable}";
 
     internal static string AdInfo() =>
         $"<color=#44ffff>####### ADS INFO #######</color> \n  !AdsManager.Instance.PlayerIsPurchaser() {!AdsManager.PlayerIsPurchaser()}"

@@ -77,7 +77,7 @@ public abstract class NiceWidget : Component
         LeaveHolder(label);
     }
 
-    /// <summary>A bevel that came in a holder of its own moves out of it, so that nothing scales it twice.</summary>
+    /// <summary>A bevel that came in a holder moves out of it with all beside it, so that nothing scales it twice.</summary>
     protected virtual void TryRemoveOverlayParent()
     {
         if (LeaveHolder(bevel)) bevel!.Size = size;
@@ -86,7 +86,7 @@ public abstract class NiceWidget : Component
     bool LeaveHolder(Widget? part)
     {
         if (part == null || part.Object.Parent is not { } holder || holder == Object || holder.Parent is not { } outer) return false;
-        part.Object.SetParent(outer);
+        foreach (var held in holder.Children.ToArray()) held.SetParent(outer, Pose.Local);
         holder.Destroy();
         return true;
     }

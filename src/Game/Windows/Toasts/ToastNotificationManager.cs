@@ -96,8 +96,13 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
             UntoldNews.Current.messages.Add(message);
             UntoldNews.Current.Save();
         }
+        // who taps again and again for an answer reads it once
+        else if (toasts.IsTelling(message)) return;
         toasts.Queue(message, priority, stillHolds);
     }
+
+    bool IsTelling(string message) => toastsToShow.Exists(waiting => waiting.Get<string>(SIMPLE_MESSAGE) == message)
+        || (currentToastObject != null && currentToastObject.Get<SimpleMessageToast>()?.messageLabel.text == message);
 
     void Queue(string message, int priority, Func<bool>? stillHolds = null) =>
         AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message, [Holds] = stillHolds }), priority);

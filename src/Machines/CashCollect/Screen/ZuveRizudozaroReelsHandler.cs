@@ -53,11 +53,14 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
     }
 
-    /// <summary>Of all wins only the express bonus has a window at this point. What was collected has one later, with a fanfare of its own.</summary>
+    /// <summary>
+    /// Of all wins only the express bonus has a window at this point. Respins pay no lines, and what they have collected has a
+    /// window later, with a fanfare of its own.
+    /// </summary>
     public override bool PlayOwnWinEffects()
     {
         if (machine.minigameHitCreditValue > 0) Widget<UIZuveRizudozaroExpressBonus>().ShowFor(WinTelling.Instance!);
-        else if (!machine.collectFeatureEnd) WinTelling.Instance!.PlaySoundOfWin();
+        else if (machine.spinType != SpinType.RESPIN && !machine.collectFeatureEnd) WinTelling.Instance!.PlaySoundOfWin();
         return true;
     }
 

@@ -18,6 +18,9 @@ public sealed class JackpotWinSign : Component
 
     bool staysAfterRound;
 
+    /// <summary>After them the win is told, and a sign that doesn't stay has gone. Who has stopped the reels is in a hurry.</summary>
+    public float SecondsOnShow => (stage1Duration + delayDuration + stage2Duration) * (ReelsManager.Instance is { spinCancelled: true } ? 0.5f : 1);
+
     /// <param name="stays">Until the next spin, which the machine gives it time for; else it soon gives the symbols behind it back.</param>
     public void Show(string name, decimal credits, Vector3? from, bool stays)
     {
@@ -31,7 +34,7 @@ public sealed class JackpotWinSign : Component
         if (isLarge) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySFX(smallWinSound);
 
-        if (!stays) CallLater(nameof(TweenOut), stage1Duration + delayDuration);
+        if (!stays) CallLater(nameof(TweenOut), SecondsOnShow - stage2Duration);
     }
 
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the machine's own jackpots grow on their board, and shows one that is won before the spin is paid out.</summary>
 public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler where TMachine : OwnJackpotsSlotMachine
 {
-    const float SecondsToSeeSymbols = 0.9f, SecondsToRead = 2.9f;
+    const float SecondsToSeeSymbols = 0.9f;
 
     protected TMachine machine { get; } = (TMachine)SlotMachine.Current;
 
@@ -29,7 +29,7 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     {
         WinTelling.Instance?.AwaitBalance();
         Announce(award);
-        yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
+        yield return Wait.Seconds(Widget<JackpotWinSign>().SecondsOnShow);
     }
 
     protected virtual void Announce(JackpotAward award)

@@ -8,7 +8,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
     const int Closed = 0, Open = 1;
     const float SecondsToOpen = 0.6f;
 
-    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToRead = 2.9f;
+    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f;
 
     /// <summary>The bells that have rung, each on its reel and in its box, until all have.</summary>
     readonly List<ReelSymbol> rung = [];
@@ -94,7 +94,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         LightAll();
         sign.Show(Localization.Format("x_bells_rung", machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
-        yield return Wait.Seconds(SecondsToRead);
+        yield return Wait.Seconds(sign.SecondsOnShow);
     }
 }
 

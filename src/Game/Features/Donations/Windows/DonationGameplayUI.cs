@@ -44,6 +44,8 @@ public sealed class DonationGameplayUI : Component
             remindsSoon = false;
             CheckFriendReminderTooltip(fromBigWin: false);
         }
+        // with a key or auto-spin the next spin may bring that button already
+        if (DonationsTooltip.ActiveSelf && DoubleUpOffer.IsPlaceTaken) CloseTooltip();
         var isDown = Pointer.TouchCount > 0;
         var listens = DonationsTooltip.ActiveSelf && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
         if (listens && lastFrameWasDown && !isDown) CloseTooltip();

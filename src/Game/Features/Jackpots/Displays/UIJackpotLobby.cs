@@ -5,7 +5,7 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
 {
     public UIJackpotWinner winner;
 
-    readonly Queue<ProgressiveJackpot> showTier = [];
+    readonly OrderedDictionary<ProgressiveJackpot, JackpotWinner> showTier = [];
 
     public void JackpotButtonOnClick() => ConnectionlessPopupManager.EnableWindow<JackpotLevelingPopUp>();
 
@@ -26,12 +26,15 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
-        if (!winner.isShowing && !ShowSceneManager.IsScreenTaken && !TransitionUI.CoversScreen && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
+        if (showTier.Count == 0 || winner.isShowing || ShowSceneManager.IsScreenTaken || TransitionUI.CoversScreen) return;
+        var (pot, won) = showTier.GetAt(0);
+        showTier.RemoveAt(0);
+        winner.ShowWinner(pot, won, $"{won.Name} on {won.Machine}");
     }
 
-    /// <summary>A pot knows its last winner only, who would be told of twice.</summary>
     void OnWinner(object? won)
     {
-        if (won is ProgressiveJackpot pot && !showTier.Contains(pot)) showTier.Enqueue(pot);
+        var pot = (ProgressiveJackpot)won!;
+        showTier[pot] = pot.LastWin;
     }
 }

@@ -19,13 +19,13 @@ public sealed class UIJackpotWinner : Component
 
     public bool isShowing => displayRoot.ActiveSelf;
 
-    /// <summary>Shows the last winner of a pot; one who still shows makes room at once.</summary>
-    public void ShowWinner(ProgressiveJackpot pot, string detail)
+    /// <summary>Shows who has won a pot; one who still shows makes room at once.</summary>
+    public void ShowWinner(ProgressiveJackpot pot, JackpotWinner winner, string detail)
     {
         if (!Running) return;
-        avatar.SetAvatarSprite(pot.LastWin.Image, pot.LastWin.FbId);
+        avatar.SetAvatarSprite(winner.Image, winner.FbId);
         title.sprite = UIJackpot.TitleOf((UIJackpot.JACKPOT_TIER)pot.Name);
-        totalLabel.ShowAmount(pot.LastWin.Value);
+        totalLabel.ShowAmount(winner.Value);
         detailLabel.text = detail;
         StopRoutine(tweenOperation);
         tweenOperation = StartRoutine(OpenAndCollapse());
@@ -50,8 +50,8 @@ public sealed class UIJackpotWinnersCollapsable : Component
 {
     public UIJackpotWinner[] jackpotWinnerTiers = [];
 
-    /// <summary>Pots whose winners wait until the player isn't taken up with a win of his own.</summary>
-    readonly HashSet<ProgressiveJackpot> untold = [];
+    /// <summary>Winners who wait until the player isn't taken up with a win of his own, which may be of the same pot.</summary>
+    readonly Dictionary<ProgressiveJackpot, JackpotWinner> untold = [];
 
     /// <summary>A card lies over what stands below the jackpots, or is about to.</summary>
     public bool IsShowing => untold.Count > 0 || Array.Exists(jackpotWinnerTiers, static card => card.isShowing);
@@ -66,9 +66,13 @@ public sealed class UIJackpotWinnersCollapsable : Component
     protected override void OnUpdate()
     {
         if (untold.Count == 0 || !SlideOuts.MayCome(Object)) return;
-        foreach (var pot in untold) jackpotWinnerTiers[(int)pot.Name].ShowWinner(pot, $"{pot.LastWin.Name}\n{pot.LastWin.Machine}");
+        foreach (var (pot, winner) in untold) jackpotWinnerTiers[(int)pot.Name].ShowWinner(pot, winner, $"{winner.Name}\n{winner.Machine}");
         untold.Clear();
     }
 
-    void OnWinner(object? won) => untold.Add((ProgressiveJackpot)won!);
+    void OnWinner(object? won)
+    {
+        var pot = (ProgressiveJackpot)won!;
+        untold[pot] = pot.LastWin;
+    }
 }

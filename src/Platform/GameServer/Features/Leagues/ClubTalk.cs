@@ -42,8 +42,8 @@ sealed class ClubTalk : LeagueFeature
         Add(routes, "GET", "clubs/*/log", request => new() { ["log"] = Lines(ClubOf(request), isChat: false) });
     }
 
-    /// <summary>A player's text as others may see it: on one line, and without the signs that begin markup.</summary>
-    public static string Plain(string text) => string.Concat(text.Where(sign => sign is not ('<' or '>' or '[' or ']')).Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
+    /// <summary>A player's text as others may see it. The game shows its signs as they are, also those that begin markup.</summary>
+    public static string OnOneLine(string text) => string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
 
     public void Note(int club, int member, string what) => Note(club, NameOf(member), what, Seconds);
 
@@ -60,7 +60,7 @@ sealed class ClubTalk : LeagueFeature
     static int ClubOf(LeagueRequest request) => request.SeatIn(request.Http.IdInPath(IdPlace)).Club;
 
     /// <summary>Without the signs at which the game splits a line.</summary>
-    string NameOf(int member) => Plain(People.Find(member)!.Name).Replace(':', ' ').Replace('|', ' ');
+    string NameOf(int member) => OnOneLine(People.Find(member)!.Name).Replace(':', ' ').Replace('|', ' ');
 
     long LastChatAt(int club) => Database.Read("SELECT COALESCE(MAX(at), 0) FROM league_lines WHERE club = $1 AND is_chat", row => row.GetInt64(0), club)[0];
 
@@ -73,7 +73,7 @@ sealed class ClubTalk : LeagueFeature
 
     JsonObject Send(LeagueRequest request)
     {
-        var (club, message) = (ClubOf(request), Plain(request.Http.Text("message", LongestSent)));
+        var (club, message) = (ClubOf(request), OnOneLine(request.Http.Text("message", LongestSent)));
         if (message.Length is 0 or > LongestMessage) throw new LeagueRefusal($"A message can have up to {LongestMessage} letters.");
         var isAnswerComing = LastChatAt(club) > Seconds;
         Say(club, request.Me, Server.Feature<Censor>().CensorText(message), Seconds);

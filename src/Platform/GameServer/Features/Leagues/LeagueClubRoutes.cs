@@ -46,8 +46,8 @@ sealed class LeagueClubRoutes : LeagueFeature
     ClubCard ReadCard(LeagueRequest request)
     {
         var sent = new ServerRequest { Method = request.Http.Method, Path = request.Http.Path, Fields = request.Http.Object("guild") };
-        var name = ClubTalk.Plain(sent.Text("name", ClubTalk.LongestSent));
-        var motto = ClubTalk.Plain(sent.Text("motto", ClubTalk.LongestSent, required: false));
+        var name = ClubTalk.OnOneLine(sent.Text("name", ClubTalk.LongestSent));
+        var motto = ClubTalk.OnOneLine(sent.Text("motto", ClubTalk.LongestSent, required: false));
         if (name == "") throw new LeagueRefusal("Club requires a name.");
         if (name.Length > LongestName || motto.Length > LongestMotto)
             throw new LeagueRefusal($"A name can have {LongestName} letters, and a motto {LongestMotto}.");
