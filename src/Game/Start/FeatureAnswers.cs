@@ -25,6 +25,8 @@ static class FeatureAnswers
             IsOpenByBoost,
             IsOpenToMembers);
 
+        SlotsEngine.balanceInSight.Fill(FreeSpinUI.BalanceInSight);
+
         SpinScreen.reelsStand.Fill(DoReelsStand);
 
         SpinScreen.coinsFly.Fill(DoCoinsFly);

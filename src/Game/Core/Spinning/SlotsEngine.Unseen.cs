@@ -9,6 +9,8 @@ public sealed partial class SlotsEngine
     /// <summary>The player may find the machine closed when he comes back.</summary>
     internal static readonly QuestionTable openForNow = new("a machine is open only for a time");
 
+    internal static readonly RuleTable<SlotsEngine, decimal> balanceInSight = new("the balance that the player reads");
+
     internal bool playsUnseen { get; private set; }
 
     /// <summary>A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.</summary>
@@ -23,6 +25,9 @@ public sealed partial class SlotsEngine
         // a round's winnings are told at its end, and no balance shows them before; nor a big win that is still to be celebrated
         var untold = Math.Max(RoundTotal.Open ?? 0, PlayerStatsUIDeductibles.credits - UnseenPurchases.Current.credits);
         var before = App.Player.credits;
+        // nor what a bonus game or a series of respins is still telling
+        var missing = before - (balanceInSight.Ask(this) ?? before);
+        untold = Math.Max(untold, Math.Min(missing, Math.Max(machine.finalCreditPayout, machine.totalRespinPayout)));
         PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
         CarryBonusSpins();
 

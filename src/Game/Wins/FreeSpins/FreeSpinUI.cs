@@ -157,6 +157,9 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     /// <summary>The balance stands still, mostly out of sight with its bar, until what was won has been told.</summary>
     public static bool HoldsBalance => Instance is { playerCurrencyStatView.holdDisplayValue: true };
 
+    /// <summary>What the balance shows or is counting up to.</summary>
+    internal static decimal? BalanceInSight(SlotsEngine engine) => Instance?.playerCurrencyStatView?.tickUpLabel.targetValue;
+
     /// <summary>Keeps the balance still, or lets it catch up with what was won.</summary>
     public void HoldBalance(bool hold)
     {
