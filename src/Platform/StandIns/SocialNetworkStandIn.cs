@@ -78,11 +78,7 @@ public sealed class SocialNetworkStandIn : StandIn
     public void feed(string toId, string link) => StandInSheet.Show(
         "PRETEND POST",
         "A post to your friend goes to the outbox in the data folder. Nobody receives it.",
-        new("Post", () =>
-        {
-            Outbox.Put("feed", $"{toId}\n{link}");
-            Answer(listener, "FeedComplete", """{"posted":true}""");
-        }),
+        new("Post", () => Answer(listener, "FeedComplete", Outbox.Put("feed", $"{toId}\n{link}") ? """{"posted":true}""" : "{}")),
         new("Cancel", () => Answer(listener, "FeedComplete", "{}")));
 
     public void share(string link, string title, string text) => StandInSheet.Show(
@@ -99,7 +95,7 @@ public sealed class SocialNetworkStandIn : StandIn
         written =>
         {
             var count = written.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Length;
-            if (count > 0) Outbox.Put("invitation", $"{written}\n{text}");
+            if (count > 0 && !Outbox.Put("invitation", $"{written}\n{text}")) return;
             Answer(receiver, "inviteResult", (count > 0 ? new JsonObject { ["sms"] = 0, ["email"] = count } : new() { ["no_contacts"] = true }).ToJsonString());
         });
 

@@ -80,6 +80,16 @@ public sealed class DamagedFilesTests : IDisposable
         Start([InLobby, "sleep 3", "expect player.credits == 15000000"]);
     }
 
+    [Fact]
+    public void A_letter_that_finds_no_outbox_ends_its_session_and_says_so()
+    {
+        Write("outbox", []);
+        Start([
+            InLobby, "rest", "click SettingsButton", "sleep 1", "click HelpButton", "sleep 0.5", "click StandInWrite", "sleep 0.5",
+            "click input", "type Hello!", "click StandInSend", "sleep 0.5",
+            "expect StandInSheet.title.text == NOT SENT", "expect HelpshiftPlugin.IsActive == false", "click StandInClose", "rest"]);
+    }
+
     /// <summary>Plays these steps in the damaged folder, and answers the warnings.</summary>
     List<string> Start(string[] script)
     {
