@@ -109,6 +109,10 @@ public sealed class MachineSceneTests : RealScenes
         // on a symbol that a win leaves dark the number would seem to be what the line pays
         WinBoxes.Instance.DarkenReels();
         Assert.Equal("", LabelOnTopOf(1));
+        WinBoxes.Instance.AddWinBox(1, 0, 0, colour, true, -1, true, false);
+        Assert.Equal("+1", LabelOnTopOf(1));
+        WinBoxes.Instance.HideOnlyCyclingWins(false);
+        Assert.Equal("", LabelOnTopOf(1));
     }
 
     static string LabelOnTopOf(int reel) => WinBoxes.Instance!.GetWinBoxHighlighter(reel, 0)!.valueLabel is { Object.Active: true } label ? label.text : "";

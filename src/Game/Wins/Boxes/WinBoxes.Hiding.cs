@@ -15,6 +15,8 @@ public sealed partial class WinBoxes
         StopAllRoutines();
         box.DisableTopSymbol(finalClear);
         box.Hide();
+        // on the last reel it is still lit as the wins darken the others
+        if (darkened) box.DarkenExperience();
         box.ResetWinProps();
     }
 
