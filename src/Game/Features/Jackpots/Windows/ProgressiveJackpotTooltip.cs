@@ -16,6 +16,10 @@ public sealed class ProgressiveJackpotTooltip : Component, HasSample
         var besideTheMiddle = SlotMachine.Current.jackpotRowLength - 1;
         for (var i = 0; i < symbols.Length; i++) symbols[i].SetActive(i < besideTheMiddle);
         Grid.repositionNow = true;
-        rowHeading.text = Localization.Localize(besideTheMiddle == 1 ? "jackpot_symbol_line" : SlotMachine.Current.explainsLines ? "jackpot_symbols_line" : "jackpot_symbols_ways");
+        rowHeading.text = Localization.Localize(
+            besideTheMiddle == 1 ? "jackpot_symbol_line"
+            : besideTheMiddle > symbols.Length ? "jackpot_symbols_board"
+            : SlotMachine.Current.explainsLines ? "jackpot_symbols_line"
+            : "jackpot_symbols_ways");
     }
 }
