@@ -43,6 +43,6 @@ public sealed class BrightwinJackpotBottomUI : Component
         GetMoreSpinBtn.Object.SetActive(Mode.CanEarnMoreSpins);
         GetMoreSpinBtn.interactable = BonusVideoController.VideoReady;
         if (Mode.CanEarnMoreSpins && offeredSpins != Mode.SpinsOfNextVideo)
-            moreSpinsLabel.text = Localization.Format("jackpot_mode_more_spins", offeredSpins = Mode.SpinsOfNextVideo);
+            moreSpinsLabel.text = WatchVideoSpinsPopup.TextOf(offeredSpins = Mode.SpinsOfNextVideo);
     }
 }

@@ -30,6 +30,9 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 
     public void FillWithSample() => spinsPerVideo.Value = 5;
 
+    /// <summary>How an offer names its spins.</summary>
+    public static string TextOf(int spins) => Localization.Format(spins == 1 ? "play_one_spin_upper" : "play_x_spins_upper", spins);
+
     internal static void Earn()
     {
         NotificationCenter.Post("OnVideoSpinsWatched", BonusVideoController.Instance);
@@ -45,5 +48,5 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
         Close();
     }
 
-    void OnLocalize() => plus_spins_text.text = earned_spins_text.text = Localization.Format("play_x_spins_upper", spinsPerVideo.Value);
+    void OnLocalize() => plus_spins_text.text = earned_spins_text.text = TextOf(spinsPerVideo.Value);
 }
