@@ -51,6 +51,23 @@ public sealed class BigWinCollectionTests : IDisposable
         Assert.False(Shines());
     }
 
+    [Fact]
+    public void A_full_collection_asks_for_no_further_wins()
+    {
+        string Advice()
+        {
+            showCollectionInfo("Knight");
+            game.Run(0.5f);
+            reloadData();
+            return Find.One<BigWinCollectionInfoWindow>()!.howToGetStuffLabel.text;
+        }
+
+        saveWin("Knight", getMachineLevelAmount("Knight", 4));
+        Assert.Contains("threshold", Advice());
+        saveWin("Knight", getMachineLevelAmount("Knight", 5));
+        Assert.DoesNotContain("threshold", Advice());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("nonsense")]

@@ -24,7 +24,8 @@ public sealed class BigWinCollectionInfoWindow : ConnectionlessPopupSingleton<Bi
         var machineName = BigWinCollectionsManager.lastMachineName;
         collectionDisplay.updateUI();
         var prizes = collectionDisplay.ShowsDiamonds ? Localization.Localize("diamonds_lower", "diamonds") : Localization.Localize("stars_lower", "stars");
-        howToGetStuffLabel.text = Localization.Localize("WinCollection_info").Replace("{0}", prizes);
+        var isFull = BigWinCollectionDisplay.GetCollectionLevel() == BigWinCollectionDataItem.Levels - 1;
+        howToGetStuffLabel.text = Localization.Localize(isFull ? "WinCollection_full" : "WinCollection_info").Replace("{0}", prizes);
 
         var best = BigWinCollectionsManager.getLastSavedBigWin(machineName);
         bestBigWinLabel.text = best > 0 ? best.InFull() : Localization.Localize("bigWinCollection_noBigWin");
