@@ -30,7 +30,10 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     float toldAt;
 
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance; or that takes what a window has paid.</summary>
-    public static bool IsOn => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt || CurrencyStatView.CountsInSight);
+    public static bool IsOn => Instance is not null && (IsSpinWinUntold || CurrencyStatView.CountsInSight);
+
+    /// <summary>The same without what a window has paid.</summary>
+    internal static bool IsSpinWinUntold => Instance is { } telling && (telling.isComing || Time.Now < telling.toldAt);
 
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }

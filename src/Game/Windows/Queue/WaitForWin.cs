@@ -23,7 +23,7 @@ sealed class WaitForWin
     public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
 
     // the spin ends only with the prize that the player picks, and that waits for these windows
-    static bool AreTurning => ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle }
+    internal static bool AreTurning => ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle }
         && FreeSpinUI.Instance is not { status: FreeSpinStatus.WaitingToShowChestPicker };
 
     /// <summary>What a tap opens is the player's own wish, but not a new level's window while he taps on STOP.</summary>

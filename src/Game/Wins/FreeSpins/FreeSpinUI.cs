@@ -157,8 +157,8 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     /// <summary>The balance stands still, mostly out of sight with its bar, until what was won has been told.</summary>
     public static bool HoldsBalance => Instance is { playerCurrencyStatView.holdDisplayValue: true };
 
-    /// <summary>What the balance shows or is counting up to while a spin is told. Later it lacks only what a receipt tells.</summary>
-    internal static decimal? BalanceInSight(SlotsEngine engine) => WaitForWin.IsSpinUntold ? Instance?.playerCurrencyStatView?.tickUpLabel.targetValue : null;
+    /// <summary>What the balance shows or is counting up to while a spin is told. Later it lacks only what a receipt or a reward's own display tells.</summary>
+    internal static decimal? BalanceInSight(SlotsEngine engine) => WaitForWin.AreTurning || WinTelling.IsSpinWinUntold ? Instance?.playerCurrencyStatView?.tickUpLabel.targetValue : null;
 
     /// <summary>Keeps the balance still, or lets it catch up with what was won.</summary>
     public void HoldBalance(bool hold)
