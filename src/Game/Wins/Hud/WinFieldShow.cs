@@ -25,6 +25,12 @@ public sealed class WinFieldShow : Component
     /// <summary>False while the reels turn, and before the spins that he has won: nobody has to press anything for those.</summary>
     bool waitsForPlayer = true;
 
+    /// <summary>The key of what the field wishes.</summary>
+    string wished = "";
+
+    /// <summary>Comes as soon as the last amount has faded away, which keeps its words until then.</summary>
+    string? nextCaption;
+
     /// <summary>A win is shown on the reels, and greeted here as soon as its amount comes up.</summary>
     bool greetsAmount;
 
@@ -46,10 +52,10 @@ public sealed class WinFieldShow : Component
 
     protected override void OnLateUpdate()
     {
-        invitation.text = Localization.Localize(waitsForPlayer && ButtonAutoSpin.Instance is not { autoSpinActive: true } ? "spin_to_win" : "good_luck");
+        var wish = waitsForPlayer && ButtonAutoSpin.Instance is not { autoSpinActive: true } ? "spin_to_win" : "good_luck";
+        if (wish != wished) invitation.text = Localization.Localize(wished = wish);
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
-        // an amount that fades away keeps its words
-        if (explained is null && (amount.alpha == 0 || WinValueDisplay.Instance is { mainWinLabel.showingWin: true })) caption.text = Localization.Localize("win_upper");
+        if (nextCaption is not null && explained is null && (amount.alpha == 0 || WinValueDisplay.Instance is { mainWinLabel.showingWin: true })) (caption.text, nextCaption) = (nextCaption, null);
         // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
         var isTaken = amount.alpha > 0 || WinTelling.Instance is { IsCelebrating: true };
         // a win that is known needs no luck, and what has given way to something else doesn't come back once the reels stop
@@ -65,7 +71,7 @@ public sealed class WinFieldShow : Component
     // a machine may have something to announce before its reels turn
     void OnSlotsEngine_SpinStarted() => waitsForPlayer = false;
 
-    void OnSpinStarted() => (greetsAmount, explained) = (false, null);
+    void OnSpinStarted() => (greetsAmount, explained, nextCaption) = (false, null, Localization.Localize("win_upper"));
 
     void OnSpinEnded()
     {
