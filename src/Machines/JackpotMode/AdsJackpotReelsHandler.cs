@@ -29,10 +29,9 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
             return;
         }
 
-        EndTension();
-        if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) Play("winObtained");
-        // their run of notes leads to the win
-        else if (hasStars) Play("anticipationScatterSymbols");
+        // without a jackpot the stars' run of notes leads to their win
+        if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) EndTension("winObtained");
+        else if (hasStars) EndTension("anticipationScatterSymbols");
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()

@@ -39,10 +39,6 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
         var isLast = reelNumber == machine.numberOfReels;
         var bonusSymbols = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
         if (bonusSymbols == 2 && !isLast) BeginTension("bonusAnticipation");
-        else if (bonusSymbols > 2)
-        {
-            EndTension();
-            SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(isLast ? "bonusWin" : "bonusObtained"));
-        }
+        else if (bonusSymbols > 2) EndTension(isLast ? "bonusWin" : "bonusObtained");
     }
 }

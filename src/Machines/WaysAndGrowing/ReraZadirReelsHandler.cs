@@ -49,8 +49,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
                 BeginTension("bonusAnticipation");
                 break;
             case (4, 3):
-                EndTension();
-                SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("bonusWin"));
+                EndTension("bonusWin");
                 break;
         }
     }

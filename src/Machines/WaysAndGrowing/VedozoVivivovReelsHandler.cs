@@ -11,8 +11,7 @@ public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
         if (missing == 1 && !isLast) BeginTension("bonusAnticipation");
         else if (missing <= 0)
         {
-            EndTension();
-            SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(isLast ? "bonusWin" : "BonusObtained"));
+            EndTension(isLast ? "bonusWin" : "BonusObtained");
             NotificationCenter.Post("VedozoVivivovFreegameBonusTriggered");
         }
         if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) PlayLanding("GoldenSymbol");

@@ -177,6 +177,13 @@ public partial class MachineReelsHandler
         tension = SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
     }
 
+    /// <summary>Plays the machine's sound for what was waited for and has come.</summary>
+    protected void EndTension(string sound)
+    {
+        EndTension();
+        SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
+    }
+
     /// <summary>Comes by itself once all reels stand: the player may have stopped them.</summary>
     public void EndTension()
     {
