@@ -122,6 +122,8 @@ public sealed class GameServer : IDisposable
         lastRequest = Clock();
         return Database.Do(() =>
         {
+            // others came first: the client has told the player by now that this failed, and goes by what it hears later
+            request.GivenUp.ThrowIfCancellationRequested();
             NoteTime();
             if (!route.IsOpen) request.Player = Players.Holding(request.Secret) ?? throw Refusal.NotThePlayer();
             return route.Answer(request);

@@ -227,6 +227,25 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(200, (await Flush(player, User(7, "5"))).Status);
     }
 
+    [Fact]
+    public async Task What_a_client_has_given_up_before_its_turn_is_not_done_any_more()
+    {
+        server.Dispose();
+        server = new(folder, new Pot());
+        var player = await Register();
+        using var atWork = new ManualResetEventSlim();
+        var busy = Task.Run(() => server.Feature<Pot>().DoAlone(atWork.Wait));
+
+        using var given = new HttpRequestMessage(HttpMethod.Delete, server.Address + "/api/pot/2?times=1");
+        given.Headers.Authorization = new("Bearer", player.Secret);
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(0.5));
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => http.SendAsync(given, patience.Token));
+        await Task.Delay(200);
+        atWork.Set();
+        await busy;
+        Assert.Equal(10, (int)(await Flush(player, User(1, "1"))).Reply["pot"]!);
+    }
+
     SqliteConnection OpenRecords()
     {
         var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
@@ -310,6 +329,8 @@ public sealed class GameServerTests : IDisposable
         protected override string[] Tables => ["CREATE TABLE pot (coins INTEGER)", .. laterTables];
 
         int Coins => Database.Read("SELECT SUM(coins) FROM pot", row => row.GetInt32(0))[0];
+
+        public void DoAlone(Action work) => Database.Do(work);
 
         protected override void Seed() => Database.Run("INSERT INTO pot VALUES (10)");
 

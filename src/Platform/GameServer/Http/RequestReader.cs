@@ -31,6 +31,7 @@ public static class RequestReader
             Path = RouteTable.Pieces(http.Path.Value ?? ""),
             Secret = authorization.StartsWith(Scheme, StringComparison.Ordinal) ? authorization[Scheme.Length..] : "",
             Fields = body.Length > 0 ? ParseBody(body) : ParseQuery(http.Query),
+            GivenUp = http.HttpContext.RequestAborted,
         };
     }
 

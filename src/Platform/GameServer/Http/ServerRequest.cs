@@ -27,6 +27,9 @@ public sealed class ServerRequest
     /// <summary>The secret that the client presents, empty without one.</summary>
     internal string Secret { get; init; } = "";
 
+    /// <summary>The client no longer waits for the answer.</summary>
+    internal CancellationToken GivenUp { get; init; }
+
     /// <summary>Refuses a request that gives another id than that of the player who asks.</summary>
     public void MustBeFrom(string id)
     {
