@@ -240,7 +240,7 @@ public sealed class GameServerTests : IDisposable
         given.Headers.Authorization = new("Bearer", player.Secret);
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(0.5));
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => http.SendAsync(given, patience.Token));
-        await Task.Delay(200);
+        await Task.Delay(TimeSpan.FromSeconds(2));
         atWork.Set();
         await busy;
         Assert.Equal(10, (int)(await Flush(player, User(1, "1"))).Reply["pot"]!);
