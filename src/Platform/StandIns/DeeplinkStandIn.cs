@@ -39,10 +39,19 @@ public sealed class DeeplinkStandIn : StandIn
     /// <summary>The oldest link that has come through the social network, or null; it is told once.</summary>
     internal string? TakeAppLink() => Take(OfNetwork);
 
-    /// <summary>The player has tapped a notification that carries this JSON text. It waits on the disk, for the game may end before it asks.</summary>
-    public static void TapNotification(string data)
+    /// <summary>The player has tapped a notification that carries this JSON text. It waits on the disk, for the game may end before it asks; false when that can't take it.</summary>
+    public static bool TapNotification(string data)
     {
-        if (World.Current.DataFolder != "") Write(World.Current.DataFolder, Tapped, data);
+        try
+        {
+            if (World.Current.DataFolder != "") Write(World.Current.DataFolder, Tapped, data);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"A tapped notification can't be written down: {e.Message}");
+            return false;
+        }
     }
 
     public string getAction()

@@ -162,7 +162,11 @@ public sealed class NotificationsStandIn : StandIn
             return;
         }
         file.Value.arrived.Remove(note);
-        if (file.Save() && isTapped == true) DeeplinkStandIn.TapNotification(note.data);
+        if ((file.Save() && (isTapped != true || DeeplinkStandIn.TapNotification(note.data))) || !HasGift(note)) return;
+        // a full disk: the gift comes again at the next start
+        file.Value.arrived.Add(note);
+        passedOver.Add(note);
+        hasChanged = true;
     }
 }
 

@@ -71,6 +71,26 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Theory]
+    [InlineData("notifications.json.new")]
+    [InlineData("links")]
+    public void A_gift_that_the_full_disk_keeps_from_the_player_comes_again_and_pays_once(string blocked)
+    {
+        Play(InLobby, "sleep 4", "set player.credits 1000");
+        LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, run.Host.World.UtcNow.AddMinutes(1), "A gift", new() { ["credits"] = "500" }, officeHours: false);
+        Play("skip 2m", ShowCards, "sleep 2", "expect-shown StandInCard");
+        var place = Path.Combine(run.Host.World.DataFolder, "device", blocked);
+        if (blocked == "links") File.WriteAllText(place, "");
+        else Directory.CreateDirectory(place);
+        Play("allow-error can't be written", "click StandInOpen", "sleep 3", "expect player.credits == 1000");
+        if (blocked == "links") File.Delete(place);
+        else Directory.Delete(place);
+
+        LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
+        Play("sleep 1", "restart", InLobby, ShowCards, "sleep 2", "click StandInOpen", "sleep 5", "rest", "expect player.credits == 1500");
+        Play("restart", InLobby, ShowCards, "sleep 3", NoCard, "expect player.credits == 1500");
+    }
+
+    [Theory]
     [InlineData("scene", "Knight", NoCard)]
     [InlineData("perk", "29", "expect-shown StandInCard")]
     public void A_player_who_starts_the_game_is_not_asked_to_come_back_but_gets_his_gift(string extra, string value, string expected)
