@@ -13,9 +13,18 @@ public sealed class ProtectedStore
     const int TagSize = 16;
     const int KeySize = 32;
 
-    static readonly PerGame<ProtectedStore> ofThisGame = new(() => new ProtectedStore(World.Current.DataFolder));
+    static readonly PerGame<ProtectedStore> ofThisGame = new(() =>
+    {
+        var store = new ProtectedStore(World.Current.DataFolder);
+        Prefs.Store.Saving += store.SaveRest;
+        return store;
+    });
 
     readonly Dictionary<string, string> values = [];
+
+    /// <summary>What the disk has yet to take: now, or with a later save of the settings.</summary>
+    readonly HashSet<string> unsaved = [];
+
     readonly string folder;
     byte[]? key;
 
@@ -37,14 +46,24 @@ public sealed class ProtectedStore
         if (value == "") values.Remove(name);
         else values[name] = value;
         if (folder == "") return;
+        unsaved.Add(name);
+        SaveRest();
+        if (unsaved.Contains(name)) Log.Error($"The protected value \"{name}\" could not be saved.");
+    }
+
+    void SaveRest() => unsaved.RemoveWhere(TryToSave);
+
+    bool TryToSave(string name)
+    {
         try
         {
-            if (value == "") File.Delete(PathOf(name));
-            else WriteSecret(PathOf(name), Encrypt(value, name));
+            if (GetString(name) is { Length: > 0 } value) WriteSecret(PathOf(name), Encrypt(value, name));
+            else if (Directory.Exists(folder)) File.Delete(PathOf(name));
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The protected value \"{name}\" could not be saved: {e.GetType().Name}");
+            return false;
         }
     }
 

@@ -192,6 +192,20 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal("000000", new ProtectedStore(folder.Path).GetString("player_link_code", "000000"));
     }
 
+    [Fact]
+    public void A_secret_that_the_disk_could_not_take_goes_with_a_later_save()
+    {
+        using var world = new World(folder.Path);
+        var secrets = ProtectedStore.Current;
+        File.WriteAllText(folder.File("protected"), "");
+        secrets.SetString("a", "secret");
+        File.Delete(folder.File("protected"));
+
+        Prefs.SetInt("played", 1);
+        Prefs.Save();
+        Assert.Equal("secret", new ProtectedStore(folder.Path).GetString("a"));
+    }
+
     [Theory]
     [InlineData("61", "")]
     [InlineData("61", null)]
