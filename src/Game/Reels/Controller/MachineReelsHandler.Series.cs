@@ -11,9 +11,6 @@ public partial class MachineReelsHandler
     /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
     public virtual bool HasPrizeSelection => false;
 
-    /// <summary>The player has uncovered that prize.</summary>
-    public virtual void PrizeChosen() { }
-
     /// <summary>Whether the results may offer to play the round once more.</summary>
     public virtual bool OffersReplay => true;
 

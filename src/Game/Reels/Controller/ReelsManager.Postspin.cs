@@ -36,7 +36,6 @@ public sealed partial class ReelsManager
         {
             round.ShowChoosePrize();
             while (round.isChoosingPrize) yield return null;
-            currentmachineReelsHandler.PrizeChosen();
             yield return Wait.Seconds(0.2f);
         }
 

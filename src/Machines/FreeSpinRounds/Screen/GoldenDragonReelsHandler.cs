@@ -53,14 +53,6 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
         PlayPrizeSound();
     }
 
-    /// <summary>Brings the prize into view before the round takes the bars away again.</summary>
-    public override void PrizeChosen()
-    {
-        if (!machine.isMainSpin || GameControlUI.Instance is not { } controls) return;
-        controls.LockStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
-        controls.ShowStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar);
-    }
-
     static void PlayPrizeSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.specialFeatureWin), SoundCaps.Feature, false);
 }
 
