@@ -68,8 +68,13 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             base.ShowResults(amount);
             return;
         }
-        Widget<FeatureShout>().Show(Localization.Localize("ship_in_port"), MachineSoundNormalType.respin);
+        reelsManager.StartRoutine(TellEmptyRound());
         Round.CollectResults();
+    }
+
+    IEnumerator TellEmptyRound()
+    {
+        using (SlotsEngine.Instance.HoldSpin("EmptyRound")) yield return Widget<FeatureShout>().Tell(Localization.Localize("ship_in_port"), MachineSoundNormalType.respin);
     }
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
