@@ -93,6 +93,13 @@ public sealed class EffectChannel
         foreach (var effect in playing) effect.Voice.Stop();
     }
 
+    /// <summary>Lets whatever had begun before that frame die away, but for loops.</summary>
+    public void FadeOlder(long frame, float seconds)
+    {
+        foreach (var effect in playing)
+            if (effect.Frame < frame && !effect.Voice.Loop) effect.Voice.FadeOut(seconds);
+    }
+
     /// <summary>Ends the loops whose time has come, forgets what has ended, and lets the others step back behind what ducks them.</summary>
     public void Update(float seconds)
     {

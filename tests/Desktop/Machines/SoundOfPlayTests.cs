@@ -82,6 +82,20 @@ public sealed class SoundOfPlayTests : IDisposable
         static int Sample(float second) => (int)(second * 44100) * 2;
     }
 
+    [Fact]
+    public void The_last_win_falls_silent_as_the_next_reels_land()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter Knight", "rest"]);
+            SlotsSoundManager.PlaySound(SlotsSoundManager.wins.midWinSound, SoundCaps.Win);
+            run.Play(["force loss", "sleep 0.2", "click SpinButton", "sleep 0.5", "click SpinButton", "sleep 3"]);
+            run.AssertPassed();
+        }
+        Assert.Contains(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" stopped ") && line.Contains("midWinSound"));
+    }
+
     /// <summary>Two bonus symbols make the third exciting, until the player stops its reel.</summary>
     [Theory]
     [InlineData("SpinningPlates", "circusDrumRoll")]

@@ -106,6 +106,9 @@ public sealed partial class SlotsSoundManager
     /// <summary>Stops all effects.</summary>
     public static void StopSFX() => Mixer?.Effects.StopAll();
 
+    /// <summary>Lets the effects die away that had begun before that frame, but for loops.</summary>
+    public static void FadeOlderSFX(long frame, float seconds) => Mixer?.Effects.FadeOlder(frame, seconds);
+
     public static void SetVolumeSFX(float volume)
     {
         if (Mixer is { } mixer) mixer.Effects.Volume = volume;

@@ -86,7 +86,11 @@ public sealed partial class ReelsManager
     /// <summary>A reel begins to stop: the next one counts its time from now on.</summary>
     public void OnReelsStopping(int reelNumber)
     {
-        if (spinState == SpinState.Spin) SetSpinState(SpinState.EndOfSpin);
+        if (spinState == SpinState.Spin)
+        {
+            SetSpinState(SpinState.EndOfSpin);
+            Sound.LeaveWordToReels();
+        }
         ShowLockedJackpots(reelNumber);
         currentmachineReelsHandler.OnReelStop(reelNumber + 1);
         StartRoutine(TellOrnaments(reelNumber + 1));

@@ -20,7 +20,11 @@ public sealed class ReelsSound : Component
     /// <summary>What is left of the rattle when no reel is waited for any more.</summary>
     const float LandedShare = 1 / 3f;
 
+    /// <summary>Seconds in which the last win's fanfare makes way for what these reels bring.</summary>
+    const float LastWordFade = 0.3f;
+
     AudioSource spinLoop;
+    long begunIn;
     int currentSpinLoopSoundIndex = -1;
     bool flashingSoundPlayed;
 
@@ -40,7 +44,14 @@ public sealed class ReelsSound : Component
     }
 
     /// <summary>Answers the press, before the reels begin to move.</summary>
-    internal void PlaySpinButtonSound() => SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
+    internal void PlaySpinButtonSound()
+    {
+        begunIn = World.Current.Frame;
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
+    }
+
+    /// <summary>The first reel lands. A loss would sound like a win under what still tells of the spin before.</summary>
+    internal void LeaveWordToReels() => SlotsSoundManager.FadeOlderSFX(begunIn, LastWordFade);
 
     internal void PlaySpinSound(bool isFreeSpin)
     {
