@@ -17,6 +17,9 @@ public sealed partial class PlayerScore
     /// <summary>The machine's screen doesn't name the new level yet: what comes or changes with it waits as well.</summary>
     public static bool IsLevelUntold => Instance is { keepsOldLevel: true };
 
+    /// <summary>Shows or hides a button or display that levels open. On the machine's screen a new one comes when that names the level.</summary>
+    public static void ShowOpened(SceneObject part, bool isOpen) => part.SetActive(isOpen && (part.ActiveSelf || !IsLevelUntold));
+
     public static decimal LastAddedXp => lastAdded.Value;
 
     /// <summary>The experience suffices for the next level, which comes with the next check.</summary>

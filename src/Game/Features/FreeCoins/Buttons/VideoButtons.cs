@@ -36,7 +36,7 @@ public sealed class BonusVideoInGame : FrameSkipper
     }
 
     protected override void UpdateLogic() =>
-        face.Object.SetActive(AdsManager.Instance.Knobs.gameVideoButton == GameVideoButton.BesideReels && BonusVideoController.CanDisplayWindow);
+        PlayerScore.ShowOpened(face.Object, AdsManager.Instance.Knobs.gameVideoButton == GameVideoButton.BesideReels && BonusVideoController.CanDisplayWindow);
 
     void OnSpinStarted() => SetSpinning(true);
 
@@ -74,8 +74,8 @@ public sealed class FreeCoinButtonReplacer : FrameSkipper
     protected override void UpdateLogic()
     {
         var withVideo = KnobsWantVideo && BonusVideoController.CanDisplayWindow;
-        freeCoinGroup.SetActive(withVideo && !inFreeSpins);
-        storeOnlyGroup.SetActive(!withVideo && !inFreeSpins);
+        PlayerScore.ShowOpened(freeCoinGroup, withVideo && !inFreeSpins);
+        storeOnlyGroup.SetActive(!freeCoinGroup.ActiveSelf && !inFreeSpins);
     }
 
     void OnFreeSpinsStart() => SetFreeSpins(true);

@@ -27,7 +27,7 @@ public sealed class PerksButton : FrameSkipper
     protected override void UpdateLogic()
     {
         var first = PerkLook.Running.FirstOrDefault();
-        button.SetActive(first != default || SalesHandler.IsEnabled);
+        PlayerScore.ShowOpened(button, first != default || SalesHandler.IsEnabled);
         perksSprite.sprite = first == default ? plainSprite : PerkLook.Of(first).Icon;
         timerLabel.text = first == default ? "" : PerkLook.TimeLeft(first);
     }

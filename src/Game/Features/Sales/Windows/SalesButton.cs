@@ -21,7 +21,7 @@ public sealed class SalesButton : FrameSkipper
     protected override void UpdateLogic()
     {
         var sale = SalesHandler.Instance.GetCurrentSale();
-        button.SetActive(sale is not null);
+        PlayerScore.ShowOpened(button, sale is not null);
         if (sale is null) return;
 
         var style = SalesButtonStyle.For(sale);
