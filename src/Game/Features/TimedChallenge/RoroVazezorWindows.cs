@@ -207,10 +207,12 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorEndWindow
 public sealed class RoroVazezorChallengeSuccess : RoroVazezorEndWindow
 {
     public Label amountLabel, headline;
+    public Waveform? chestsSound;
 
     protected override void OnEnable()
     {
         base.OnEnable();
+        if (Race.currTier > 0) SlotsSoundManager.PlaySound(chestsSound, SoundCaps.Win, false);
         amountLabel.ShowAmount(Race.GetTotalRewards());
         var key = Race.IsComplete ? "race_all_chests" : Race.currTier == 0 ? "race_no_chest" : "race_some_chests";
         headline.text = Localization.Format(key, Race.currTier, Race.Tiers.Count);
