@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>Short sounds. A volume or pitch that is left out is that of all effects.</summary>
 public sealed partial class SlotsSoundManager
 {
+    /// <summary>Seconds in which a fanfare gives way when the player goes on before its end.</summary>
+    public const float FanfareFade = 0.3f;
+
     const float OfChannel = EffectChannel.OfChannel, LowestPitch = 0.96f, HighestPitch = 1.03f;
 
     static readonly PerGame<Waveform?> lastDrawn = new((Waveform?)null);

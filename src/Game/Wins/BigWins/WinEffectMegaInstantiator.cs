@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The window of a smaller big win. It only keeps the turn in the queue; its effect stands beside it and dies away a second later.</summary>
 public abstract class WinEffectMegaInstantiator : WinShow, HasSample
 {
-    const float EffectOutlasts = 1, FanfareFade = 0.3f;
+    const float EffectOutlasts = 1;
     const decimal SampleWin = 21_750_000;
 
     public Template<WinEffectMega>? winEffectPrefab;
@@ -25,7 +25,7 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
     {
         // one that ends by itself rings out
         CancelCalls(nameof(PlayFanfare));
-        fanfare?.FadeOut(FanfareFade);
+        fanfare?.FadeOut(SlotsSoundManager.FanfareFade);
         DisableEffectInstance();
         Object.SetActive(false);
     }

@@ -9,6 +9,7 @@ public sealed partial class FreeSpinUI
 
     bool isStarting;
     SpinHold? startingAgain, ending;
+    Voice? fanfare;
 
     /// <summary>Whether the start window shows again within a running round.</summary>
     public bool isRetrigger { get; private set; }
@@ -177,6 +178,9 @@ public sealed partial class FreeSpinUI
         if (isStarting || slotsEngine.IsEntering || slotsEngine.HasState(SlotsEngine.State.OVERLAY)) return;
 
         freeSpinStartBar?.CloseAnimation();
+        // the round has music of its own
+        CancelCalls(nameof(PlayFreeSpinSoundDelayed));
+        fanfare?.FadeOut(SlotsSoundManager.FanfareFade);
         NotificationCenter.Post("StartFreeSpin");
         HoldBalance(true);
         SpinHUDSetActive(true);
@@ -238,6 +242,6 @@ public sealed partial class FreeSpinUI
     public void PlayFreeSpinSoundDelayed()
     {
         var clip = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.freeSpinsStartSound) ?? SlotsSoundManager.rewards.freeSpinsStartSound;
-        SlotsSoundManager.PlaySound(clip, SoundCaps.Win, false);
+        fanfare = SlotsSoundManager.PlayCappedSFX(clip, SoundCaps.Win, pitch: 1);
     }
 }

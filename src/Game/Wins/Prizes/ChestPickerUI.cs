@@ -25,6 +25,7 @@ public sealed class ChestPickerUI : Component
     public float showContentsSoundDelay = 0.2f;
 
     PrizeChest3DController? chest;
+    Voice? fanfare;
     ChestPickerQueueOccupier? chestPickerQueueOccupier;
 
     public bool HasChest => chest != null;
@@ -71,7 +72,7 @@ public sealed class ChestPickerUI : Component
     {
         var machine = SlotMachine.Current;
         if (GameLevelLoadLogic.InGame) TotalTreasureSetup(machine.freespinPrize, machine.freespinsGained, machine.freespinPrizeMult);
-        SlotsSoundManager.PlaySound(openSound, SoundCaps.Feature, false);
+        fanfare = SlotsSoundManager.PlayCappedSFX(openSound, SoundCaps.Feature, pitch: 1);
         CallLater(nameof(PlayContentsSound), showContentsSoundDelay);
         CallLater(nameof(CloseWindow), SecondsOpen);
     }
@@ -107,6 +108,8 @@ public sealed class ChestPickerUI : Component
     protected override void OnDisable()
     {
         CancelCalls();
+        // SKIP leads to the win, which has its own sound
+        fanfare?.FadeOut(SlotsSoundManager.FanfareFade);
         panel.Object.StopTweens();
         Reset();
         chest = null;

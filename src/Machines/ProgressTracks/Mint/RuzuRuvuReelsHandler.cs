@@ -55,8 +55,8 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         Round.BeginStreak();
         NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");
-        Round.PlayFreeSpinSoundDelayed();
         Round.OnStartFreeSpinPressed();
+        Round.PlayFreeSpinSoundDelayed();
     }
 
     public override IEnumerator OnSpinStart()
