@@ -45,6 +45,26 @@ public sealed class MachineMomentTests : RealScenes
         Assert.All(Enumerable.Range(0, 15), cell => Assert.True(reels.GetSymbolObject(cell / 3, cell % 3).sprite.Enabled));
     }
 
+    [Fact]
+    public void What_a_respin_adds_shows_in_the_win_field_while_a_sign_has_its_place()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("WoodFolk");
+        SlotMachine.Current.ForceFeature("respin");
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance.spinState == ReelsManager.SpinState.Spin);
+
+        var field = WinValueDisplay.Instance!;
+        field.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 3_000, "", "");
+        field.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, 1_000, "+", "");
+        Assert.Equal("Fly", field.addition!.CurrentState);
+        ConnectionlessPopupManager.EnableWindow<FiveOfAKind>();
+        WaitUntil(() => field.addition.CurrentState == "Inside");
+        var sum = Find.Object("AmountPlace")!.Get<Panel>()!;
+        Assert.Equal(0, sum.alpha);
+        WaitUntil(() => sum.alpha == 1);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

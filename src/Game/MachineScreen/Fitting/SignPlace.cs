@@ -25,6 +25,9 @@ public sealed class SignPlace : Component
 
     bool isOverTitle, isSeen;
 
+    /// <summary>A sign stands where a win field shows what was added to it.</summary>
+    public static bool IsBeamTaken => all.Value.Exists(static sign => sign is { isSeen: true, isOverTitle: false });
+
     bool MayHideTitle => Find.One<StripLogo>() is not null && !all.Value.Exists(other => other != this && other.isOverTitle && other.isSeen);
 
     protected override void OnEnable()

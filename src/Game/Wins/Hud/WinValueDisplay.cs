@@ -6,7 +6,7 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
     public LastWinLabel mainWinLabel;
     public LastWinLabel incrementWinLabel;
 
-    /// <summary>Its clip "Fly" carries what was added from the reels into the sum; "Stand" shows it in a field that has none yet.</summary>
+    /// <summary>Its clip "Fly" carries what was added from the reels into the sum; "Stand" shows it in a field that has none yet, and "Inside" in place of the sum while a sign stands in the way.</summary>
     public Animator? addition;
 
     public enum E_LABEL_TYPE { PRIMARY, SECONDARY }
@@ -17,7 +17,13 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
         if (credits <= 0 || addition is null) return;
         if (type == E_LABEL_TYPE.SECONDARY) addition.Play(mainWinLabel.showingWin ? "Fly" : "Stand");
         // the sum comes to the same place
-        else if (addition is { IsPlaying: true, CurrentState: "Stand" }) addition.Play("Hidden");
+        else if (addition is { IsPlaying: true, CurrentState: "Stand" or "Inside" }) addition.Play("Hidden");
+    }
+
+    // the sign may come later than what was added
+    protected override void OnUpdate()
+    {
+        if (addition is { IsPlaying: true, CurrentState: "Fly" } && SignPlace.IsBeamTaken) addition.Play("Inside");
     }
 
     /// <summary>Shows a text in place of an amount.</summary>
