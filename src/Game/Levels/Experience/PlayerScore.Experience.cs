@@ -114,8 +114,8 @@ public sealed partial class PlayerScore
         yield return UpdateExperienceUI(0);
     }
 
-    // auto-spin may win so often that there is always a win to tell
-    void OnSpinStarted() => keepsOldLevel = false;
+    // auto-spin may win so often that there is always a win to tell; a respin only goes on with the same one
+    void OnSpinStarted() => keepsOldLevel &= SlotMachine.Current.spinType == SpinType.RESPIN;
 
     /// <summary>After the machine screen, whose widgets it fills.</summary>
     protected override int StartRank => 1;
