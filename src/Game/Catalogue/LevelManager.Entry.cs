@@ -95,11 +95,14 @@ public sealed partial class LevelManager
         NotificationCenter.Post(News.OnLevelLoadingSoon, data: []);
     }
 
-    /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>
+    /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit. A closed one answers as it does to a tap.</summary>
     public IEnumerator LoadLastLevelImmediately()
     {
         while (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) yield return null;
-        MachineStateManager_03.LaunchMachineFromAnyScene(LoadLastPlayedLevel().levelName);
+        var last = LoadLastPlayedLevel().levelName;
+        // he may also only have read about it
+        if (MachineStateManager_03.Instance?.TileOf(last) is { Object.Active: true } tile) tile.FireAction(ignoreAccidentalDragClick: false);
+        else MachineStateManager_03.LaunchMachineFromAnyScene(last);
     }
 
     public void LoadLevelDelayed()

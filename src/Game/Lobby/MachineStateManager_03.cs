@@ -40,6 +40,9 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
     public MachineDisplayRoot_03? GetAMachineForLevel(string machineName) => machineButtons.GetValueOrDefault(machineName);
 
+    /// <summary>What takes the taps on a machine.</summary>
+    public MachineButton? TileOf(string machineName) => GetAMachineForLevel(machineName)?.Object.GetBelow<MachineButton>(withInactive: true);
+
     /// <summary>Looks again at what each machine is for the player; to be called after anything that may change it.</summary>
     public void OnCheckMachineButtonStates()
     {

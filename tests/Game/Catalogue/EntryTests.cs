@@ -36,6 +36,15 @@ public sealed class EntryTests : IDisposable
     }
 
     [Fact]
+    public void A_game_doesnt_begin_in_a_closed_machine_that_the_player_has_only_read_about()
+    {
+        Catalogue.SetCurrentLevel("Age1", false);
+        Catalogue.StartRoutine(Catalogue.LoadLastLevelImmediately());
+        game.Run(5);
+        Assert.True(GameLevelLoadLogic.InLobby);
+    }
+
+    [Fact]
     public void No_spin_starts_while_the_screen_goes_over()
     {
         Assert.True(Catalogue.SetCurrentLevel("Knight", true));

@@ -6,8 +6,7 @@ public sealed class MachineInfoPlay : FrameSkipper
     public SceneObject playButton;
     public Label opensAtLabel;
 
-    static MachineButton? Tile =>
-        MachineStateManager_03.Instance?.GetAMachineForLevel(LevelManager.currentLevelName)?.Object.GetBelow<MachineButton>(withInactive: true);
+    static MachineButton? Tile => MachineStateManager_03.Instance?.TileOf(LevelManager.currentLevelName);
 
     protected override void OnEnable() => UpdateLogic();
 
