@@ -55,7 +55,7 @@ public sealed class OnClickDispatchNotification : Component
     void OnClick() => NotificationCenter.Post(notificationName, this);
 }
 
-/// <summary>Plays one of some sounds a while after its object has appeared.</summary>
+/// <summary>Plays one of some sounds a while after its object has appeared, and no longer than that is in sight.</summary>
 public sealed class PlaySoundOnActivate : Component
 {
     public List<Waveform> sound = [];
@@ -63,6 +63,7 @@ public sealed class PlaySoundOnActivate : Component
     public bool dontPlayOnFirstEnable;
 
     bool firstEnable = true;
+    Voice? playing;
 
     protected override void OnEnable()
     {
@@ -70,7 +71,11 @@ public sealed class PlaySoundOnActivate : Component
         firstEnable = false;
     }
 
-    protected override void OnDisable() => CancelCalls();
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        SlotsSoundManager.StopSFXObject(playing);
+    }
 
-    void Activated() => SlotsSoundManager.PlaySound(sound, SoundCaps.Ui);
+    void Activated() => playing = SlotsSoundManager.PlayOneOf(sound, SoundCaps.Ui);
 }

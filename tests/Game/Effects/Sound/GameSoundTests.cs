@@ -177,6 +177,20 @@ public class GameSoundTests
         Assert.Equal(2, game.World.Speaker.Playing);
     }
 
+    [Fact]
+    public void What_is_hidden_is_heard_no_longer()
+    {
+        using var world = new World();
+        new SceneObject("mixer").Add<SoundMixer>();
+        var coins = new SceneObject("coins");
+        coins.Add<PlaySoundOnActivate>().sound = [new Waveform(new short[4000], rate: 1000)];
+        world.Step(0.1f);
+        Assert.Equal(1, world.Speaker.Playing);
+        coins.SetActive(false);
+        world.Step(0.1f);
+        Assert.Equal(0, world.Speaker.Playing);
+    }
+
     [Theory]
     [InlineData(true, "loop end")]
     [InlineData(false, "end")]
