@@ -29,7 +29,7 @@ public sealed class AnimatedSpinReelSymbol : Component
         var wedge = Chance.Range(1, totalWedges / 2);
         sequence = new Sequence(this)
             .Add(wheel.TurnTo(startForce, stage1Duration).Ease(spinStage1Type))
-            .Call(() => wheelSpinSoundLoop = SlotsSoundManager.PlaySFX(wheelSpinSound, looping: true))
+            .Call(BeginSound)
             .Add(wheel.TurnTo(360 / totalWedges * wedge, stage2Duration).Ease(spinStage2Type))
             .Add(wheel.PunchRotation(new(0, 0, stopForce), stage3Duration))
             .Then(OnSpinComplete);
@@ -45,9 +45,13 @@ public sealed class AnimatedSpinReelSymbol : Component
 
     protected override void OnDisable() => ClearAnimation();
 
+    // the window of the wheel that it has won may lie over it by now
+    void BeginSound() => wheelSpinSoundLoop = AbstractWindowsManager.CoversScene ? null : SlotsSoundManager.PlaySFX(wheelSpinSound, looping: true);
+
     void OnSpinComplete()
     {
-        wheelSpinSoundLoop?.Stop();
+        if (wheelSpinSoundLoop is null) return;
+        wheelSpinSoundLoop.Stop();
         SlotsSoundManager.PlaySFX(wheelSpinStop);
     }
 }
