@@ -96,6 +96,25 @@ public sealed class SoundOfPlayTests : IDisposable
         Assert.Contains(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" stopped ") && line.Contains("midWinSound"));
     }
 
+    [Fact]
+    public void The_next_machines_bet_is_not_heard_on_the_screen_that_is_left()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter WaysOne", "rest", "click SpinButton", "sleep 0.2"]);
+            Assert.True(LevelManager.Instance!.Enter("Knight"));
+            run.Play(["sleep 3"]);
+            SlotsEngine.Instance.SetBetLevel(1, false);
+            run.Play(["sleep 1"]);
+            recording.Tell("back to the spin that waits");
+            Assert.True(LevelManager.Instance!.Enter("WaysOne"));
+            run.Play(["sleep 3"]);
+            run.AssertPassed();
+        }
+        Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")).SkipWhile(line => !line.EndsWith(" waits")), line => line.EndsWith("betRaised") || line.EndsWith("betLowered"));
+    }
+
     /// <summary>Two bonus symbols make the third exciting, until the player stops its reel.</summary>
     [Theory]
     [InlineData("SpinningPlates", "circusDrumRoll")]

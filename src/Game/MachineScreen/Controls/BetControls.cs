@@ -54,7 +54,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     /// <summary>Shows the current bet.</summary>
     public void SetText()
     {
-        if (betPopupLabel == null) return;
+        if (betPopupLabel == null || machine != Engine.machine) return;
         var bet = Shown(SlotsEngine.StakedBet);
         if (debugLog) Log.Error($"BetPopupList - SetText: {StoredText.Of(bet)}, {StoredText.Of(SlotsEngine.SelectedBet)}, {StoredText.Of(Economy.getBet(0))}");
         var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.InFull();
@@ -127,10 +127,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
         EnableSounds();
     }
 
-    void OnBetSelectionChange()
-    {
-        if (machine == Engine.machine) SetText();
-    }
+    void OnBetSelectionChange() => SetText();
 
     void OnLineSelectionChange() => SetText();
 
