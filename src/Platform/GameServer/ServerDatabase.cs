@@ -24,7 +24,7 @@ public sealed class ServerDatabase : IDisposable
     readonly Action prepare;
     SqliteConnection? connection;
     int depth;
-    bool disposed;
+    volatile bool disposed;
 
     /// <param name="prepare">Makes the tables, whenever a file has been opened.</param>
     internal ServerDatabase(string dataFolder, Action prepare) => (this.dataFolder, this.prepare) = (dataFolder, prepare);
@@ -86,11 +86,9 @@ public sealed class ServerDatabase : IDisposable
 
     public void Dispose()
     {
-        lock (oneAtATime)
-        {
-            disposed = true;
-            Close();
-        }
+        // at once: whoever waits for his turn would else have it before this
+        disposed = true;
+        lock (oneAtATime) Close();
     }
 
     internal static SqliteException Damage(string what) => new(what, Corrupt);

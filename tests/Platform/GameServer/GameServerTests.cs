@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net.Http.Headers;
 using System.Text;
@@ -244,6 +245,27 @@ public sealed class GameServerTests : IDisposable
         atWork.Set();
         await busy;
         Assert.Equal(10, (int)(await Flush(player, User(1, "1"))).Reply["pot"]!);
+    }
+
+    [Fact]
+    public async Task A_server_that_ends_waits_no_more_for_the_lock_of_another_program()
+    {
+        await Register();
+        server.Dispose();
+        using var other = OpenRecords();
+        using (var command = other.CreateCommand())
+        {
+            command.CommandText = "BEGIN EXCLUSIVE";
+            command.ExecuteNonQuery();
+        }
+        var logged = new ConcurrentQueue<string>();
+        using var watch = Log.Watch(line => logged.Enqueue(line.Text));
+        server = new(folder);
+        var asked = Enumerable.Range(0, 6).Select(_ => Send("POST", "/api/users", Registration)).ToList();
+        while (server.RequestCount < asked.Count) await Task.Delay(10);
+        server.Dispose();
+        foreach (var one in asked) await Assert.ThrowsAnyAsync<HttpRequestException>(() => one);
+        Assert.InRange(logged.Count(text => text.Contains(nameof(SqliteException))), 0, 2);
     }
 
     SqliteConnection OpenRecords()
