@@ -13,12 +13,12 @@ public sealed class SpinButtonFace : Component
 
     static bool IsTurning => ReelsManager.Instance is { CanBeStopped: true };
 
-    /// <summary>Whether the reels stand, but the next spin can't begin yet, as while a feature pays.</summary>
-    bool IsSpinHeldBack => ReelsManager.Instance is { IsInitialized: true } reels && !saysStop && reels.spinState switch
+    /// <summary>Whether a tap does nothing yet: the next spin can't begin, as while a feature pays, or the reels turn for a respin that others follow.</summary>
+    bool IsTapInVain => ReelsManager.Instance is { IsInitialized: true } reels && (saysStop ? SlotMachine.Current.HasWonSpins : reels.spinState switch
     {
         ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack || SlotMachine.Current.NextToken() is SpinType.RESPIN,
         _ => true,
-    };
+    });
 
     protected override void OnStart()
     {
@@ -41,7 +41,7 @@ public sealed class SpinButtonFace : Component
     void Shade()
     {
         if (Get<Button>() is not { } button) return;
-        if (isDark == (ButtonAutoSpin.Instance is { autoSpinActive: false } && IsSpinHeldBack)) return;
+        if (isDark == (ButtonAutoSpin.Instance is { autoSpinActive: false } && IsTapInVain)) return;
 
         isDark = !isDark;
         button.defaultColor = isDark ? button.disabledColor : rest;
