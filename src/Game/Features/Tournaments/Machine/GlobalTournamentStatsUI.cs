@@ -33,12 +33,12 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
     /// <summary>An amount in three figures.</summary>
     public static string Short(decimal amount) => MetricSystem.Abbreviate(amount, useColor: false, maxValueWithoutAbbr: 1000).Replace(" ", "");
 
-    /// <summary>Shows a tournament, or nothing.</summary>
+    /// <summary>Shows a tournament as soon as its places hold, or nothing.</summary>
     public void RefreshUITournament(SimTournament? tourney)
     {
         currentTournament = tourney;
-        hudTweenPos.Object.SetActive(tourney is not null);
-        if (tourney is null) return;
+        hudTweenPos.Object.SetActive(tourney is { IsUpToDate: true });
+        if (tourney is not { IsUpToDate: true }) return;
 
         nameLabel.text = tourney.name;
         (hasShownMoneyTip, currPlayerPos, updateStatsTime) = (false, 0, double.MaxValue);
@@ -59,6 +59,12 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
     protected override void UpdateLogic()
     {
         if (currentTournament is not { } tourney) return;
+        if (!hudTweenPos.Object.ActiveSelf)
+        {
+            RefreshUITournament(tourney);
+            return;
+        }
+
         var left = Math.Max(tourney.getSecondsLeft(), 0);
         var whole = SimTournamentManager.Instance?.GetDurationByName(tourney.name) ?? 0;
         timeLabel.text = TimeTool.FormatTimeRemainingMinute(TimeSpan.FromSeconds(left));

@@ -11,6 +11,9 @@ public sealed partial class SimTournament
 
     const int Percent = 100;
 
+    /// <summary>What a field has missed within so many seconds changes little.</summary>
+    const int SecondsOfNoNews = 10;
+
     readonly RandomSet botProfileRoller = new() { replacement = true };
 
     /// <summary>How many of the list have each behaviour; kept as they come and drop out, for a field may be very large.</summary>
@@ -40,6 +43,9 @@ public sealed partial class SimTournament
 
     int activeBots => botList.Count - botProfileCounts[(int)SimBot.Behaviors.Inactive];
 
+    /// <summary>Nobody plays on while the player is elsewhere, and until the field has caught up his place is one that he may have lost.</summary>
+    public bool IsUpToDate => !botsNeedToPlay && SecondsBehind(Time.UtcNow) < SecondsOfNoNews;
+
     /// <summary>Brings the field up to the present. It pauses whenever it has done enough for one frame.</summary>
     public IEnumerator CatchUp()
     {
@@ -51,7 +57,7 @@ public sealed partial class SimTournament
     public bool performTime(int maxCatchUpSeconds)
     {
         var now = Time.UtcNow;
-        var due = (long)((now > timeEnd ? timeEnd : now) - lastTimestamp).TotalSeconds;
+        var due = SecondsBehind(now);
         if (due < 1) return true;
 
         for (var step = Math.Min(due, maxCatchUpSeconds); step > 0; step--) PassSecond();
@@ -74,6 +80,8 @@ public sealed partial class SimTournament
         botProfileRoller.clear();
         foreach (var (index, weight) in botProfileWeights.Index()) botProfileRoller.add(index + 1, weight);
     }
+
+    long SecondsBehind(DateTime now) => (long)((now > timeEnd ? timeEnd : now) - lastTimestamp).TotalSeconds;
 
     /// <summary>A behaviour that has more than its share of the field isn't drawn; the two highest rollers always can be.</summary>
     SimBot.Behaviors rollProfileEnforcingDistribution()

@@ -158,6 +158,8 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     void OnSceneLoaded(LoadedScene scene)
     {
         if (!initialized) return;
+        // the machine's tournament catches up before the player sees it
+        timeToUpdate = 0;
         TournamentPrizes.PayAll();
         storeData();
     }
