@@ -47,7 +47,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
     }
 
     /// <summary>What went wrong, or nothing.</summary>
-    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtButtons() ?? Listen() ?? run.Ledger.Failure() ?? run.Errors.Failure();
+    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtButtons() ?? Listen() ?? ListenToMusic() ?? run.Ledger.Failure() ?? run.Errors.Failure();
 
     /// <summary>Whatever the feature has switched off must be usable again as soon as nothing holds it.</summary>
     string? LookAtButtons()
@@ -60,6 +60,13 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
 
     /// <summary>Nothing turns or is waited for any more.</summary>
     string? Listen() => run.Until(() => run.Host.World.Speaker.Loops.Count == 0, Beat) ? null : $"{run.Host.World.Speaker.Loops[0]} never ends";
+
+    /// <summary>A feature's own music gives way to that of the machine.</summary>
+    string? ListenToMusic()
+    {
+        var its = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.backgroundMusic);
+        return run.Until(() => SlotsSoundManager.GetCurrentSong() == its, Beat) ? null : $"{SlotsSoundManager.GetCurrentSong()?.Name ?? "no music"} plays afterwards";
+    }
 
     string? Bring(ForcedFeature forced)
     {
