@@ -49,9 +49,11 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
             ? Widget<FreeSpinsVodavodArerivo>().PlayGetBonusFromReelAnimation()
             : base.PostspinAnimsAfterTallySymbols();
 
-    // a wild multiplies wherever it stands
+    // a wild multiplies a win wherever it stands
     public override void DoStandardLineWinEffects()
     {
+        if (machine.finalCreditPayout == 0) return;
+
         foreach (var wild in landedWilds)
         {
             if (!machine.slotWinningSymbols[wild.column, wild.row]) AddClearBox(wild, preHighlight: false);
