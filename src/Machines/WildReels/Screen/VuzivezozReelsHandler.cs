@@ -19,7 +19,8 @@ public sealed class VuzivezozReelsHandler : WholeWildReelsHandler<TelegraphSlotM
         yield return null;
     }
 
-    public override IEnumerator OnSpinEndedBeforeWinLine()
+    // a win is told first
+    public override IEnumerator OnSpinEndedAfterWinLine()
     {
         const float secondsToRead = 1;
 
