@@ -107,6 +107,18 @@ public class SpinShowTests
     }
 
     [Fact]
+    public void What_might_have_won_goes_dark_beside_the_symbols_that_have()
+    {
+        using var show = new ReelsShow(_ => WinsDesk.Build());
+        show.Press(4, 4, 2);
+        SlotMachine.Current.scatterWinningSymbols[0, 0] = SlotMachine.Current.excitedSymbols[1, 0] = true;
+        bool IsLit(int reel) => WinBoxes.Instance!.IsWinboxShowing(reel, 0);
+        show.RunUntil(() => IsLit(1));
+        show.RunUntil(() => IsLit(0));
+        Assert.False(IsLit(1));
+    }
+
+    [Fact]
     public void Locked_reels_neither_turn_nor_hold_up_the_spin()
     {
         using var show = new ReelsShow();

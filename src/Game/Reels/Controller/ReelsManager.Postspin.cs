@@ -18,6 +18,7 @@ public sealed partial class ReelsManager
     IEnumerator PostspinAnims()
     {
         onPostspinAnims.Raise();
+        if (CellsOf(SlotMachine.Current.scatterWinningSymbols).Any()) WinBoxes.Instance?.HideMisses();
         yield return StartRoutine(InSight(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols));
 
         var found = FindScatterWins();

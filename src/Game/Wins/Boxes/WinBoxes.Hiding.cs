@@ -35,6 +35,20 @@ public sealed partial class WinBoxes
     /// <summary>Leaves the boxes that stay lit while wins take turns, and the darkening.</summary>
     public void HideOnlyCyclingWins(bool finalClear) => HideWhere(static box => box.CycleWithOthers, finalClear);
 
+    /// <summary>Puts out what lit up as its reel stopped and has won nothing: beside symbols that win it would seem to be one of them.</summary>
+    public void HideMisses()
+    {
+        var machine = SlotMachine.Current;
+
+        foreach (var (reel, row) in ReelsManager.CellsOf(machine.excitedSymbols))
+        {
+            if (machine.slotWinningSymbols[reel, row] || machine.scatterWinningSymbols[reel, row]) continue;
+            if (GetWinBoxHighlighter(reel, row) is not { IsShowing: true, locked: false } box) continue;
+            box.DisableTopSymbol(false);
+            box.Hide();
+        }
+    }
+
     void HideWhere(Func<WinBoxHighlighter, bool> wanted, bool finalClear)
     {
         foreach (var box in Boxes())
