@@ -42,6 +42,10 @@ public sealed class WheelTests : IDisposable
         game.RunUntil(() => !spun.IsSpinning && !stopped.isSpinning, "both rest");
         Assert.All([spun.Object, stopped.Object], wheel => Assert.Equal($"{target + 1}", Topmost(wheel)));
         Assert.True(stopped.wedgeHighlight.Active && spun.dressing.winGroup.Active);
+
+        spun.Spin(target, wins: false);
+        game.RunUntil(() => !spun.IsSpinning, "it rests");
+        Assert.False(spun.dressing.winGroup.Active);
     }
 
     [Fact]

@@ -87,7 +87,8 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
     {
         IsBusy = true;
         closeButton.SetActive(false);
-        wheel.Spin(wedge);
+        // a wedge that was hit before adds nothing
+        wheel.Spin(wedge, wins: golden || round.GetWheelMultiplier(wedge) > 1);
         while (wheel.IsSpinning) yield return null;
 
         if (!golden) Wedges.ElementAt(wedge).SetComplete();

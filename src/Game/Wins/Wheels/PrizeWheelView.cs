@@ -40,10 +40,12 @@ public sealed class PrizeWheelView : Component
     }
 
     /// <summary>Does nothing during a spin.</summary>
-    public void Spin(int target)
+    /// <param name="wins">Off, the wheel rests without light and fanfare.</param>
+    public void Spin(int target, bool wins = true)
     {
         if (IsSpinning) return;
         IsSpinning = true;
+        wheel.wins = wins;
         wheel.Spin(target, wedges.Count);
     }
 
@@ -54,5 +56,9 @@ public sealed class PrizeWheelView : Component
         IsSpinning = false;
     }
 
-    void OnWheelRests() => IsSpinning = false;
+    void OnWheelRests()
+    {
+        IsSpinning = false;
+        if (wheel.wins) dressing.ShowWin();
+    }
 }

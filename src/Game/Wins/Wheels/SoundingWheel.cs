@@ -14,6 +14,9 @@ public abstract class SoundingWheel : Component
 
     public Waveform? wheelSpinSound, wheelStopSound, wheelWinSound;
 
+    /// <summary>Off for a spin that brings nothing: it stops without a fanfare.</summary>
+    public bool wins = true;
+
     /// <summary>The wheel has reached its wedge, and has come to rest there.</summary>
     public Event onSpinComplete = new(), onPunchComplete = new();
 
@@ -26,7 +29,7 @@ public abstract class SoundingWheel : Component
     {
         CutSpinSound();
         SlotsSoundManager.PlaySFX(wheelStopSound);
-        SlotsSoundManager.PlaySFX(wheelWinSound, delay: WinSoundDelay);
+        if (wins) SlotsSoundManager.PlaySFX(wheelWinSound, delay: WinSoundDelay);
     }
 
     // a window that is taken away while the wheel turns is not destroyed, and so wouldn't end the sound
