@@ -14,6 +14,7 @@ public sealed class DoubleUpManager : Component, HasSample
     public CountUpLabel winningLabel;
     public Label twoTimesWinningLabel, fourTimesWinningLabel, takeLabel;
     public SceneObject showLost, showWin, showRetry, secondChanceButton;
+    public Button takeButton;
 
     /// <summary>Dimmed while no choice is taken.</summary>
     public Panel choices;
@@ -201,6 +202,7 @@ public sealed class DoubleUpManager : Component, HasSample
     IEnumerator Retry()
     {
         Enter(Phase.AwaitingRetry);
+        setWinnings();
         retryShown = true;
         StartRoutine(table.ClearDeck());
         yield return Wait.Seconds(RetryBannerDelay);
@@ -217,6 +219,7 @@ public sealed class DoubleUpManager : Component, HasSample
         showLost.SetActive(next == Phase.Lost);
         ShowSecondChance();
         choices.alpha = next == Phase.Choosing ? 1 : dimmed;
+        takeButton.interactable = canTakeOrExit;
         takeLabel.text = Localization.Localize(next == Phase.Lost ? "double_up_close" : "DOUBLEUP_TAKE");
     }
 
