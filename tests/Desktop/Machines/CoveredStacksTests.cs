@@ -1,3 +1,5 @@
+using Brightwin.Machines;
+
 namespace Brightwin.Tests;
 
 public sealed class CoveredStacksTests : RealScenes
@@ -24,5 +26,22 @@ public sealed class CoveredStacksTests : RealScenes
 
         WaitUntil(() => App.Player.credits != credits - machine.currentPlayPrice);
         Assert.Equal(cells.Select(cell => machine.slotResults[cell.Reel, cell.Row]), shown);
+    }
+
+    [Fact]
+    public void What_might_have_won_is_dark_while_lines_are_told()
+    {
+        Enter("ViduzodAduruz2");
+        var (reels, machine) = (ReelsManager.Instance!, (ViduzodAduruz2SlotMachine)SlotMachine.Current);
+        machine.ForceFeature("win");
+        reels.SpinButtonPressed();
+        WaitUntil(() => reels.spinState == ReelsManager.SpinState.Spin);
+
+        var (reel, row) = (from column in Enumerable.Range(0, 5) from cell in Enumerable.Range(0, 4) select (column, cell))
+            .Last(place => !machine.slotWinningSymbols[place.column, place.cell] && !machine.flippingSymbols[place.column, place.cell]);
+        machine.excitedSymbols[reel, row] = true;
+        WaitUntil(() => WinBoxes.Instance!.IsWinboxShowing(reel, row));
+        WaitUntil(() => WinBoxes.Instance!.darkened);
+        Assert.False(WinBoxes.Instance!.IsWinboxShowing(reel, row));
     }
 }

@@ -44,7 +44,7 @@ public partial class MachineReelsHandler
     /// <summary>Whether wins count for the machine's stars and diamonds.</summary>
     public virtual bool CollectsBigWins => true;
 
-    /// <summary>Whether the boxes that came up while the reels stopped stay as they are when the wins are shown.</summary>
+    /// <summary>Whether the boxes that came up while the reels stopped stay as they are when the wins are shown, but for those of mere hopes.</summary>
     public virtual bool KeepsBoxesAtSpinEnd => false;
 
     /// <summary>Whether the reel's own symbol goes in the very frame in which a box shows its copy.</summary>

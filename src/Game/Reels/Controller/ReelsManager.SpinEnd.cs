@@ -68,7 +68,11 @@ public sealed partial class ReelsManager
     {
         for (var i = 0; i < 3; i++) yield return null;
 
-        if (!currentmachineReelsHandler.KeepsBoxesAtSpinEnd)
+        if (currentmachineReelsHandler.KeepsBoxesAtSpinEnd)
+        {
+            WinBoxes.Instance?.HideMisses();
+        }
+        else
         {
             WinBoxes.Instance?.ShowUnderneithSymbol(true);
             yield return null;
