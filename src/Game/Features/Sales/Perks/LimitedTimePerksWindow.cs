@@ -53,6 +53,7 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
     public Sprite iconSprite;
     public Label titleLabel, detailLabel, timeLabel;
     public SceneObject enableGroup, saleButton, idleLabel;
+    public UIGrid timeAndRenewal;
     public Panel fade;
     public float idleAlpha = 0.6f;
     public Color greyIconColor;
@@ -71,6 +72,7 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
         var runs = TimedSalesHandler.Instance.IsTimedSaleActive(currentPerkType);
         enableGroup.SetActive(runs);
         saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameAllowsSale(currentPerkType));
+        timeAndRenewal.repositionNow = true;
         idleLabel.SetActive(!runs);
         fade.alpha = runs ? 1 : idleAlpha;
         iconSprite.color = runs ? Color.White : greyIconColor;
