@@ -91,6 +91,7 @@ public sealed class CompsWheelPopup : Component
     IEnumerator Spin(int rewardIndex)
     {
         isSpinning = true;
+        spinBtn.SetActive(false);
         var wedge = State.Wheel[rewardIndex];
         // the visit is used, so its prize outlasts a game that closes while the wheel turns
         State.Take(wedge);

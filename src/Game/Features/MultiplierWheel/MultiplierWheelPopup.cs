@@ -77,7 +77,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
 
         var prompt = golden ? "golden_spin_upper" : round.SpinsLeft switch { 0 => "tap_to_spin_upper", 1 => "spin_remaining_top", _ => "spins_remaining_top" };
         pointerLabel.text = Localization.Format(prompt, round.SpinsLeft);
-        pointerGroup.SetActive(!round.IsDone);
+        pointerGroup.SetActive(!round.IsDone && !IsBusy);
         continueButton.SetActive(round.IsDone);
         goldenMultiplierCounter.SetActive(!round.IsDone);
         closeButton.SetActive(golden ? round.GoldenSpinDone : round.SpinsLeft == 0);
@@ -86,6 +86,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
     IEnumerator Spin(int wedge)
     {
         IsBusy = true;
+        pointerGroup.SetActive(false);
         closeButton.SetActive(false);
         // a wedge that was hit before adds nothing
         wheel.Spin(wedge, wins: golden || round.GetWheelMultiplier(wedge) > 1);
@@ -111,6 +112,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
         }
         yield return Wait.Seconds(MultiplierWheelWedge.ANIM_DURATION);
         IsBusy = false;
+        UpdateUI();
     }
 
     void OnWheelClicked()
