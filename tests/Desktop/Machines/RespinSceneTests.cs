@@ -70,6 +70,15 @@ public sealed class RespinSceneTests : EffectScene
             Assert.Equal((true, false), Seen());
         }
 
+        // the message's balance counts what is given: a second one mustn't cover the words
+        var bank = CoinsEffects.Instance.StatView;
+        CoinsEffects.TellUnseenGain(1);
+        Wait(1);
+        Assert.False(bank.Running);
+        CoinsEffects.Instance.ShowBank();
+        Assert.Equal(message.GetBelow<CurrencyStatView>()!.Object.SeenBeside(bank.Object).X, bank.Object.Position.X, 0.01f);
+        CoinsEffects.Instance.HideBank();
+
         InFullScreen(() => Play("scatter-prize"));
         Assert.Equal((false, true), Seen());
 

@@ -54,8 +54,12 @@ public sealed class CurrencyStatView : Component
 
     /// <summary>The player sees his balance run up to what he has just been given.</summary>
     public static bool CountsInSight =>
-        all.Value.Exists(static shown => shown.Running && shown.currency == VariableGameBasedSprite.VariableSpriteType.credits && shown.GetTickTimeLeft() > 0
-            && shown.tickUpLabel.currentValue < shown.tickUpLabel.targetValue && shown.Object.IsInSight());
+        all.Value.Exists(static shown => shown.GetTickTimeLeft() > 0 && shown.tickUpLabel.currentValue < shown.tickUpLabel.targetValue && shown.IsReadable);
+
+    bool IsReadable => Running && currency == VariableGameBasedSprite.VariableSpriteType.credits && Object.IsInSight();
+
+    /// <summary>Where else the player can read his credits now: mostly on the scene's own display, or on what stands in for it.</summary>
+    public static CurrencyStatView? InSightBeside(CurrencyStatView bank) => all.Value.Find(shown => shown != bank && shown.IsReadable);
 
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }

@@ -70,7 +70,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         yield return CountUp(hideBank: true, null);
     }
 
-    /// <summary>Slides the bank in with the balance as it is now, over an object or else where it was or usually is.</summary>
+    /// <summary>Slides the bank in with the balance as it is now, over an object or else the screen's own balance, or where it was.</summary>
     public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
     {
         timesShown++;
@@ -79,7 +79,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         bankPosGo.PlayForward();
         StatView.ForceUpdate();
 
-        if (position == null && useDefaultPosition) position = defaultEndPos;
+        if (position == null && useDefaultPosition) position = CurrencyStatView.InSightBeside(StatView)?.Object ?? defaultEndPos;
         if (position != null) StatView.Object.Position = StatView.Object.Position with { X = position.SeenBeside(StatView.Object).X };
     }
 
@@ -189,10 +189,10 @@ public sealed class CoinsEffects : Component
         Instance.PlayEffect(from, null, hideBank: true);
     }
 
-    /// <summary>Tells of credits that came without coins, should the screen's own balance be out of sight.</summary>
+    /// <summary>Tells of credits that came without coins, should the balance be out of sight.</summary>
     public static void TellUnseenGain(decimal gained)
     {
-        if (Find.Tagged("PlayerCreditsStatView") is { } balance && !balance.IsInSight()) Instance.TellGain(gained);
+        if (Find.Tagged(CurrencyStatView.Tag) != null && CurrencyStatView.InSightBeside(Instance.StatView) == null) Instance.TellGain(gained);
     }
 
     protected override void OnStart() => _ = Instance;
