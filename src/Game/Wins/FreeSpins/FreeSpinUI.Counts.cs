@@ -84,6 +84,8 @@ public sealed partial class FreeSpinUI
             Log.Error("No additionalSpinsMessage loaded in machine type " + SlotMachine.Current.type);
             return;
         }
+        // on a machine without room for a sign over its title both would stand on the lower beam
+        Find.One<FiveOfAKind>()?.GiveWay();
         additionalSpinsMessage.messageLabel.format = Localization.TextOrNone("added_free_spins_" + SlotMachine.Current.type)
             ?? Localization.Localize(spins == 1 ? "added_free_spin" : "added_free_spins");
         additionalSpinsMessage.ShowMessage("+" + spins);
