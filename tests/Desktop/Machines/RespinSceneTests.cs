@@ -70,7 +70,7 @@ public sealed class RespinSceneTests : EffectScene
             Assert.Equal((true, false), Seen());
         }
 
-        // the message's balance counts what is given: a second one mustn't cover the words
+        // the message's balance takes what is given and won: a second one mustn't cover the words
         var bank = CoinsEffects.Instance.StatView;
         CoinsEffects.TellUnseenGain(1);
         Wait(1);
@@ -78,6 +78,7 @@ public sealed class RespinSceneTests : EffectScene
         CoinsEffects.Instance.ShowBank();
         Assert.Equal(message.GetBelow<CurrencyStatView>()!.Object.SeenBeside(bank.Object).X, bank.Object.Position.X, 0.01f);
         CoinsEffects.Instance.HideBank();
+        Assert.Same(message.GetBelow<CurrencyStatView>()!.CoinsTarget, TransformPositionManager.CoinDestination);
 
         InFullScreen(() => Play("scatter-prize"));
         Assert.Equal((false, true), Seen());

@@ -14,7 +14,9 @@ public sealed class TransformPositionManager : MonoSingleton<TransformPositionMa
     /// <summary>What takes a win in: the total of a round while that shows, else the coin of the balance, in any scene that shows one.</summary>
     public static SceneObject? CoinDestination =>
         (SlotMachine.Current.spinType == SpinType.NORMAL ? null : FreeSpinUI.Instance?.CoinDestination)
-        ?? Instance?.GetPosition(baseCoinDestination) ?? Find.Tagged(PlayCoinHighlight.Tag);
+        ?? StandInForBalance?.CoinsTarget ?? Instance?.GetPosition(baseCoinDestination) ?? Find.Tagged(PlayCoinHighlight.Tag);
+
+    static CurrencyStatView? StandInForBalance => CurrencyStatView.InSight is { IsOfScene: false } standIn ? standIn : null;
 
     /// <summary>Where the stacks of a win stand on the machine screen.</summary>
     public static IReadOnlyList<SceneObject> CoinStackSpawns => Instance?.GetPositions(baseCoinStackSpawns) ?? [];

@@ -58,8 +58,13 @@ public sealed class CurrencyStatView : Component
 
     bool IsReadable => Running && currency == VariableGameBasedSprite.VariableSpriteType.credits && Object.IsInSight();
 
-    /// <summary>Where else the player can read his credits now: mostly on the scene's own display, or on what stands in for it.</summary>
-    public static CurrencyStatView? InSightBeside(CurrencyStatView bank) => all.Value.Find(shown => shown != bank && shown.IsReadable);
+    /// <summary>Where the player reads his credits, the bank aside: on the scene's own display, or on what stands in for it.</summary>
+    public static CurrencyStatView? InSight =>
+        all.Value.Where(static shown => shown.IsReadable && shown != CoinsEffectsManager.Instance?.StatView && !shown.IsLeaving).MaxBy(static shown => shown.IsOfScene);
+
+    public bool IsOfScene => Object.Tag == Tag;
+
+    bool IsLeaving => IsOfScene && GameControlUI.Instance is { IsTopBarAway: true };
 
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }

@@ -79,7 +79,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         bankPosGo.PlayForward();
         StatView.ForceUpdate();
 
-        if (position == null && useDefaultPosition) position = CurrencyStatView.InSightBeside(StatView)?.Object ?? defaultEndPos;
+        if (position == null && useDefaultPosition) position = CurrencyStatView.InSight?.Object ?? defaultEndPos;
         if (position != null) StatView.Object.Position = StatView.Object.Position with { X = position.SeenBeside(StatView.Object).X };
     }
 
@@ -192,7 +192,7 @@ public sealed class CoinsEffects : Component
     /// <summary>Tells of credits that came without coins, should the balance be out of sight.</summary>
     public static void TellUnseenGain(decimal gained)
     {
-        if (Find.Tagged(CurrencyStatView.Tag) != null && CurrencyStatView.InSightBeside(Instance.StatView) == null) Instance.TellGain(gained);
+        if (Find.Tagged(CurrencyStatView.Tag) != null && CurrencyStatView.InSight == null) Instance.TellGain(gained);
     }
 
     protected override void OnStart() => _ = Instance;
