@@ -55,6 +55,9 @@ public sealed class MysteryBoxCard : Component
         if (counts) sparks.Play();
     }
 
+    // a tap that turns no card isn't heard either
+    protected override void OnUpdate() => Get<Button>()!.interactable = !clicked && myMiniGame is { IsOver: false };
+
     /// <summary>Shows what the player has left lying.</summary>
     public IEnumerator RevealMe() => TurnOver(counts: false);
 

@@ -40,13 +40,15 @@ public sealed class MysteryBoxMiniGame : Component, HasSample
 
     int shownMulti;
 
+    public bool IsOver => picks.IsOver;
+
     public void FillWithSample() => MysteryBoxRecord.Current.boxesDue = 1;
 
     public void Pick(MysteryBoxCard card)
     {
-        if (picks.IsOver || card.clicked) return;
+        if (IsOver || card.clicked) return;
         var counts = picks.ClickCard(card.myValue);
-        if (picks.IsOver)
+        if (IsOver)
         {
             MysteryBoxController.GetFinalMulti(picks.curMulti);
             // within the tap: so the reward comes right after the cards, whatever else waits
@@ -56,7 +58,7 @@ public sealed class MysteryBoxMiniGame : Component, HasSample
         {
             MysteryBoxController.KeepTurned(card.myValue);
         }
-        StartRoutine(Turn(card, counts, picks.IsOver));
+        StartRoutine(Turn(card, counts, IsOver));
     }
 
     protected override void OnEnable()
