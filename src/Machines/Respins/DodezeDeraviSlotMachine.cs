@@ -16,7 +16,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
     bool mysterySymbolsFlipped;
 
     /// <summary>The spin that started the respins has won free spins too, which wait for their end.</summary>
-    bool freeGamesDelayedTrigger;
+    public bool freeGamesDelayedTrigger { get; private set; }
 
     /// <summary>Respins that follow the present spin; -1 outside the feature.</summary>
     public int respinFeatureSpins { get; private set; } = -1;

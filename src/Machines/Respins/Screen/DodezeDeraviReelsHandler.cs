@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns the secret symbols over, slides the stacks onto the outer reels when respins begin, and opens the wheel.</summary>
 public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 {
-    const float SecondsCovered = 0.5f, SecondsToFlip = 1;
+    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToSeeBonus = 0.8f;
     const int WheelPriority = 5;
 
     readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotMachine.Current;
@@ -29,8 +29,21 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         // the boxes that came up while the reels stopped promise wins that are withheld
         if (machine.respinFeatureSpins > 0) WinBoxes.Instance?.HideAll(true);
         if (!machine.minigameFeatureTriggered) yield break;
+        if (machine.freeGamesDelayedTrigger) yield return PromiseFreeSpins();
         dodezeDeraviSymbolShiftHandler.Show();
         NotificationCenter.Post("RefreshMultiplier", reelsManager);
+    }
+
+    /// <summary>The respins take the bonus symbols off the board, long before the wheel comes.</summary>
+    IEnumerator PromiseFreeSpins()
+    {
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+            for (var row = 0; row < machine.numberOfRows; row++)
+                if (machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_FREESPIN)
+                    WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.White, true, -1, true, false);
+        yield return Wait.Seconds(SecondsToSeeBonus);
+        yield return Widget<FeatureShout>().Tell(Localization.Localize("respins_before_free_spins"), MachineSoundNormalType.specialFeatureWin);
+        WinBoxes.Instance?.HideAll(true);
     }
 
     /// <summary>Only the last respin pays, and it may pay nothing. That is said before the wheel covers it.</summary>
