@@ -20,8 +20,8 @@ static class LevelUpSteps
             AchievementsManager.UnlockForLevel,
             PlayerScore.AdviseSavingProgress,
             PlayerScore.ShowUnlockedMachine,
-            PlayerScore.OfferNewBet,
-            PlayerScore.RefillBar);
+            PlayerScore.RefillBar,
+            PlayerScore.OfferNewBet);
 
         PlayerLevelUpController.grants.Add(LevelUpRewardType.FREE_COINS, PlayerLevelUpController.RewardFreeCoins);
         PlayerLevelUpController.grants.Add(LevelUpRewardType.FREE_VIP_POINTS, PlayerLevelUpController.RewardVIPPoints);

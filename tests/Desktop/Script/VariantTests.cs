@@ -43,6 +43,18 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_higher_bet_shines_once_its_level_is_named()
+    {
+        using var run = Start("plain");
+
+        run.Play(["set player.level 6", "enter Knight", "rest", "force win", "set player.experience 1000000000", "click SpinButton", "until player.level == 7"]);
+        run.Play(["expect GameControlUI.levelLabel.text == 6", "expect PlayerScore.newBetShine.Active == false"]);
+        run.Play(["until GameControlUI.levelLabel.text == 7", "expect PlayerScore.newBetShine.Active"]);
+
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Bonus_spins_that_wait_hold_the_back_key_only_in_a_machine()
     {
         using var run = Start("classic");

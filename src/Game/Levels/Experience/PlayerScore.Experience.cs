@@ -108,6 +108,7 @@ public sealed partial class PlayerScore
         while (keepsOldLevel && WaitForWin.IsSpinUntold) yield return null;
 
         keepsOldLevel = false;
+        ShowNewBet();
         NotificationCenter.Post(News.OnLevelShown, this);
         // below any experience, so that the bar also refreshes when the new level begins at 0
         displayExp = App.Player.experience == 0 ? -1 : 0;

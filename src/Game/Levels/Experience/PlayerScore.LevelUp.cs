@@ -31,7 +31,12 @@ public sealed partial class PlayerScore
     void OfferNewBet(decimal? insteadOf)
     {
         newBet.Value = insteadOf;
-        newBetShine?.SetActive(NewBetIsAvailable);
+        ShowNewBet();
+    }
+
+    void ShowNewBet()
+    {
+        if (newBetShine is not null) ShowOpened(newBetShine, NewBetIsAvailable);
     }
 
     /// <summary>The experience is used up in the same step, so that nothing that fails later lets it count twice.</summary>
