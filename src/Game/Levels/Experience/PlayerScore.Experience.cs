@@ -105,7 +105,7 @@ public sealed partial class PlayerScore
     {
         keepsOldLevel = true;
         ShowExperience();
-        while (keepsOldLevel && WaitForWin.IsSpinUntold) yield return null;
+        while (keepsOldLevel && (WaitForWin.IsSpinUntold || SlotMachine.Current.NextToken() == SpinType.RESPIN)) yield return null;
 
         keepsOldLevel = false;
         ShowNewBet();
