@@ -99,6 +99,8 @@ public sealed class ButtonBackToMenu : Component
     internal static bool AsksBefore(Action way)
     {
         if (Find.One<ButtonBackToMenu>() is not { goesOtherWay: false } exit || Engine.machine.HasWonSpins || AskForMachine(Engine.machine) is null) return false;
+        // a way home that waits for the spin would take this one as soon as the question is answered, whatever the answer
+        exit.Stay();
         exit.otherWay = way;
         return true;
     }
