@@ -23,7 +23,8 @@ public sealed class MemberPanel : Component
         var follows = Social.MyProfile?.Follows(profile.MemberId) == true;
         var relation = profile.me ? "me" : Social.IsBlockingMe(profile.MemberId) ? "blocker" : Social.MyProfile?.GetRelation(profile.MemberId) ?? "Other";
         relationLabel.text = relation == "Other" ? "" : Localization.Localize("relation_" + relation);
-        others.SetActive(!profile.me);
+        // one who is being blocked stays until the server has answered
+        others.SetActive(!profile.me && !Social.IsBlockedPlayer(profile.MemberId));
         followButton.SetActive(!follows && !Social.IsBlockingMe(profile.MemberId));
         unfollowButton.SetActive(follows);
         dailyClubButton.SetActive(profile.me && ClubManager.IsUnlocked);
@@ -59,7 +60,11 @@ public sealed class MemberPanel : Component
         Show(shown);
     }
 
-    void Block() => Social.BlockMember(shown.MemberId);
+    void Block()
+    {
+        Social.BlockMember(shown.MemberId);
+        Show(shown);
+    }
 }
 
 /// <summary>Opens a letter to support about the member whose page shows.</summary>
