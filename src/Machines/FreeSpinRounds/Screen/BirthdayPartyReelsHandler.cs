@@ -27,10 +27,10 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
     // the symbols that have won the round are lit by then
     public override IEnumerator PostspinAnimsAfterTallySymbols() => machine.freespinFeatureTriggered ? ShowBirthdayPartyChoice() : base.PostspinAnimsAfterTallySymbols();
 
-    // the amount of a win would give its multiplier away
+    // the amount of a win would give its multiplier away, and the next spin would stop the glow before it has settled
     IEnumerator AwaitMultiplier()
     {
-        while (machine is { creditWinningsMult: > 1, HasWin: true } && Panel.IsRolling) yield return null;
+        while (machine.creditWinningsMult > 1 && Panel.IsRolling) yield return null;
     }
 
     static IEnumerator ShowBirthdayPartyChoice()
