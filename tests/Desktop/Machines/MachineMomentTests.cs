@@ -65,6 +65,21 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => sum.alpha == 1);
     }
 
+    [Fact]
+    public void A_sign_that_is_about_to_go_does_not_come_back_to_give_way()
+    {
+        Enter("Knight");
+        ConnectionlessPopupManager.EnableWindow<FiveOfAKind>();
+        WaitUntil(() => Find.One<FiveOfAKind>() is not null);
+        var greeting = Find.One<FiveOfAKind>()!;
+        float Size() => greeting.sign.Object.LocalScale.X;
+        WaitUntil(() => Size() == 1);
+        WaitUntil(() => Size() < 0.8f);
+        greeting.GiveWay();
+        Assert.True(Size() < 0.8f);
+        WaitUntil(() => !greeting.Running);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

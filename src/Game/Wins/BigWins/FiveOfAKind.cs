@@ -20,7 +20,11 @@ public sealed class FiveOfAKind : Component, HasSample
     void OnSlotsEngine_SpinStarted() => Close();
 
     /// <summary>Leaves the reels to words about what comes next.</summary>
-    public void GiveWay() => sign.Play("leave");
+    public void GiveWay()
+    {
+        // one that is about to go would pop up again
+        if (sign.CurrentState != "leave") sign.Play("leave");
+    }
 
     void Close() => Object.SetActive(false);
 
