@@ -29,7 +29,7 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
 
         Widget<WildReSpinPopup>().ShowEffect();
         yield return Wait.Seconds(1);
-        SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("megaStackReelspin"));
+        BeginTension("megaStackReelspin");
     }
 
     static bool IsLowSymbol(string sprite) => sprite is "01" or "02" or "03" or "04";
