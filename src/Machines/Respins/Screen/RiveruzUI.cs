@@ -18,7 +18,7 @@ public sealed class RiveruzUI : Component
 
     static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotMachine.Current;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
 
     // it goes when a lost gamble leaves too little for the next spin, and returns when the player can pay again and has seen his balance count
     void UpdatePlayerStats()
@@ -31,6 +31,12 @@ public sealed class RiveruzUI : Component
     void AskAgain()
     {
         if (SlotMachine.Current is RiveruzSlotMachine && ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }) OnSpinEnded();
+    }
+
+    // the last spin's win finds the top bar in its place: its coins fly to the balance there
+    void OnSlotsEngine_SpinEnded()
+    {
+        if (shown && riveruzMachine.spinsTilUnlock == 0) OnSpinEnded();
     }
 
     void OnSpinEnded()
