@@ -152,6 +152,30 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void No_orb_shines_on_a_wild_that_wins_nothing()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("DragonCourt");
+        var (engine, machine, round) = (SlotsEngine.Instance, SlotMachine.Current, FreeSpinUI.Instance!);
+        machine.ForceFeature("free-spins");
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserChoice);
+        Wait(1.2f);
+        Find.Object("Chest")!.Send("OnClick");
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !engine.HasState(SlotsEngine.State.OVERLAY));
+
+        // the first reel's wild wins with two other symbols, that of the last reel doesn't
+        engine.debugForceFixed = true;
+        engine.debugReelStops = [16, 0, 0, 0, 8];
+        round.StartFreeSpin();
+        var orbs = Find.One<GoldenDragonUI>()!.centerOrbs;
+        WaitUntil(() => orbs[1].Object.Active);
+        WaitUntil(() => !orbs[1].Object.Active);
+        Assert.Equal((true, false), (machine.slotWinningSymbols[0, 2], machine.slotWinningSymbols[4, 1]));
+        Assert.True(orbs[0].Object.Active);
+    }
+
+    [Fact]
     public void Spins_won_with_a_star_of_the_first_reel_are_told_of()
     {
         PlayerScore.forceNoExp = true;

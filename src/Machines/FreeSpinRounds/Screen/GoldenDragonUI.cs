@@ -85,6 +85,7 @@ public sealed class GoldenDragonUI : Component
     {
         if (focusedOrb == null || numOfWilds >= centerOrbs.Length) return;
         var orb = centerOrbs[numOfWilds];
+        orb.cell = new(col, row);
         orb.SetUpLabel(focusedOrb.multiplier);
         orb.orbWidget.color = focusedOrb.orbWidget.color;
         orb.SetPosition(numOfWilds == 0 ? Vector3.Zero : centerOrbs[numOfWilds - 1].target);
@@ -93,15 +94,27 @@ public sealed class GoldenDragonUI : Component
         numOfWilds++;
     }
 
+    /// <summary>The wins are lit, and the orb of a wild that stays dark has multiplied nothing.</summary>
+    public void LeaveDarkWilds()
+    {
+        foreach (var orb in centerOrbs[..numOfWilds])
+            if (!IsOverWin(orb))
+                orb.Vanish();
+    }
+
+    bool IsOverWin(GoldenDragonOrb orb) => goldenDragonMachine.slotWinningSymbols[orb.cell.column, orb.cell.row];
+
     void OnSpinEnded()
     {
         if (!Object.Active) return;
-        if (numOfWilds == 0) UnFocusOrb();
+        var hasWon = goldenDragonMachine.finalCreditPayout > 0;
+        var orbs = Array.FindAll(centerOrbs[..numOfWilds], orb => !hasWon || IsOverWin(orb));
+        if (orbs.Length == 0) UnFocusOrb();
         // they arrive before the next spin calls them back
         else ReelsManager.Instance?.AddExtraWaitTimeAfterResults(GoldenDragonOrb.ORB_MOVE_DURATION);
 
-        var coins = goldenDragonMachine.finalCreditPayout > 0 ? TransformPositionManager.Instance?.GetPosition(TransformPositionManager.baseCoinStackCenter) : null;
-        foreach (var orb in centerOrbs[..numOfWilds])
+        var coins = hasWon ? TransformPositionManager.Instance?.GetPosition(TransformPositionManager.baseCoinStackCenter) : null;
+        foreach (var orb in orbs)
         {
             if (coins == null) orb.MoveBackToOrigin();
             else orb.MoveToPosition(Object.ToLocal(coins.Position) with { Z = 0 }, 1).Then(() => orb.MoveBackToOrigin(GoldenDragonOrb.ORB_BACK_ORIGIN_DELAY));
@@ -118,6 +131,7 @@ public sealed class GoldenDragonUI : Component
 public sealed class GoldenDragonOrb : Component
 {
     public const float ORB_MOVE_DURATION = 0.35f, ORB_BACK_ORIGIN_DELAY = 0.95f;
+    const float SecondsToVanish = 0.2f;
 
     /// <summary>Told with the colour of the flames, and when a copy is back from the reels.</summary>
     public const string ReachedCenter = "OnGoldenDragonOrbCenter", Returned = "OnGoldenDragonOrbReturn";
@@ -130,6 +144,9 @@ public sealed class GoldenDragonOrb : Component
 
     /// <summary>Its place when nothing moves it: in the ring, or for a copy the centre.</summary>
     public Vector3 origin;
+
+    /// <summary>That of the wild to which a copy was sent.</summary>
+    public SymbolCoordinates cell { get; set; }
 
     public int multiplier { get; private set; } = 1;
 
@@ -167,6 +184,12 @@ public sealed class GoldenDragonOrb : Component
 
     public void MoveBackToOrigin(float delay = 0) =>
         MoveToPosition(origin, 1).Delay(delay).Then(() => NotificationCenter.Post(Returned, this));
+
+    public void Vanish()
+    {
+        Object.StopTweens();
+        Object.ScaleTo(0, SecondsToVanish).Then(() => SetActive(false));
+    }
 
     public void ResetOrb() => SetPosition(origin);
 }
