@@ -40,8 +40,10 @@ public sealed class PrizeWheelView : Component
     }
 
     /// <summary>Does nothing during a spin.</summary>
+    public void Spin(int target) => Spin(target, wins: true);
+
     /// <param name="wins">Off, the wheel rests without light and fanfare.</param>
-    public void Spin(int target, bool wins = true)
+    public void Spin(int target, bool wins)
     {
         if (IsSpinning) return;
         IsSpinning = true;
