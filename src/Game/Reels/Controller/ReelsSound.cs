@@ -20,9 +20,6 @@ public sealed class ReelsSound : Component
     /// <summary>What is left of the rattle when no reel is waited for any more.</summary>
     const float LandedShare = 1 / 3f;
 
-    /// <summary>Seconds in which the last win's fanfare makes way for what these reels bring.</summary>
-    const float LastWordFade = 0.3f;
-
     AudioSource spinLoop;
     long begunIn;
     int currentSpinLoopSoundIndex = -1;
@@ -51,7 +48,7 @@ public sealed class ReelsSound : Component
     }
 
     /// <summary>The first reel lands. A loss would sound like a win under what still tells of the spin before.</summary>
-    internal void LeaveWordToReels() => SlotsSoundManager.FadeOlderSFX(begunIn, LastWordFade);
+    internal void LeaveWordToReels() => SlotsSoundManager.FadeOlderSFX(begunIn, SlotsSoundManager.FanfareFade);
 
     internal void PlaySpinSound(bool isFreeSpin)
     {
