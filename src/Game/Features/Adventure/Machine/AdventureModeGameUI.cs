@@ -18,6 +18,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     AdventureChallenge.AdventureMachine task = new();
     bool freeTimeTask;
+    SpinHold? leaving;
 
     /// <summary>A restored progress has brought its own challenge, to which nothing that is played here counts.</summary>
     bool IsReplaced => AdventureModeManager.RunningTask != task;
@@ -30,6 +31,8 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     protected override void OnCreate() =>
         NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(FreeSpinContinueClick), nameof(OnFreeTimeEnded));
+
+    protected override void OnDisable() => leaving?.Dispose();
 
     protected override void OnStart()
     {
@@ -87,14 +90,22 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     void ShowCompletedChallenge()
     {
-        if ((task.Progress < 1 && !IsReplaced) || !MachineRests) return;
+        if ((task.Progress < 1 && !IsReplaced) || !MachineRests)
+        {
+            leaving?.Dispose();
+            return;
+        }
+
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
+        // a further spin would be paid and count for nothing
+        SlotsEngine.Instance.HoldSpin(ref leaving, nameof(AdventureModeGameUI));
         if ((slider.sliderTween >= 1 || IsReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
 
     // what tells the player of a win or a new level comes first
     void ReturnToMap()
     {
+        leaving?.Dispose();
         var isFree = SlotsEngine.Instance.IsIdle && SlotsEngine.Instance.GetOverlayCount() == 0 && !StoreViewUI.IsOpen && SlideOuts.MayCome(null);
         if (MachineRests && isFree && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
     }
