@@ -237,9 +237,12 @@ public sealed class CurrencyStatView : Component
         if (!updateByMessage || holdDisplayValue || IsCountingThere) return;
         // who spins on at once sees his bet go, and the last win come with its coins
         if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { CoinsShown: > 0 })
-            tickUpLabel.TickTo(Math.Max(0, tickUpLabel.targetValue - Wallet.SpinCharge), options: TickOptions.TickUpOnly);
+            tickUpLabel.TickTo(AfterCharge(tickUpLabel.targetValue), options: TickOptions.TickUpOnly);
         else RefreshLabel(TickOptions.TickUpOnly);
     }
+
+    /// <summary>What the player reads once his bet has gone. One that he couldn't pay without the win is taken from that.</summary>
+    decimal AfterCharge(decimal read) => read >= Wallet.SpinCharge ? read - Wallet.SpinCharge : Math.Min(read, Balance ?? 0);
 
     void PlayAllLigts()
     {
