@@ -71,6 +71,26 @@ public sealed class ProgressWindowTests : IDisposable
         Assert.Equal("", After(() => game.Click("PromptButton")));
     }
 
+    [Theory]
+    [InlineData("supportIdInput")]
+    [InlineData("linkCodeInput")]
+    public void Copied_codes_fill_both_fields_whichever_takes_them(string field)
+    {
+        (App.Player.support, App.Player.linkCode) = ("1234-5678-9100", "2CDEFGH9");
+        After(() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>());
+        After(() => game.Click("SendSaveProgressButton"));
+        After(() => game.Click("StandInCopy"));
+        game.Run(0.3f);
+        // there is no server
+        After(() => game.Click("PromptButton"));
+
+        After(() => ConnectionlessPopupManager.EnableWindow<RestoreProgressPopUp>());
+        After(() => Pointer.Selected = Find.Object(field));
+        foreach (var key in (int[])[Keys.LeftControl, 'v']) After(() => game.World.Input.Add(new(InputKind.KeyPressed, Code: key)));
+        var popup = Find.One<RestoreProgressPopUp>()!;
+        Assert.Equal((App.Player.support, App.Player.linkCode), (popup.supportIdInput.text, popup.linkCodeInput.text));
+    }
+
     [Fact]
     public void The_advice_to_save_comes_at_level_30_only()
     {

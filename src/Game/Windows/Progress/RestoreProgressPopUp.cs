@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Brightwin;
 
 /// <summary>Brings back the progress of another device by the two codes that belong to it.</summary>
-public sealed class RestoreProgressPopUp : Component
+public sealed partial class RestoreProgressPopUp : Component
 {
     string supportId = "", linkCode = "";
 
@@ -27,9 +29,20 @@ public sealed class RestoreProgressPopUp : Component
         linkCodeLabel.text = Localization.Localize("link_code");
     }
 
-    void OnSupportIdInput(string typed) => (supportId, errorMessage.text) = (typed, "");
+    void OnSupportIdInput(string typed) => Take(typed, linkCode, typed);
 
-    void OnLinkCodeInput(string typed) => (linkCode, errorMessage.text) = (typed, "");
+    void OnLinkCodeInput(string typed) => Take(supportId, typed, typed);
+
+    /// <summary>The text that the window with the codes copies has both of them, and may be pasted into either field.</summary>
+    void Take(string support, string link, string typed)
+    {
+        if (BothCodes().Match(typed) is { Success: true } both)
+            (supportIdInput.text, linkCodeInput.text) = (support, link) = (both.Groups[1].Value, both.Groups[2].Value);
+        (supportId, linkCode, errorMessage.text) = (support, link, "");
+    }
+
+    [GeneratedRegex(@"(\d+(?:-\d+)+)\s.*?\b([0-9A-Z]{6,})\b")]
+    private static partial Regex BothCodes();
 
     void RestoreProgress()
     {
