@@ -33,7 +33,8 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         }
     }
 
-    public bool isAvailableAndMustShow => isAvailable && !shown;
+    /// <summary>It takes the sale's place beside the reels no sooner than the level that opens it is named there.</summary>
+    public bool isAvailableAndMustShow => isAvailable && !shown && !PlayerScore.IsLevelUntold;
 
     public static decimal installedReward => Math.Floor(Math.Min(CreditPacks.First * gameOfTheWeekBonusMultiplier, int.MaxValue));
 
