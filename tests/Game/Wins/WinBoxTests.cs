@@ -69,12 +69,15 @@ public class WinBoxTests
         var box = desk.Boxes.GetWinBoxHighlighter(2, 2)!;
         desk.Boxes.AddWinBox(2, 2, 0, Color.White, true, 2, true, false);
         desk.Boxes.LockSymbol(2, 2, true, false, false);
+        desk.Run(0.1f);
         SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
         desk.Boxes.ClearLocks();
         desk.Boxes.HideAll(true);
         desk.Run(0.5f);
         Assert.True(box.locked && box.GetTopReelSymbol().Object.Active);
         Assert.Equal("", desk.Lit(2));
+        // the reel is drawn back under the held symbol, and would let its own one peek out
+        Assert.False(ReelsManager.Instance!.GetSymbolObject(2, 2).sprite.Object.Active);
 
         using var other = new WinsDesk();
         other.Boxes.LockSymbol(2, 2, true, false, false);

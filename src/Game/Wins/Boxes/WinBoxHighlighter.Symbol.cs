@@ -90,7 +90,13 @@ public sealed partial class WinBoxHighlighter
     /// <summary>Shows the reel's own symbol again under the box.</summary>
     public void ShowUnderneithSymbol(bool finalClear)
     {
-        if (finalClear) reelSymbol.ActiveReelSymbolSprite(true);
+        if (finalClear) ShowReelSymbol();
+    }
+
+    // under a held symbol it would peek out as the reel is drawn back; the machine can be left while its boxes are built, and the newest has no symbol yet
+    void ShowReelSymbol()
+    {
+        if (!locked) reelSymbol?.ActiveReelSymbolSprite(true);
     }
 
     /// <summary>Lets the box go dark; one with a held symbol keeps it on top.</summary>
@@ -99,8 +105,7 @@ public sealed partial class WinBoxHighlighter
         if (stayActive && !finalClear) return;
         stayActive = false;
         Strip?.ShowSymbol(reelPosY);
-        // the machine can be left while its boxes are built, and the newest has no symbol yet
-        reelSymbol?.ActiveReelSymbolSprite(true);
+        ShowReelSymbol();
         if (!locked) CallLater(nameof(DisableHighlight), SecondsToDark);
     }
 
