@@ -65,6 +65,24 @@ public sealed class WildReelsSceneTests : EffectScene
     }
 
     [Fact]
+    public void The_counters_of_the_paid_spins_come_back_with_the_results_of_free_spins_and_not_before()
+    {
+        Open("BrewQueen");
+        var (machine, round, meters) = ((ZaroVareSlotMachine)SlotMachine.Current, FreeSpinUI.Instance!, Find.One<ReelTokenMeters>()!);
+        machine.TakeCountersOf(SlotsEngine.SelectedBet);
+        var paid = machine.wildReelTokens;
+        machine.ForceFeature("free-spins");
+        Spin();
+        Array.Fill(paid, 1);
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins);
+        round.StartFreeSpin();
+
+        for (var beat = 0; beat < 600 && machine.wildReelTokens != paid; beat++) Wait(0.25f);
+        WaitUntil(() => meters.meters.All(meter => meter.counter == 1));
+        Assert.Equal(FreeSpinStatus.Ended, round.status);
+    }
+
+    [Fact]
     public void Symbols_are_collected_from_the_board_that_showed_them_though_the_next_spin_is_drawn_meanwhile()
     {
         Open("Volcano");

@@ -40,10 +40,17 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
         while (Meters.flights.IsFlying && !reelsManager.spinCancelled) yield return null;
     }
 
+    // after the last free spin the machine has turned to the counters of the paid spins
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        Meters.Show(machine.wildReelTokens);
+        if (machine.spinType != SpinType.FREESPIN || machine.NextToken() == SpinType.FREESPIN) Meters.Show(machine.wildReelTokens);
         yield return null;
+    }
+
+    public override void CloseRound()
+    {
+        Meters.Show(machine.wildReelTokens);
+        base.CloseRound();
     }
 
     // a reel that stays wild has added a spin: it is told after the win, and counted before it begins
