@@ -24,10 +24,17 @@ public sealed class VuzivezozReelsHandler : WholeWildReelsHandler<TelegraphSlotM
     {
         const float secondsToRead = 1;
 
-        marks.Announce(!machine.HasWonSpins);
+        marks.Announce(machine.isMainSpin && !machine.HasWonSpins);
         // who spins by hand takes his time
         if (marks.IsAnyShowing && SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
         yield return null;
+    }
+
+    // beside the last free spin they would promise another one
+    public override void CloseRound()
+    {
+        marks.Announce(true);
+        base.CloseRound();
     }
 }
 
