@@ -12,6 +12,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
     public Label maxMultiplierLabel, pointerLabel, totalPrizeLabel, goldenMultiplierCounterLabel, collectPopupMultiplierLabel;
     public TickUpLabel totalPrizeAmountLabel, collectPopupAmountLabel;
     public SceneObject pointerGroup, goldenMultiplierCounter, goldenMultiplierTick, continueButton, closeButton, infoPopup, collectPopup;
+    public Button infoButton;
     public MultiplierWheelPurchasePopup purchasePopup;
 
     /// <summary>One for each wedge that has been hit.</summary>
@@ -21,7 +22,11 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
     bool golden;
 
     /// <summary>The wheel turns, or turns golden.</summary>
-    public bool IsBusy { get; private set; }
+    public bool IsBusy
+    {
+        get;
+        private set => infoButton.interactable = !(field = value);
+    }
 
     public static string UpToText => Localization.Format("up_to_your_win_upper", Factor(MultiplierWheelRound.HighestMultiplier));
 
