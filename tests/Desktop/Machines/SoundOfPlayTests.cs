@@ -83,7 +83,7 @@ public sealed class SoundOfPlayTests : IDisposable
     }
 
     [Fact]
-    public void The_last_win_falls_silent_as_the_next_reels_land()
+    public void The_last_win_falls_silent_as_the_next_reels_land_and_what_announces_respins_does_not()
     {
         using (var recording = new SoundRecording(place.File("play.wav")))
         using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
@@ -91,9 +91,12 @@ public sealed class SoundOfPlayTests : IDisposable
             run.Play(["rest", "set player.level 20", "enter Knight", "rest"]);
             SlotsSoundManager.PlaySound(SlotsSoundManager.wins.midWinSound, SoundCaps.Win);
             run.Play(["force loss", "sleep 0.2", "click SpinButton", "sleep 0.5", "click SpinButton", "sleep 3"]);
+            run.Play(["enter Pits", "force hot-streak", "click SpinButton", "until HotStreakMessage.Running", "sleep 4"]);
             run.AssertPassed();
         }
-        Assert.Contains(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" stopped ") && line.Contains("midWinSound"));
+        var log = File.ReadAllLines(place.File("play-log.txt"));
+        Assert.Contains(log, line => line.Contains(" stopped ") && line.Contains("midWinSound"));
+        Assert.Contains(log, line => line.Contains(" ended ") && line.Contains("freespinsStart"));
     }
 
     [Fact]

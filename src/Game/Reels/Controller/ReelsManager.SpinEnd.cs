@@ -60,6 +60,7 @@ public sealed partial class ReelsManager
         var respinsBegin = spun.spinType != SpinType.RESPIN && spun.NextToken() == SpinType.RESPIN;
         if (respinsBegin) yield return AbstractWindowsManager.LetBeSeen(0);
         while (respinsBegin && currentmachineReelsHandler.CoversScreenForRespins && WinTelling.IsOn) yield return null;
+        Sound.BeginAnnouncement();
         NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
     }

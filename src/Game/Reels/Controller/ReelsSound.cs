@@ -21,7 +21,7 @@ public sealed class ReelsSound : Component
     const float LandedShare = 1 / 3f;
 
     AudioSource spinLoop;
-    long begunIn;
+    long announcedSince;
     int currentSpinLoopSoundIndex = -1;
     bool flashingSoundPlayed;
 
@@ -43,12 +43,15 @@ public sealed class ReelsSound : Component
     /// <summary>Answers the press, before the reels begin to move.</summary>
     internal void PlaySpinButtonSound()
     {
-        begunIn = World.Current.Frame;
+        if (SlotMachine.Current.spinType != SpinType.RESPIN) BeginAnnouncement();
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
     }
 
+    /// <summary>What is heard from now on tells of the next spin: the player has asked for it, or the spin is over that has won it.</summary>
+    internal void BeginAnnouncement() => announcedSince = World.Current.Frame;
+
     /// <summary>The first reel lands. A loss would sound like a win under what still tells of the spin before.</summary>
-    internal void LeaveWordToReels() => SlotsSoundManager.FadeOlderSFX(begunIn, SlotsSoundManager.FanfareFade);
+    internal void LeaveWordToReels() => SlotsSoundManager.FadeOlderSFX(announcedSince, SlotsSoundManager.FanfareFade);
 
     internal void PlaySpinSound(bool isFreeSpin)
     {
