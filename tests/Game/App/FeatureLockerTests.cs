@@ -96,8 +96,8 @@ public sealed class FeatureLockerTests : IDisposable
     [Fact]
     public void Tips_call_only_to_what_is_open_and_still_to_be_done()
     {
-        static bool Comes(string tip, string figure = "") =>
-            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, MessagesSet.Standard) == Localization.Localize(tip).Replace("{0}", figure));
+        static bool Comes(string tip, string figure = "", MessagesSet set = MessagesSet.Standard) =>
+            Enumerable.Range(0, 500).Any(_ => RandomMessageSetting.GetRandomLocalizedMessage(false, set) == Localization.Localize(tip).Replace("{0}", figure));
 
         rule.featureNameEnum = FeatureNames.REMOVE_ADS;
         Reach(9);
@@ -110,6 +110,9 @@ public sealed class FeatureLockerTests : IDisposable
         Assert.True(Comes("hint_three_hour_power"));
         (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow);
         Assert.False(Comes("hint_three_hour_power"));
+
+        // "your Club" and "Join a Club", to a player without one
+        Assert.Equal((false, true), (Comes("hint_leagues_2", set: MessagesSet.Leagues), Comes("hint_leagues_5", set: MessagesSet.Leagues)));
 
         // the server names another price during the game
         StoreConfig.Current.ScratchCardPriceThreshold = 49.99f;

@@ -20,14 +20,14 @@ public static class RandomMessageSetting
     static readonly Message[] LeaguesMessages =
     [
         new("hint_leagues", isDone: inClub.IsTrue),
-        new("hint_leagues_2"),
-        new("hint_leagues_3"),
-        new("hint_leagues_4"),
+        new("hint_leagues_2", isDone: HasNoClub),
+        new("hint_leagues_3", isDone: HasNoClub),
+        new("hint_leagues_4", isDone: HasNoClub),
         new("hint_leagues_5", isDone: inClub.IsTrue),
         new("hint_leagues_6", isDone: inClub.IsTrue),
         new("hint_leagues_7", isDone: inClub.IsTrue),
         new("hint_leagues_8"),
-        new("hint_leagues_9"),
+        new("hint_leagues_9", isDone: HasNoClub),
         new("hint_leagues_10"),
     ];
 
@@ -39,6 +39,8 @@ public static class RandomMessageSetting
         public bool CanBeFollowed => isDone?.Invoke() != true
             && (of == FeatureNames.NONE || (FeatureLocker.FeatureCanBeShown(of) && FeatureLocker.IsFeatureUnlocked(of)));
     }
+
+    static bool HasNoClub() => !inClub.IsTrue();
 
     static bool AreGoalsOff() => !GameVariant.Current.dailyGoals || App.Knobs is not { DailyGoalsEnabled: true };
 
