@@ -40,6 +40,7 @@ public class WinFieldTests
         (SlotMachine.Current.spinType, SlotMachine.Current.totalFreespinPayout) = (SpinType.FREESPIN, 9000);
         SlotMachine.Current.alwaysShowAllWins = winsTogether;
         if (winsTogether) desk.Win(1, 2);
+        else desk.Cycler.AddWinProperty([], Color.White, true, "", 0, true);
         NotificationCenter.Post("OnSpinEnded");
         show.amount.text = "9,000";
         desk.Run(0.1f);

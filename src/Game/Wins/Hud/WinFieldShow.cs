@@ -78,7 +78,7 @@ public sealed class WinFieldShow : Component
         waitsForPlayer = !SlotMachine.Current.HasWonSpins;
         if (SlotMachine.Current.spinType != SpinType.RESPIN) paidBeforeRespins = SlotMachine.Current.finalCreditPayout;
         // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
-        if (cycler is { ReelWinPropCount: 0 } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
+        if (cycler is { hasWins: false } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
     }
 
     void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
