@@ -60,6 +60,8 @@ public sealed class WinFieldShow : Component
         var isTaken = amount.alpha > 0 || WinTelling.Instance is { IsCelebrating: true };
         // a win that is known needs no luck, and what has given way to something else doesn't come back once the reels stop
         isTaken |= WinTelling.Instance is { isComing: true } || (invitation.alpha == 0 && ReelsManager.Instance?.GetSpinState() > ReelsManager.SpinState.Spin);
+        // a mini game tells its sum before this field does
+        isTaken |= MiniGameManager.Instance is { IsOpen: true };
         isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true, incrementWinLabel.showingWin: true } or { mainWinLabel.showingWin: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
