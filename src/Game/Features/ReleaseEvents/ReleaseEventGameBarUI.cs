@@ -110,7 +110,7 @@ public sealed class ReleaseEventGameBarUI : Component
     void ShowReleaseEventPopup() => ConnectionlessPopupManager.EnableWindow<ReleaseEventPopup>();
 }
 
-/// <summary>Slides out of the event's bar with the prize of a new level, which is paid already.</summary>
+/// <summary>Slides over the event's bar with the prize of a new level, which is paid already.</summary>
 public sealed class ReleaseEventFrictionless : Component
 {
     public TickUpLabel amount;
