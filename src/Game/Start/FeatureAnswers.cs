@@ -45,6 +45,7 @@ static class FeatureAnswers
 
         RandomMessageSetting.inClub.Fill(IsInClub);
         RandomMessageSetting.wheelComesSooner.Fill(DoesWheelComeSooner);
+        RandomMessageSetting.lacksMultiplierWheel.Fill(LacksMultiplierWheel);
     }
 
     static bool IsOpenByBoost() => LevelManager.getLevelDefinition(SlotMachine.Current.levelName, false)?.IsLockedTo(VipHandler.EarnedLevel) == true;
@@ -70,4 +71,6 @@ static class FeatureAnswers
     static bool IsInClub() => LeaguesRecord.Current.IsInClub;
 
     static bool DoesWheelComeSooner() => HourPower.periodicIntervalSeconds < Economy.getPeriodicIntervalSeconds();
+
+    static bool LacksMultiplierWheel() => !MultiplierWheelManager.Instance.IsAvailable(initialPrize: 0);
 }

@@ -102,6 +102,9 @@ public sealed class FeatureLockerTests : IDisposable
         rule.featureNameEnum = FeatureNames.REMOVE_ADS;
         Reach(9);
         Assert.False(Comes("tired_of_ads2"));
+        Assert.True(Comes("hint_multiplier_wheel2"));
+        Reach(4);
+        Assert.False(Comes("hint_multiplier_wheel2"));
         Reach(10);
         Assert.True(Comes("tired_of_ads2"));
         App.Player.TotalPurchase = 2;

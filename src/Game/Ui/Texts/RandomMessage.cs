@@ -15,6 +15,8 @@ public static class RandomMessageSetting
 
     internal static readonly QuestionTable wheelComesSooner = new("a power shortens the wait for the wheel's free spin");
 
+    internal static readonly QuestionTable lacksMultiplierWheel = new("no win leads to the multiplier wheel yet");
+
     static readonly PerGame<string> prevChosen = new("");
 
     static readonly Message[] LeaguesMessages =
@@ -64,7 +66,7 @@ public static class RandomMessageSetting
             new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture), isDone: wheelComesSooner.IsTrue),
             new("hint_daily_goals", of: FeatureNames.DAILYGOALS, isDone: AreGoalsOff),
             new("hint_vault"),
-            new("hint_multiplier_wheel2"),
+            new("hint_multiplier_wheel2", isDone: lacksMultiplierWheel.IsTrue),
             new("hint_vip_login_bonus2"),
             new("hint_vip_purchases2"),
             new("hint_free_scratch_card2", ScratchCardHandler.LowestPrice, isDone: () => !StoreConfig.Current.scratchCardEnabled),
