@@ -16,6 +16,8 @@ public sealed class EgyptBonusWinEffectsController : Component
     /// <summary>Spins left once all of the present spin's have arrived.</summary>
     int fullCount;
 
+    public bool IsFlying => bonusFlyEffects.Exists(effect => effect.IsPlaying);
+
     static FreeSpinStatusBar? Bar => FreeSpinUI.Instance?.freeSpinStatusBar;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnGetEgyptBonusSymbol), nameof(OnAddRemainingNumber));
@@ -59,6 +61,8 @@ public sealed class EgyptBonusFlyEffect : Component
     public Waveform? landingSound;
 
     public bool IsPlaying { get; private set; }
+
+    protected override void OnDisable() => IsPlaying = false;
 
     /// <summary>Flies from one place in the world to another.</summary>
     public void SetUpPos(Vector3 from, Vector3 to)
