@@ -136,7 +136,7 @@ public class InputField : Control
             case Keys.End: MoveTo(written.Length); break;
             case Keys.Backspace: Change(Before(caret), caret, ""); break;
             case Keys.Delete: Change(caret, After(caret), ""); break;
-            case 'v' when Keys.Control: OnInput(Clipboard.Text.Trim().ReplaceLineEndings(" ")); break;
+            case 'v' when Keys.Control: OnInput(Clipboard.Text.Trim('\r', '\n').ReplaceLineEndings(" ")); break;
             case Keys.Enter:
                 OnSubmit.Raise(written);
                 EndEdit();

@@ -103,10 +103,10 @@ public class ValueTests
         Assert.Equal("longab", field.text);
         table.Type("-x");
         table.Key(Keys.Home);
-        Clipboard.Text = "a\nbc";
+        Clipboard.Text = "\n a";
         table.Send(new(InputKind.KeyPressed, Code: Keys.LeftControl));
         table.Key('v');
-        Assert.Equal("along-xab", field.text);
+        Assert.Equal(" long-xab", field.text);
         table.Key(Keys.End);
         table.Key(Keys.Right);
         table.Key(Keys.Delete);

@@ -38,7 +38,7 @@ public sealed partial class RestoreProgressPopUp : Component
     {
         if (BothCodes().Match(typed) is { Success: true } both)
             (supportIdInput.text, linkCodeInput.text) = (support, link) = (both.Groups[1].Value, both.Groups[2].Value);
-        (supportId, linkCode, errorMessage.text) = (support, link, "");
+        (supportId, linkCode, errorMessage.text) = (support.Trim(), link.Trim(), "");
     }
 
     [GeneratedRegex(@"(\d+(?:-\d+)+)\s.*?\b([0-9A-Z]{6,})\b")]
