@@ -59,11 +59,18 @@ public sealed class TwoPlayersTests : IDisposable
             (Social.MyProfile!.GetRelation(ann.Id), Social.MyProfile.WallPosts.Count, Assert.Single(Inbox.Listed).Preview.MessageText)));
     }
 
-    [Fact]
-    public void A_message_whose_answer_is_lost_has_arrived_and_one_that_the_server_never_got_has_not()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_message_whose_answer_is_lost_has_arrived_and_one_that_the_server_never_got_has_not(bool isOnWall)
     {
         var told = new List<bool>();
-        void Write(string text) => Inbox.SendPrivateMessage(bob.Number, text, told.Add);
+        void Write(string text)
+        {
+            if (isOnWall) Social.WallPost(bob.Id, text, told.Add);
+            else Inbox.SendPrivateMessage(bob.Number, text, told.Add);
+        }
+        ann.Does(() => Social.GetPlayerProfile(bob.Id));
 
         ann.Does(() => Write("Hello"));
         ann.Does(() =>
@@ -75,7 +82,7 @@ public sealed class TwoPlayersTests : IDisposable
         server.Mood = ServerMood.Failing;
         ann.Does(() => Write("Hello"));
         Assert.Equal([true, true, false], told);
-        ann.Does(() => Assert.Equal(2, Inbox.KnownConversation(bob.Number)!.Count));
+        ann.Does(() => Assert.Equal(2, isOnWall ? Social.GetCachedProfile(bob.Id)!.WallPosts.Count : Inbox.KnownConversation(bob.Number)!.Count));
     }
 
     [Fact]

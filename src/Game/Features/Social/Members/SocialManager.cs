@@ -22,6 +22,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     /// <summary>The player's latest wish about each follow and block that is under way.</summary>
     readonly Dictionary<(SocialObject Kind, string MemberId), bool> wishes = [];
 
+    /// <summary>By the wall's owner, a look for the post whose answer was lost; his page tells whether it has arrived.</summary>
+    readonly Dictionary<string, Action> lostPosts = [];
+
     List<PlayerMember>? onlinePlayers;
     DateTime lastUpdateOnlinePlayers;
     int serializerRequest;
@@ -121,11 +124,19 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     public void UnblockMember(string memberId) => Wish(SocialObject.blocks, memberId, false);
 
     /// <summary>False when it isn't sent.</summary>
+    /// <param name="answered">Is told whether the post stands on the wall.</param>
     public bool WallPost(string memberId, string message, Action<bool>? answered = null)
     {
-        if (!NewSocialRequest(UPDATE, SocialObject.wall_posts, memberId, new() { ["message"] = message }, answered)) return false;
+        var before = TimesWritten();
+        if (!NewSocialRequest(UPDATE, SocialObject.wall_posts, memberId, new() { ["message"] = message }, success =>
+        {
+            if (success) answered?.Invoke(true);
+            else lostPosts[IdOf(memberId)] = () => answered?.Invoke(TimesWritten() > before);
+        })) return false;
         ProfileStats.PostsMade.Calculate(1);
         return true;
+
+        int TimesWritten() => GetCachedProfile(memberId)?.WallPosts.Count(post => post.me && post.message == message) ?? 0;
     }
 
     /// <summary>Friends in the player's own profile; none while that isn't known.</summary>
@@ -256,6 +267,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         if (request is { action: UPDATE or DELETE, socialObject: SocialObject.follows or SocialObject.blocks or SocialObject.wall_posts }) Settle(request, success);
         foreach (var ((kind, memberId), wanted) in wishes) Mark(kind, memberId, wanted);
         HideDeletedPosts();
+        if (request.socialObject == SocialObject.profile && lostPosts.Remove(request.MemberId, out var lookForPost)) lookForPost();
+        else if (lostPosts.ContainsKey(request.MemberId)) GetPlayerProfile(request.MemberId);
 
         var status = success ? SRequestStatus.Success : reply.Contains("success") ? SRequestStatus.InvalidRequest : SRequestStatus.NoReachable;
         NotificationCenter.Post(request.Announcement, this, new() { ["success"] = success, ["status"] = status, ["request"] = request });
