@@ -116,10 +116,10 @@ public sealed partial class ReelsManager
         CallLater(nameof(ResumeSpin), SecondsBeforeResuming);
     }
 
-    // what still covers the reels as they come into view would refuse the spin
+    // what still covers the reels as they come into view would refuse the spin, and its notice comes a moment after a window
     void ResumeSpin()
     {
-        SpinButtonPressed();
+        if (ToastNotificationManager.Instance is { IsShowing: true } || !ToastNotificationManager.IsPlaceTaken) SpinButtonPressed();
         if (spinState == SpinState.Idle && SlotMachine.Current.NextToken() == SpinType.NORMAL) CallLater(nameof(ResumeSpin), 0.1f);
     }
 }
