@@ -121,7 +121,11 @@ public sealed class SalePurchaseTests : SaleDesk
             Assert.Equal((price, purchases), (Windows.currentSale!.pricePoint, JackpotOfferSaleHandler.Current.currentPurchaseLevel));
             Wallet.Booked += (amount, source) => paid.AddRange(source == "JackpotSale" ? [amount] : []);
             Windows.ShowOnClick();
+            game.Step(2);
+            var shown = Find.One<JackpotOfferWindow>()!.steps[purchases].creditsLabel.text;
             BuyWhatShows();
+            var bought = StoreController.Instance.lastPurchase!;
+            Assert.Equal((bought.Credits + bought.VipAddedCredits).InFull(), shown);
             Assert.Equal(purchases == 2 ? [bonus] : [], paid);
         }
         Assert.Equal(bonus, StoreController.Instance.lastPurchase!.JackpotOfferBonus);

@@ -36,12 +36,12 @@ public sealed class JackpotOfferSaleHandler : SeasonalSaleHandler
 
     static JackpotOfferRun Run => Record.run;
 
-    /// <summary>What one purchase gives at least.</summary>
-    public static decimal GetCreditsFromPricePointPackage(Sale sale, bool considerFirstPurchase = true)
+    /// <summary>What one purchase would give at the player's present VIP level. The bonus goes by that.</summary>
+    public static decimal GetCreditsFromPricePointPackage(Sale sale)
     {
         var credits = SalePrices.GetNearestSalePackage(sale).Credits;
         var withExtra = credits + SalePurchases.ExtraOn(credits);
-        return withExtra + VipHandler.GetAdditionalAmountByAmount(withExtra, considerFirstPurchase);
+        return withExtra + VipHandler.GetAdditionalAmountByAmount(withExtra);
     }
 
     /// <summary>The three purchases begin anew, at a price that is still to be chosen.</summary>

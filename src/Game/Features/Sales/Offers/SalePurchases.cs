@@ -13,12 +13,12 @@ public static class SalePurchases
 
     public static decimal ExtraOn(decimal credits) => Math.Round(credits * ExtraPercent / 100, MidpointRounding.ToEven);
 
-    /// <summary>All credits of a perk's offer: the pack, the share on top, and the bonus of the VIP level that it leads to.</summary>
-    public static decimal GetCreditsFromPricePointPackage(Sale sale)
+    /// <summary>All credits of an offer with that share: the pack, the share on top, and the bonus of the VIP level that it leads to.</summary>
+    public static decimal GetCreditsFromPricePointPackage(Sale sale, bool considerFirstPurchase = true)
     {
         var credits = SalePrices.GetNearestSalePackage(sale).Credits;
         var withExtra = credits + ExtraOn(credits);
-        return withExtra + VipHandler.GetAdditionalAmountByAmount(withExtra, level: VipHandler.GetVIPLevelAfterPurchase(sale.pricePoint, sale.saleType));
+        return withExtra + VipHandler.GetAdditionalAmountByAmount(withExtra, considerFirstPurchase, VipHandler.GetVIPLevelAfterPurchase(sale.pricePoint, sale.saleType));
     }
 
     /// <summary>Comes before the VIP bonus, which counts the extra credits and may itself be raised by the perk.</summary>

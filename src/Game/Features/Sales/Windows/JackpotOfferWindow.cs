@@ -26,7 +26,7 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
     }
 
     /// <summary>The bonus on a player's very first purchase is promised for the next one only.</summary>
-    static decimal CreditsOf(Sale sale, bool isNext) => JackpotOfferSaleHandler.GetCreditsFromPricePointPackage(sale, considerFirstPurchase: isNext);
+    static decimal CreditsOf(Sale sale, bool isNext) => SalePurchases.GetCreditsFromPricePointPackage(sale, considerFirstPurchase: isNext);
 }
 
 /// <summary>One purchase of the three.</summary>
