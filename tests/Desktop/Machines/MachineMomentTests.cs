@@ -144,10 +144,12 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
         round.StartFreeSpin();
 
-        var orb = Find.One<GoldenDragonUI>()!.centerOrbs[0];
+        var orbs = Find.One<GoldenDragonUI>()!;
+        var orb = orbs.centerOrbs[0];
         var coins = TransformPositionManager.Instance!.GetPosition(TransformPositionManager.baseCoinStackCenter)!;
         WaitUntil(() => orb.Object.Active);
-        WaitUntil(() => !orb.Object.Active || (orb.Object.Position - coins.Position).Length() < 0.01f);
+        // over the sum, not on its digits
+        WaitUntil(() => !orb.Object.Active || orb.Object.LocalPosition - orbs.Object.ToLocal(coins.Position) is { X: > -1 and < 1, Y: > 60 });
         Assert.True(orb.Object.Active);
     }
 

@@ -11,6 +11,9 @@ public sealed class GoldenDragonUI : Component
     public GoldenDragonOrb[] dragonOrbs = [];
     public float radius = 112, focusScale = 1.45f;
 
+    /// <summary>How far an orb stands over the middle of the sum that it has multiplied: its digits stay in sight.</summary>
+    public float heightOverSum = 92;
+
     /// <summary>One for each reel, which shows one wild at most.</summary>
     public GoldenDragonOrb[] centerOrbs = [];
 
@@ -117,8 +120,14 @@ public sealed class GoldenDragonUI : Component
         foreach (var orb in orbs)
         {
             if (coins == null) orb.MoveBackToOrigin();
-            else orb.MoveToPosition(Object.ToLocal(coins.Position) with { Z = 0 }, 1).Then(() => orb.MoveBackToOrigin(GoldenDragonOrb.ORB_BACK_ORIGIN_DELAY));
+            else orb.MoveToPosition(Over(coins), 1).Then(() => orb.MoveBackToOrigin(GoldenDragonOrb.ORB_BACK_ORIGIN_DELAY));
         }
+    }
+
+    Vector3 Over(SceneObject sum)
+    {
+        var middle = Object.ToLocal(sum.Position);
+        return new(middle.X, middle.Y + heightOverSum, 0);
     }
 
     void OnGoldenDragonOrbReturn()
