@@ -32,5 +32,10 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
     }
 
-    public override void RespinsEnded() => Widget<FreeSpinRespinMessage>().Hide();
+    // it promises another respin, and has the balance's place: both must be right when the last win is told
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (machine.NextToken() != SpinType.RESPIN) Widget<FreeSpinRespinMessage>().Hide();
+        yield return null;
+    }
 }

@@ -62,9 +62,12 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
         reelsManager.AddExtraWaitTimeAfterResults(ZizAdoziHotStreakUI.HOTSTREAK_EFFECT_END / 2);
     }
 
-    public override void RespinsEnded()
+    // it promises another respin, and goes before the last win is told
+    public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        Widget<ZizAdoziHotStreakUI>().Close();
-        FreeSpinUI.PlayMachineMusic();
+        if (machine.NextToken() != SpinType.RESPIN) Widget<ZizAdoziHotStreakUI>().Close();
+        yield return null;
     }
+
+    public override void RespinsEnded() => FreeSpinUI.PlayMachineMusic();
 }
