@@ -23,7 +23,7 @@ public sealed class RacetrackReelsHandler : MachineReelsHandler
     {
         var rolled = race.UpdateRaceTrackAtEnd();
         // not by the clock: after a long frame the next spin would halt a runner before the finish, where the prize is told
-        while (rolled && race.IsOnShow) yield return null;
+        while ((rolled && race.IsOnShow) || race.IsEndComing) yield return null;
         yield return Wait.Seconds(SecondsAfterMove);
     }
 }
@@ -44,6 +44,9 @@ public sealed class RacetrackUXDisplayHandler() : FeatureEffectHandler<ReelFXTyp
 
     /// <inheritdoc cref="RacetrackUXDisplay.UpdateDisplay"/>
     public bool UpdateRaceTrackAtEnd() => Display.UpdateDisplay();
+
+    /// <inheritdoc cref="RacetrackUXDisplay.IsEndComing"/>
+    public bool IsEndComing => Display.IsEndComing;
 
     public bool IsOnShow => Display.player.IsOnShow || Display.opponent.IsOnShow;
 }

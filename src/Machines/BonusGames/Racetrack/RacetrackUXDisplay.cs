@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin.Machines;
 
 /// <summary>
@@ -18,6 +20,10 @@ public sealed class RacetrackUXDisplay : Component
     RacetrackPlayer? newLeader;
 
     bool endIsUntold, showsEndedRace;
+    Routine? tellingEnd;
+
+    /// <summary>The race is over, and its window waits for the win of the spin.</summary>
+    public bool IsEndComing => tellingEnd is { IsDone: false };
 
     public void SetInitialValues(RacetrackSlotMachine machine)
     {
@@ -63,6 +69,12 @@ public sealed class RacetrackUXDisplay : Component
         if (!endIsUntold) return;
 
         endIsUntold = false;
+        tellingEnd = StartRoutine(TellEnd());
+    }
+
+    IEnumerator TellEnd()
+    {
+        while (WinTelling.IsOn) yield return null;
         if (race!.playerWins) Show(window => window.ShowPlayerWinPopup(race));
         else Show(window => window.ShowOpponentWinPopup());
     }
