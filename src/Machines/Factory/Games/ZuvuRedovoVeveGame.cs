@@ -40,7 +40,7 @@ sealed class ZuvuRedovoVeveGame : FactoryGame
     public override string[] ShownPays =>
     [
         "wi:wi:5x:1000", "wi:wi:4x:400", "wi:wi:3x:300", "wi:wi:2x:200", "wi:wi:wi:100", "r7:r7:wi:7", "3b:3b:wi:5",
-        "2b:2b:wi:3", "1b:1b:wi:2", "3b:1b:wi:1",
+        "2b:2b:wi:3", "1b:1b:wi:2", "3b:1b:wi:1:ANY",
     ];
 
     public override (string Symbol, string TextKey)[] InShort =>
