@@ -17,6 +17,8 @@ public sealed partial class ReelsManager
 
     IEnumerator PostspinAnims()
     {
+        // what the machine has earned only now has not been waited for yet
+        while (IsMissed) yield return AwaitPlayer();
         onPostspinAnims.Raise();
         if (CellsOf(SlotMachine.Current.scatterWinningSymbols).Any()) WinBoxes.Instance?.HideMisses();
         yield return StartRoutine(InSight(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols));
