@@ -128,4 +128,18 @@ public sealed class FreeTimeTests : IDisposable
         game.Run(1);
         Assert.Equal((false, "0/250"), (popup.readyGroup.ActiveSelf, popup.spinsRemainingText.text));
     }
+
+    [Fact]
+    public void Only_a_run_that_has_won_something_is_celebrated()
+    {
+        Manager.Mode.currentState = COLLECT;
+        FreeTimeBonusPopup.Show();
+        game.Run(1);
+        var popup = Find.One<FreeTimeBonusPopup>()!;
+        Assert.Equal((false, "CONTINUE"), (popup.celebration.ActiveSelf, popup.collectButtonText.text));
+
+        Manager.Mode.currentFreeWinnings = 5;
+        game.Run(1);
+        Assert.Equal((true, "COLLECT"), (popup.celebration.ActiveSelf, popup.collectButtonText.text));
+    }
 }

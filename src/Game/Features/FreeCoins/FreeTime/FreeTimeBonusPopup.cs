@@ -8,7 +8,10 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
     public SceneObject readyGroup, lockedGroup, collectGroup, closeButton;
     public Label descText_ready;
     public Label spinsRemainingText, timeRemainingText, descText_locked;
-    public Label prizeAmountText, collectDescriptionText;
+    public Label prizeAmountText, collectDescriptionText, collectButtonText;
+
+    /// <summary>Shown only when the run has won something.</summary>
+    public SceneObject celebration;
 
     FreeTimeState shown;
 
@@ -71,7 +74,10 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
                 descText_locked.text = Localization.Format("freetime_info_locked", $"{needed:#,##0}", $"{Manager.Mode.retriggerSeconds / SecondsOfMinute:#,##0}", leastBet);
                 break;
             case FreeTimeState.COLLECT:
-                prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings);
+                var won = Manager.Mode.currentFreeWinnings;
+                prizeAmountText.ShowAmount(won);
+                celebration.SetActive(won > 0);
+                collectButtonText.text = Localization.Localize(won > 0 ? "collect_upper" : "continue");
                 collectDescriptionText.text = Manager.IsAdventureMode ? "" : Localization.Format("freetime_info_collect", needed);
                 break;
         }
