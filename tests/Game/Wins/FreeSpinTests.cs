@@ -179,6 +179,19 @@ public class FreeSpinTests
     }
 
     [Fact]
+    public void A_round_that_has_won_nothing_shows_no_coins()
+    {
+        using var desk = new FreeSpinsDesk();
+        var results = desk.Round.freeSpinResults!;
+
+        results.SetAmount(0);
+        Assert.Equal((false, false), (results.coinPile!.ActiveSelf, results.celebration!.ActiveSelf));
+
+        results.SetAmount(5);
+        Assert.Equal((true, true), (results.coinPile.ActiveSelf, results.celebration.ActiveSelf));
+    }
+
+    [Fact]
     public void Stars_light_as_they_arrive()
     {
         using var desk = new FreeSpinsDesk(MachineType.ReelsOne);

@@ -24,7 +24,7 @@ public sealed class FreeSpinResults : Component
     public Waveform? particleSound;
 
     /// <summary>Shown only when the round has won something.</summary>
-    public SceneObject? celebration;
+    public SceneObject? celebration, coinPile;
 
     /// <summary>Plays the round once more, or offers the perk to a player who hasn't got it.</summary>
     public Button? respinButton;
@@ -60,9 +60,11 @@ public sealed class FreeSpinResults : Component
     {
         amount.text = won.InFull();
         // a streak's total also counts the paid spin before it, whose win stays the player's
-        giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", SlotMachine.Current.roundWinnings.InFull());
+        var givenUp = SlotMachine.Current.roundWinnings;
+        giveUpText = Localization.Localize(givenUp > 0 ? "replay_round_give_up" : "replay_round_for_nothing").Replace("{0}", givenUp.InFull());
         buyText = Localization.Localize("replay_round_buy");
         celebration?.SetActive(won > 0);
+        coinPile?.SetActive(won > 0);
         if (won > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
