@@ -124,6 +124,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
 
     protected override void OnUpdate()
     {
+        if (IsBankComing) MakeWayForBanner();
         if (!coinEffectsStart) return;
         FollowStart();
         effect.endPoint = StatView.CoinsTarget.Position;
@@ -136,6 +137,13 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     {
         isBankDown = bankPosGo.IsForward;
         if (!isBankDown) bankPosGo.Object.SetActive(false);
+    }
+
+    // the bar's own balance is below a banner, and so is the title of a window that stays open while its coins fly
+    void MakeWayForBanner()
+    {
+        var isTitleThere = AbstractWindowsManager.Instance is { IsEmpty: false };
+        foreach (var place in Object.GetAllBelow<UIReactToBanner>()) place.mostAspect = isTitleThere ? 0 : float.MaxValue;
     }
 
     void FollowStart()
