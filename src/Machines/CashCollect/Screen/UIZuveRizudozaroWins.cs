@@ -13,6 +13,9 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
     /// <summary>The three headlines.</summary>
     public SceneObject collectWin, freeSpinWin1_25, freeSpinWinBiger25;
 
+    /// <summary>The coins that fall and those that lie there: only for a round that has won something.</summary>
+    public SceneObject shower, piles;
+
     public CountUpLabel amount;
 
     /// <summary>Blue for a small round, else red.</summary>
@@ -53,7 +56,8 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
 
         foreach (var one in (SceneObject[])[collectWin, freeSpinWin1_25, freeSpinWinBiger25]) one.SetActive(one == headline);
         foreach (var board in boards) board.color = headline == freeSpinWin1_25 ? blue : red;
-        SlotsSoundManager.PlayMachineSoundImmediately(isCollect ? MachineSoundNormalType.customWinSound : MachineSoundNormalType.customWinSound2, false);
+        foreach (var coins in (SceneObject[])[shower, piles]) coins.SetActive(opening.Credits > 0);
+        if (opening.Credits > 0) SlotsSoundManager.PlayMachineSoundImmediately(isCollect ? MachineSoundNormalType.customWinSound : MachineSoundNormalType.customWinSound2, false);
         yield return null;
 
         amount.SetText(opening.Credits, countFromValue: 0);
