@@ -36,6 +36,9 @@ public class DynamiteWildsFuseEffect : Component
 
     Vector4 initialClip;
 
+    /// <summary>When the bonus symbols that have taken off last reach the marker.</summary>
+    float arrival;
+
     /// <summary>The steps that are shown, or are being moved to.</summary>
     public int fuseProgress { get; private set; }
 
@@ -81,7 +84,10 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void OnFreeSpinsEnd() => Setup();
 
-    protected void OnSpinEnded() => FollowMachine();
+    protected void OnSpinEnded()
+    {
+        if (Time.Now >= arrival) FollowMachine();
+    }
 
     void FollowMachine()
     {
@@ -96,7 +102,8 @@ public class DynamiteWildsFuseEffect : Component
         foreach (var reel in ReelsManager.Instance!.reels)
             foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
                 WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
-        // the marker sets out as they arrive
+        // the marker sets out as they arrive, which is after the end of a spin that wins nothing
+        arrival = Time.Now + SecondsOfFlight;
         CallLater(nameof(FollowMachine), SecondsOfFlight);
     }
 
