@@ -26,8 +26,8 @@ public sealed class PlayerLevelUpFrictionless : Component
     /// <summary>The reward on show, until it is paid.</summary>
     public LevelUpReward? currentReward { get; private set; }
 
-    /// <summary>A reward shows, or waits for its turn; nothing else slides over the upper bar meanwhile.</summary>
-    public static bool IsAnyDue => OfScreen is { waiting.Count: > 0 };
+    /// <summary>A reward shows, or waits for its turn; nothing else slides over the upper bar meanwhile. One that waits for the bar itself keeps nobody.</summary>
+    public static bool IsAnyDue => OfScreen is { waiting.Count: > 0, HasPlace: true };
 
     public static bool IsOnShow => OfScreen is { currentReward: not null };
 
@@ -35,6 +35,9 @@ public sealed class PlayerLevelUpFrictionless : Component
 
     /// <summary>Windows leave the upper bar in sight.</summary>
     static bool IsCovered => Native.CoversGame || AbstractWindowsManager.Instance is { IsHeld: true };
+
+    /// <summary>A tall board or a machine's own sign may have pushed the bar off the screen, until the next spin or the next machine.</summary>
+    bool HasPlace => Object.Parent!.IsInSight();
 
     string Unit => currentReward is { levelUpRewardType: LevelUpRewardType.FREE_VIP_POINTS } ? " PTS" : "";
 
@@ -50,7 +53,7 @@ public sealed class PlayerLevelUpFrictionless : Component
     {
         if (OfScreen is not { } slide) return false;
         var before = App.Player.credits;
-        while (IsAnyDue)
+        while (slide.waiting.Count > 0)
         {
             slide.currentReward ??= slide.waiting.Peek();
             slide.RewardAndClose();
@@ -67,10 +70,9 @@ public sealed class PlayerLevelUpFrictionless : Component
     {
         if (currentReward is not null || waiting.Count == 0) return;
         var isWinOpen = PlayerLevelUpController.HasUntoldWin || WinTelling.IsOn || FreeSpinUI.IsRoundOpen;
-        // a tall board has pushed the bar off the screen, until the next spin or the next machine
         // a window keeps toasts away, not this slide
         var isPlaceTaken = ToastNotificationManager.IsPlaceTaken && AbstractWindowsManager.Instance is null or { IsEmpty: true };
-        if (isWinOpen || IsCovered || isPlaceTaken || !Object.Parent!.IsInSight())
+        if (isWinOpen || IsCovered || isPlaceTaken || !HasPlace)
         {
             ShowSoon();
             return;

@@ -105,8 +105,8 @@ public sealed class AdventureModeGameUI : FrameSkipper
     // what tells the player of a win or a new level comes first
     void ReturnToMap()
     {
-        leaving?.Dispose();
-        var isFree = SlotsEngine.Instance.IsIdle && SlotsEngine.Instance.GetOverlayCount() == 0 && !StoreViewUI.IsOpen && SlideOuts.MayCome(null);
+        // held by nobody else: to let go meanwhile would let the button shine
+        var isFree = SlotsEngine.Instance.HasOnlyState(SlotsEngine.State.OVERLAY) && SlotsEngine.Instance.GetOverlayCount() == 1 && !StoreViewUI.IsOpen && SlideOuts.MayCome(null);
         if (MachineRests && isFree && LevelManager.IsChallengeRunning) AdventureModeManager.Instance!.OpenMapScene();
     }
 }
