@@ -9,7 +9,7 @@ public sealed class SpinButtonFace : Component
     public Label hint;
 
     Color rest;
-    bool isDark, isHeld, saysStop;
+    bool isDark, isHeld, isOutOfSpins, saysStop;
 
     static bool IsTurning => ReelsManager.Instance is { CanBeStopped: true };
 
@@ -29,9 +29,10 @@ public sealed class SpinButtonFace : Component
 
     protected override void OnUpdate()
     {
-        if (isHeld != ButtonAutoSpin.Instance is { IsHeld: true })
+        var (held, outOfSpins) = (ButtonAutoSpin.Instance is { IsHeld: true }, SlotMachine.Current.heldSpins is 0);
+        if ((held, outOfSpins) != (isHeld, isOutOfSpins))
         {
-            isHeld = !isHeld;
+            (isHeld, isOutOfSpins) = (held, outOfSpins);
             ShowHint();
         }
 
@@ -65,7 +66,7 @@ public sealed class SpinButtonFace : Component
 
     void ShowHint()
     {
-        hint.Object.SetActive(isHeld || !IsTurning);
+        hint.Object.SetActive(isHeld || !(IsTurning || isOutOfSpins));
         hint.text = Localization.Localize(isHeld ? "keep_holding" : "hold_for_auto");
     }
 }
