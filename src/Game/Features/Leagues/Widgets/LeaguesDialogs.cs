@@ -39,15 +39,18 @@ public class LeaguesUIErrorPopup : Component, HasSample
     }
 }
 
-/// <summary>Asks for patience while the player joins or leaves a club.</summary>
+/// <summary>Asks for patience while the player joins or leaves a club. It would only flash up when the answer comes at once, as it mostly does.</summary>
 public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
 {
+    const float SecondsUnasked = 0.4f;
+
     /// <summary>Shows the text of this key until the news has come. The result callback that it returns ends the wait too: a request that fails brings none.</summary>
     public static Action<bool>? ShowUntilAnswered(string key, LeaguesNotifyType news)
     {
         if (UGUIWindowManager.Instance?.GetWindow<LeaguesUIWaitMessagePopup>() is not { } popup) return null;
         popup.ShowError(Localization.Localize(key), "", news);
-        ConnectionlessPopupManager.EnableWindow<LeaguesUIWaitMessagePopup>(priority: 0);
+        popup.CancelCalls();
+        popup.CallLater(nameof(ComeUp), SecondsUnasked);
         return _ => popup.HideAndReset();
     }
 
@@ -61,6 +64,11 @@ public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
 
     // the answer may have come before its turn
     protected override void OnEnable() => Object.SetActive(waitForNotificationtype != LeaguesNotifyType.IGNORE);
+
+    void ComeUp()
+    {
+        if (waitForNotificationtype != LeaguesNotifyType.IGNORE) ConnectionlessPopupManager.EnableWindow<LeaguesUIWaitMessagePopup>(priority: 0);
+    }
 
     void DisplayLeaguesErrorPopup() => HideAndReset();
 }
