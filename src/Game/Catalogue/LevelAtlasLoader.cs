@@ -28,7 +28,6 @@ public static class LevelAtlasLoader
         if (MachineScenery.Find(level.backgroundSetName) is { } scenery) LateAssets.Begin(scenery);
         LateAssets.Keep(level.levelName);
         entered.Value.Add(level.levelName);
-        Prefs.SetString("amp_prop_lmp", level.levelName);
         return true;
     }
 

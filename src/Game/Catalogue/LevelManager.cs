@@ -102,6 +102,7 @@ public sealed partial class LevelManager : Component
     public void SaveLastPlayedLevel()
     {
         Prefs.SetString(LastPlayedKey, currentLevelName);
+        Prefs.SetString("amp_prop_lmp", currentLevelName);
         Prefs.SetString(LastPlayedTimeKey, StoredText.Of(DateTimeCheat.UtcNow));
     }
 

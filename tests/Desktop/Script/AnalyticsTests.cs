@@ -73,6 +73,9 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal(
             [("WaysOne", "WaysOne", 1), ("Knight", "Knight", 2)],
             Told("Slot Game Session Complete").Select(visit => ((string)visit["Machine Name"]!, (string)visit["Math Type"]!, (int)visit["Number of Spins"]!)));
+
+        var untilFirst = Lines[..(1 + Lines.FindIndex(line => (string?)line["event"] == "Slot Game Session Complete"))];
+        Assert.Equal("WaysOne", untilFirst.Select(line => (string?)line["user"]?["last_machine_played"]).Last(machine => machine is not null));
     }
 
     [Fact]
