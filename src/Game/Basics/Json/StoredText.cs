@@ -9,7 +9,8 @@ public static class StoredText
 
     public static string Of(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    public static string Of(decimal number) => number.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Without the zeros that earlier sums have left behind its full stop.</summary>
+    public static string Of(decimal number) => number.ToString("0.############################", CultureInfo.InvariantCulture);
 
     public static string Of(bool flag) => flag ? "True" : "False";
 
