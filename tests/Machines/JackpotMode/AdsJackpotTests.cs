@@ -28,7 +28,7 @@ public sealed class AdsJackpotTests : IDisposable
     {
         Land("08 08 08 08 08", "bl bl bl bl bl", "bl bl bl bl bl").StoreState();
 
-        Assert.Equal("""["5000","5000","0","5000","5000","5000","5000"]""", Prefs.GetString("ad_jp_save").Replace(" ", ""));
+        Assert.Equal("""["5000.000","5000.000","0","5000.000","5000.000","5000.000","5000.000"]""", Prefs.GetString("ad_jp_save").Replace(" ", ""));
         Assert.Equal(7_500_005_000, AdsJackpotSlotMachine.GetJackpotCurrentAmount(0));
         var nextVisit = (AdsJackpotSlotMachine)SlotMachine.CreateMachine(MachineType.AdsJackpot);
         Assert.Equal((200_000_000, 100_005_000), (nextVisit.GetJackpotValue("08"), nextVisit.GetJackpotValue("09")));

@@ -203,7 +203,7 @@ public sealed class OwnJackpotTests : IDisposable
         var machine = Create<BoostedBonusSlotMachine>(MachineType.BoostedBonus);
         Finish(machine.Show(SpinType.NORMAL, Low, Other, Low, Other)).StoreState();
         Finish(machine.Show(SpinType.FREESPIN, Low, Other, Low, Other)).StoreState();
-        Assert.Equal("[\"500\",\"25\",\"1\",\"2\",\"3\",\"4\",\"1\",\"1\",\"600.4\",\"1000.4\",\"2200.4\",\"6000.4\"]", Prefs.GetString("bo_bo_save"));
+        Assert.Equal("[\"500\",\"25\",\"1\",\"2\",\"3\",\"4\",\"1\",\"1\",\"600.400\",\"1000.400\",\"2200.400\",\"6000.400\"]", Prefs.GetString("bo_bo_save"));
 
         Assert.Equal(
             [44, 45, 47, 45, 47, 47, 45, 49, 45, 49, 44, 50, 50, 50, 50],
