@@ -121,6 +121,18 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void A_post_on_a_wall_is_told_only_when_it_has_arrived()
+    {
+        using var run = Start();
+        Play(run, "set player.level 12", "restart", "wait OnLeaguesInitialData", "rest", "click OnlineButton", "sleep 1", "click AllTab", "sleep 1", "click Row1", "sleep 2", "click wallButton", "sleep 1");
+        Play(run, "server gone", "click textInput", "type Nice page!", "click chatButton", "sleep 2");
+        Assert.Empty(Told("Wall Post"));
+
+        Play(run, "server normal", "sleep 2", "click chatButton", "sleep 2");
+        Assert.False((bool)Assert.Single(Told("Wall Post"))["posted to user before"]!);
+    }
+
+    [Fact]
     public void A_newcomers_visit_names_his_mission()
     {
         using var run = Start();
