@@ -21,7 +21,7 @@ public sealed class JackpotWinSign : Component
     /// <summary>After them the win is told, and a sign that doesn't stay has gone. Who has stopped the reels is in a hurry.</summary>
     public float SecondsOnShow => (stage1Duration + delayDuration + stage2Duration) * (ReelsManager.Instance is { spinCancelled: true } ? 0.5f : 1);
 
-    /// <param name="stays">Until the next spin, which the machine gives it time for; else it soon gives the symbols behind it back.</param>
+    /// <param name="stays">Until the next spin, which the machine gives it time for, but not into a round; else it soon gives the symbols behind it back.</param>
     public void Show(string name, decimal credits, Vector3? from, bool stays)
     {
         var machine = SlotMachine.Current;
@@ -34,7 +34,7 @@ public sealed class JackpotWinSign : Component
         if (isLarge) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySFX(smallWinSound);
 
-        if (!stays) CallLater(nameof(TweenOut), SecondsOnShow - stage2Duration);
+        if (!stays || machine.HasWonSpins) CallLater(nameof(TweenOut), SecondsOnShow - stage2Duration);
     }
 
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>
@@ -64,10 +64,10 @@ public sealed class JackpotWinSign : Component
         if (sign.ActiveSelf) sign.ScaleTo(new Vector3(1, 0, 1), stage2Duration).Ease(Ease.BackIn).Then(() => sign.SetActive(false));
     }
 
-    // a free spin leaves it the time that it was given
+    // a free spin leaves one that doesn't stay the time that it was given
     void OnSpinStarted()
     {
-        if (!IsCallWaiting(nameof(TweenOut))) TweenOut();
+        if (staysAfterRound || !IsCallWaiting(nameof(TweenOut))) TweenOut();
     }
 
     // the results of a round cover what its last spin has won

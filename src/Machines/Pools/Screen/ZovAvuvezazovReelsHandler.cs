@@ -74,10 +74,10 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         WinTelling.Instance?.AwaitBalance();
         var (sign, flights) = (Widget<JackpotWinSign>(), Widget<CellFlights>());
-        var bells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.jackpotIndexes[cell.column, cell.row] != ZovAvuvezazovSlotMachine.NoTier);
+        var bells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.jackpotIndexes[cell.column, cell.row] != ZovAvuvezazovSlotMachine.NoTier).ToList();
         var total = 0m;
 
-        foreach (var (cell, award) in bells.Zip(machine.jackpotAwards).ToList())
+        foreach (var (cell, award) in bells.Zip(machine.jackpotAwards))
         {
             Darken(cell);
             flights.StickerOf(cell).stickerObject.GetBelow<Label>(withInactive: true)!.text = (award.Tier + 1).ToString();
@@ -92,6 +92,9 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         while (flights.IsFlying) yield return null;
         yield return Wait.Seconds(SecondsPerBell);
         LightAll();
+        // with the payout they are held no longer, and only what has a box stays lit
+        foreach (var cell in bells)
+            WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, Color.White, playFullEffect: false, reelWinPropIndex: 0, cycleWithOthers: false, preHighlight: false);
         sign.Show(Localization.Format("x_bells_rung", machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
         yield return Wait.Seconds(sign.SecondsOnShow);
