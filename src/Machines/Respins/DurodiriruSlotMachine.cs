@@ -17,7 +17,7 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
     /// <summary>The cells that were boxes until the reels stopped.</summary>
     public bool[,] flippingSymbols => field ??= new bool[numberOfReels, numberOfRows];
 
-    /// <summary>Cells of the revealed symbol that are paid for.</summary>
+    /// <summary>Cells of the revealed symbol, as the player counts them; more than the pay table has pay as its last.</summary>
     public int numFeatureSymbols { get; private set; }
 
     protected override bool changesAtStop => minigameFeatureTriggered;
@@ -141,10 +141,10 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
         }
 
         MarkScatterWin(revealed);
-        numFeatureSymbols = Math.Min(GetResultsSymbolCount(revealed), MostPaidCells);
+        numFeatureSymbols = GetResultsSymbolCount(revealed);
 
         // a bonus or jackpot symbol may have covered the only box
-        var pay = numFeatureSymbols == 0 ? 0 : featurePayoutData[revealed][numFeatureSymbols - 1];
+        var pay = numFeatureSymbols == 0 ? 0 : featurePayoutData[revealed][Math.Min(numFeatureSymbols, MostPaidCells) - 1];
         minigameHitCreditValue = pay * spinBetLevel * scatterPayoutMult;
         TallyLines();
     }

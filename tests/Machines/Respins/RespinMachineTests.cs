@@ -140,6 +140,16 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     [Fact]
+    public void More_cells_than_the_pay_table_has_are_all_counted_and_pay_as_its_last()
+    {
+        const string full = "10 mg mg mg 10";
+        var machine = new DurodiriruSlotMachine().Show(SpinType.NORMAL, full, full, full, full);
+        machine.selectedFeatureSymbol = "10";
+        Finish(machine);
+        Assert.Equal((20, 500 * 50m), (machine.numFeatureSymbols, machine.minigameHitCreditValue));
+    }
+
+    [Fact]
     public void A_covered_box_pays_nothing()
     {
         var machine = new DurodiriruSlotMachine().Show(SpinType.NORMAL, "04 mg 06 07 08", Plain, Plain, Plain);
