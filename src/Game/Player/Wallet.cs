@@ -135,7 +135,7 @@ public static class Wallet
     {
         if (amount == 0) return;
         App.Player.AddCredits(-amount);
-        if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Of(amount) });
+        if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Told(amount) });
         ReportBalance();
     }
 
@@ -161,6 +161,6 @@ public static class Wallet
 
     static void ReportBalance()
     {
-        if (!TrackerManager.Instance.IsMuted) TrackerManager.Instance.superProperty("Current Credits", StoredText.Of(App.Player.credits));
+        if (!TrackerManager.Instance.IsMuted) TrackerManager.Instance.superProperty("Current Credits", StoredText.Told(App.Player.credits));
     }
 }

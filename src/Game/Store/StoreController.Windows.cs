@@ -86,8 +86,15 @@ public sealed partial class StoreController
     }
 
     // the service may take its time, and the player spin meanwhile
-    internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase) =>
-        AwardController.ShowInTime(static () => StoreViewUI.GetInstance().ShowPurchaseFailed(), isAwaited: true);
+    internal static void ShowFailure(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        var mayBeSold = handler.currentNativePurchase is { MayBeSold: true };
+        AwardController.ShowInTime(() =>
+        {
+            if (mayBeSold) StoreViewUI.GetInstance().ShowPending();
+            else StoreViewUI.GetInstance().ShowPurchaseFailed();
+        }, isAwaited: true);
+    }
 
     internal static void ShowPending(PurchasesHandler handler, PurchaseModel purchase) =>
         AwardController.ShowInTime(static () => StoreViewUI.GetInstance().ShowPending(), isAwaited: true);

@@ -21,7 +21,8 @@ public sealed class RealWindowTests : IDisposable
     public void ANewPlayerClicksIntoAMachineAndSpins()
     {
         using var screen = new VirtualScreen();
-        using var game = screen.Start("dotnet", "exec", typeof(CommandTable).Assembly.Location, "play", "--data", data.Path, "--seed", "1", "--tell");
+        // a HUP is ignored by whatever nohup has started, and so by the game of a test run in the background
+        using var game = screen.Start("env", "--default-signal=HUP", "dotnet", "exec", typeof(CommandTable).Assembly.Location, "play", "--data", data.Path, "--seed", "1", "--tell");
         using var watchdog = new System.Threading.Timer(_ => game.Kill(), null, TestBench.Patience, Timeout.InfiniteTimeSpan);
         try
         {

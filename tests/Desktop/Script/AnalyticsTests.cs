@@ -111,6 +111,28 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void Each_session_has_one_end_also_when_the_game_closes_at_once_or_a_link_comes_while_it_is_open()
+    {
+        using var run = Start();
+        Play(run, "restart", InLobby, "sleep 3", "link {\"credits\":500}", "sleep 5", "rest", "quit");
+        Assert.Equal(
+            ["Start Session", "End Session", "Start Session", "End Session"],
+            Lines.Select(line => (string)line["event"]!).Where(name => name.EndsWith(" Session")));
+    }
+
+    [Fact]
+    public void A_post_on_a_wall_is_told_only_when_it_has_arrived()
+    {
+        using var run = Start();
+        Play(run, "set player.level 12", "restart", "wait OnLeaguesInitialData", "rest", "click OnlineButton", "sleep 1", "click AllTab", "sleep 1", "click Row1", "sleep 2", "click wallButton", "sleep 1");
+        Play(run, "server gone", "click textInput", "type Nice page!", "click chatButton", "sleep 2");
+        Assert.Empty(Told("Wall Post"));
+
+        Play(run, "server normal", "sleep 2", "click chatButton", "sleep 2");
+        Assert.False((bool)Assert.Single(Told("Wall Post"))["posted to user before"]!);
+    }
+
+    [Fact]
     public void A_newcomers_visit_names_his_mission()
     {
         using var run = Start();
@@ -126,7 +148,7 @@ public sealed class AnalyticsTests : IDisposable
             Beginning.OfGame(host);
             StandIn.Of<DeviceStandIn>().Country = "FR";
         });
-        Play(run, "until GdprPopup.Running", "sleep 10");
+        Play(run, "until GdprPopup.Running", "sleep 10", "restart", "until GdprPopup.Running");
         Assert.Empty(Lines);
 
         Play(run, "rest", "sleep 3");

@@ -21,6 +21,12 @@ public sealed class JsonTests
     public void Broken_text_is_no_value(string text) => Assert.Null(Json.Deserialize(text));
 
     [Fact]
+    public void A_told_amount_is_exact_and_has_no_idle_zeros() =>
+        Assert.Equal(
+            ["19700000", "7.5", "-0.0000000000000000000000000001", "79228162514264337593543950335"],
+            new[] { 19_700_000.000000m, 7.50m, -0.0000000000000000000000000001m, decimal.MaxValue }.Select(StoredText.Told));
+
+    [Fact]
     public void Endless_nesting_is_no_value() => Assert.Null(Json.Deserialize(new string('[', 1_000_000)));
 
     [Fact]

@@ -29,6 +29,14 @@ public sealed class TrackerTests : IDisposable
         Assert.Equal(["Count", "eventName"], heard.Stash[1].properties.Keys);
     }
 
+    [Fact]
+    public void An_event_of_the_first_frames_is_told_though_there_are_no_trackers_yet()
+    {
+        App.Tracker.track(Events.LEAGUES_GUILD_JOIN);
+        game.InLobby();
+        Assert.Single(App.GetComponent<SlotsTrackingComponent>()!.Amplitude!.Stash, told => told.eventName == Events.LEAGUES_GUILD_JOIN);
+    }
+
     [Theory]
     [InlineData("", "5", """{"name":"aggregate_event_calculator_Visits","aggregate":5}""")]
     [InlineData("1234567890123456789012.5", "5", """{"name":"aggregate_event_calculator_Visits","aggregate":1234567890123456789017.5}""")]

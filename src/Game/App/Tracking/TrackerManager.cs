@@ -3,9 +3,14 @@ namespace Brightwin;
 /// <summary>Where the game reports what the player does. Each tracker passes on only the events that it has registered.</summary>
 public sealed class TrackerManager
 {
+    const int MostEarly = 100;
+
     static readonly PerGame<TrackerManager> instance = new(() => new TrackerManager());
 
     readonly List<Tracker> trackers = [];
+
+    /// <summary>What was told before there were trackers: the server may answer in the first frames.</summary>
+    readonly Queue<Action<Tracker>> early = [];
 
     /// <summary>Events that wait for <see cref="flush"/>; each has its name among its properties.</summary>
     readonly Queue<Dictionary<string, object?>> cachedEvents = [];
@@ -25,6 +30,12 @@ public sealed class TrackerManager
         if (trackers.Contains(tracker)) return;
         trackers.Add(tracker);
         PluginObserverManager.Instance.AddObserver(tracker);
+    }
+
+    /// <summary>Once all trackers have joined, they hear what was told before.</summary>
+    public void TellEarly()
+    {
+        while (early.TryDequeue(out var tell)) Tell(tell);
     }
 
     /// <param name="cacheEvent">Holds the event back until the server knows the player.</param>
@@ -92,6 +103,7 @@ public sealed class TrackerManager
     /// <summary>Whoever reports something must not fail with a tracker, nor must the others.</summary>
     void Tell(Action<Tracker> tell)
     {
+        if (trackers.Count == 0 && early.Count < MostEarly) early.Enqueue(tell);
         foreach (var tracker in trackers)
         {
             try

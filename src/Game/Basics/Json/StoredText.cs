@@ -9,7 +9,11 @@ public static class StoredText
 
     public static string Of(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>With the zeros that earlier sums have left behind its full stop: so machines keep their pots.</summary>
     public static string Of(decimal number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>As exact, without those zeros: so reports tell an amount.</summary>
+    public static string Told(decimal number) => number.ToString("0.############################", CultureInfo.InvariantCulture);
 
     public static string Of(bool flag) => flag ? "True" : "False";
 

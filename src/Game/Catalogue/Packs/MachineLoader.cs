@@ -39,12 +39,19 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
         else MachineStateManager_03.LaunchMachineFromAnyScene(machineName);
     }
 
-    /// <summary>For each way into a machine: true when its pack is missing; the machine is then entered as soon as that has come.</summary>
+    /// <summary>
+    /// For each way into a machine: true when its pack is missing; the machine is then entered as soon as that has come, unless the
+    /// player chooses another one before.
+    /// </summary>
     public static bool WaitsForPack(string machineName)
     {
-        if (MachineLoaded(machineName)) return false;
-        Instance.TryLoadingMachine(machineName);
-        return true;
+        if (!MachineLoaded(machineName))
+        {
+            Instance.TryLoadingMachine(machineName);
+            return true;
+        }
+        Instance.machineDownloading = "";
+        return false;
     }
 
     protected override void OnCreate()

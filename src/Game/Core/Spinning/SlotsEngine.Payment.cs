@@ -124,7 +124,7 @@ public sealed partial class SlotsEngine
     internal static void TrackSpending(SlotsEngine engine, SlotMachine machine)
     {
         if (!TrackerManager.Instance.IsReporting) return;
-        Track("Spin Spend " + machine.levelName, StoredText.Of(machine.currentPlayPrice));
+        Track("Spin Spend " + machine.levelName, StoredText.Told(machine.currentPlayPrice));
         Track("Location Spin " + machine.levelName, 1);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class SlotsEngine
     {
         if (machine.spinType == SpinType.TOURNAMENT || !TrackerManager.Instance.IsReporting) return;
         var name = machine.spinType == SpinType.FREESPIN ? "Free Spin Win " : "Spin Win ";
-        Track(name + machine.levelName, StoredText.Of(Math.Min(machine.finalCreditPayout, int.MaxValue)));
+        Track(name + machine.levelName, StoredText.Told(Math.Min(machine.finalCreditPayout, int.MaxValue)));
     }
 
     internal static void CountEngagement(SlotsEngine engine, SlotMachine machine)

@@ -56,7 +56,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
     }
 
     /// <summary>A delivery is reported with the player's number in the league.</summary>
-    static bool CanReport => App.Tracker.Trackers.Count > 0 && LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None;
+    static bool CanReport => LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None;
 
     void AskNext()
     {

@@ -65,7 +65,7 @@ public sealed partial class PlayerScore
         tracker.superProperty("Current Level", level);
         tracker.peopleProperty("Current Level", level);
         if (levelUp.Level == 2) tracker.track(Events.FTUX_COMPLETED, new() { ["Count"] = "1" });
-        tracker.track(Events.LEVELUP_CREDITS, new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
+        tracker.track(Events.LEVELUP_CREDITS, new() { ["Amount"] = StoredText.Told(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
         var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };
         if (levelUp.Reward is { } reward) (facts["award"], facts["amount"]) = (reward.levelUpRewardType.ToString(), reward.amount);
         tracker.track(Events.LEVEL_UP, facts);

@@ -40,6 +40,7 @@ public sealed class SlotsTrackingComponent : AppComponent
             Describe(Events.GRAPHICS_DEVICE_NAME, graphics.Name);
             Describe(Events.GRAPHICS_DEVICE_VENDOR, graphics.Vendor);
         }
+        App.Tracker.TellEarly();
         HelpshiftPlugin.Instance.Init(App.Configuration.appConfig.Free_Android!);
     }
 

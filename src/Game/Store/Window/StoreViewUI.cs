@@ -130,9 +130,14 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public void ShowNotification(string message, PromptType prompt, bool messageIsLocalizationKey, bool showStoreAfterMessage = false) =>
         Show<GeneralStoreMessagePopup>(popup => popup.Setup(message, prompt, messageIsLocalizationKey), showStoreAfterMessage);
 
-    /// <summary>Tells that a purchase is on its way, for as long as one is.</summary>
-    public void ShowPending(bool showStoreAfterMessage = false) => Show<GeneralStoreMessagePopup>(static popup =>
-        popup.Setup("purchase_pending", PromptType.OK, messageIsLocalizationKey: true, outdated: static () => App.Purchases.Awaited.Count == 0), showStoreAfterMessage);
+    /// <summary>Tells that a purchase is on its way, or may be, for as long as one is.</summary>
+    public void ShowPending(bool showStoreAfterMessage = false)
+    {
+        if (App.Purchases.Awaited is not [.., var last]) return;
+        var message = last.IsOrdered ? "purchase_pending" : "purchase_unanswered";
+        Show<GeneralStoreMessagePopup>(popup =>
+            popup.Setup(message, PromptType.OK, messageIsLocalizationKey: true, outdated: static () => App.Purchases.Awaited.Count == 0), showStoreAfterMessage);
+    }
 
     /// <summary>Gives a window a turn in the store, and sets it up when that has come.</summary>
     public void Show<T>(Action<T>? setUp = null, bool showStoreAfter = false) where T : Component

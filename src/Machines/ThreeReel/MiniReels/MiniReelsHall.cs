@@ -61,8 +61,11 @@ public sealed class MiniReelsHall : Component, MachineMiniGame
         }
 
         SlotsSoundManager.StopSFXObject(rattle);
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        confetti.Play();
+        if (won > 0)
+        {
+            SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+            confetti.Play();
+        }
         yield return Wait.Seconds(SecondsOfTotal);
 
         fading.SetTrigger("close");

@@ -59,7 +59,11 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-        [.. base.DeclareFeatures(), new("six-machines", () => numMinigameSymbols == 6)];
+    [
+        .. base.DeclareFeatures(),
+        new("six-machines", () => numMinigameSymbols == 6),
+        new("mini-game-without-win", () => minigameFeatureTriggered && finalCreditPayout == 0),
+    ];
 
     protected override void PrepMachine()
     {

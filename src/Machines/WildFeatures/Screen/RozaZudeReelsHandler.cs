@@ -45,9 +45,12 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         }
     }
 
+    // a star that has turned on its reel stays turned, whatever lights it
     public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)
     {
-        if (symbol == SlotMachine.SYMBOL_FREESPIN) box.DoSwapAnimation(SlotMachine.SYMBOL_WILD);
+        if (symbol != SlotMachine.SYMBOL_FREESPIN) return;
+        if (reelsManager.GetSymbolObject(box.reelPosX, box.reelPosY).sprite.sprite == SlotMachine.SYMBOL_WILD) box.SwapTopSprite(SlotMachine.SYMBOL_WILD);
+        else box.DoSwapAnimation(SlotMachine.SYMBOL_WILD);
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()

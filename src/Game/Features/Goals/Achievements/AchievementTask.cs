@@ -59,7 +59,7 @@ public sealed class AchievementTask
     public string GetChallengeProgress()
     {
         if (completed) return StoredText.Of(TargetValue);
-        if (ChallengeTracker.Instance.getChallenge(taskId) is { } challenge) return StoredText.Of(challenge.progress);
+        if (ChallengeTracker.Instance.getChallenge(taskId) is { } challenge) return StoredText.Told(challenge.progress);
         Log.Warn("Attempting to show achievement days-in-a-row progress when a taskId that can't be found.");
         return "?";
     }

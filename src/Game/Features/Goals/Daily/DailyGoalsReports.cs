@@ -31,7 +31,7 @@ static class DailyGoalsReports
             if (goal.Task is not { } task) continue;
             facts[$"Task {position + 1} Type"] = task.subject.ToString();
             facts[$"Task {position + 1} Status"] = Status(task.progress, task.target);
-            facts[$"Task {position + 1} Target"] = StoredText.Of(Math.Max(task.target, task.param));
+            facts[$"Task {position + 1} Target"] = StoredText.Told(Math.Max(task.target, task.param));
         }
 
         foreach (var (tier, name) in new[] { "Bronze", "Silver", "Gold" }.Index())

@@ -39,9 +39,9 @@ public sealed class FacebookTracker : Tracker
     {
         if (!MayTell || !TrackingEnabled(eventName)) return;
         if (eventName == CurrentLevel) data["fb_level"] = data["Level"];
-        data.TryAdd("credits", StoredText.Of(App.Player.credits));
+        data.TryAdd("credits", StoredText.Told(App.Player.credits));
         data.TryAdd("level", Json.TextOf(App.Player.level));
-        data.TryAdd("xp", StoredText.Of(App.Player.experience));
+        data.TryAdd("xp", StoredText.Told(App.Player.experience));
         var name = getEventName(eventName);
         NoteSent(name, data);
         Native.Call(FacebookPlugin.Plugin, "logAppEvent", name, Json.Serialize(data));

@@ -87,22 +87,24 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     void Post(string text)
     {
         ShowAnother();
-        var wall = WallOf(owner.MemberId);
-        if (Social.WallPost(owner.MemberId, text, success => MessageComposer.Sent(wall, success))) TrackWallPost();
-        else MessageComposer.Sent(wall, false);
+        var (wall, report) = (WallOf(owner.MemberId), DescribePost());
+        if (!Social.WallPost(owner.MemberId, text, Answered)) MessageComposer.Sent(wall, false);
+
+        void Answered(bool success)
+        {
+            if (success && report is not null) App.Tracker.track(Events.PROFILE_WALLPOST, report);
+            MessageComposer.Sent(wall, success);
+        }
     }
 
-    void TrackWallPost()
+    /// <summary>Before it stands on the wall itself.</summary>
+    Dictionary<string, object?>? DescribePost() => Social.MyProfile is not { } own ? null : new()
     {
-        if (Social.MyProfile is not { } own) return;
-        App.Tracker.track(Events.PROFILE_WALLPOST, new()
-        {
-            ["relationship"] = own.GetRelation(owner.MemberId),
-            ["posted to user before"] = owner.WallPosts.Exists(post => post.me),
-            ["posted on my wall"] = own.WallPosts.Exists(post => post.MemberId == owner.MemberId),
-            ["entry point"] = "Profile",
-        });
-    }
+        ["relationship"] = own.GetRelation(owner.MemberId),
+        ["posted to user before"] = owner.WallPosts.Exists(post => post.me),
+        ["posted on my wall"] = own.WallPosts.Exists(post => post.MemberId == owner.MemberId),
+        ["entry point"] = "Profile",
+    };
 }
 
 /// <summary>A tab with the number of its news.</summary>

@@ -26,7 +26,7 @@ static class PlayerFacts
         facts[ErrorReporter.CrashFlag] = ErrorReporter.HasEverReported;
         facts["imported_user"] = player.Properties.Imported ? 1 : 0;
         facts["imported_old_support_id"] = player.Properties.OldSupportId;
-        facts["Amount of Coins Last Transfer"] = StoredText.Of(player.Properties.coinsLastTransfer);
+        facts["Amount of Coins Last Transfer"] = StoredText.Told(player.Properties.coinsLastTransfer);
         facts["low_end_device"] = CompanyDevices.isLowEndDevice();
         facts["troll"] = player.IsTroll;
         facts["Last Seen"] = player.Properties.LastSeenDateString;
@@ -44,7 +44,7 @@ static class PlayerFacts
 
     internal static void AddStanding(Player player, Facts facts)
     {
-        facts["balance"] = StoredText.Of(player.credits);
+        facts["balance"] = StoredText.Told(player.credits);
         facts["level"] = player.level;
         facts["vip_level"] = VipHandler.GetVIPLevel();
         facts["last_machine_played"] = Prefs.GetString("amp_prop_lmp", "0");

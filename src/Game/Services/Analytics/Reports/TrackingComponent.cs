@@ -11,7 +11,9 @@ public static class TrackingComponent
     /// <summary>What the end of a session tells; ReportParts has the list.</summary>
     internal static readonly StepTable<Player, Dictionary<string, object?>> endFacts = new("a session ends");
 
-    static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);
+    /// <summary>Null while no session runs, as before the player has consented.</summary>
+    static readonly PerGame<DateTime?> started = new((DateTime?)null);
+
     static readonly PerGame<AppPauseIntent> currentIntent = new(AppPauseIntent.None);
 
     enum AppLaunchTriggers { Organic = 1, Push_Notification, Deeplink, MoreGames, GameOfTheWeek }
@@ -22,7 +24,10 @@ public static class TrackingComponent
     /// <param name="link">The link or notification that has brought the player, if any.</param>
     public static void TrackLogin(DeeplinkPayload? link)
     {
-        started.Value = DateTimeCheat.UtcNow;
+        // a link that comes while the game is open begins a session of its own
+        TrackSessionEnd(byQuitButton: false);
+        var now = DateTimeCheat.UtcNow;
+        started.Value = now;
         var (trigger, value) = link switch
         {
             { NotificationType: { } type } => (AppLaunchTriggers.Push_Notification, type),
@@ -35,7 +40,7 @@ public static class TrackingComponent
             ["local_time"] = StoredText.Of(DateTimeCheat.Now),
             ["login_trigger"] = trigger.ToString(),
             ["login_trigger_value"] = value,
-            ["Time Started"] = StoredText.Of(started.Value),
+            ["Time Started"] = StoredText.Of(now),
             ["login_referal"] = link?.Referal ?? "",
         });
         if (trigger == AppLaunchTriggers.Push_Notification) App.Tracker.track(Events.NOTIFICATION_OPEN + value, new() { ["Count"] = 1 });
@@ -45,10 +50,12 @@ public static class TrackingComponent
 
     public static void TrackSessionEnd(bool byQuitButton)
     {
+        if (started.Value is not { } begun) return;
+        started.Value = null;
         var facts = new Dictionary<string, object?>
         {
             [byQuitButton ? "Quit Button" : "Minimize App"] = true,
-            ["Session Duration"] = (DateTimeCheat.UtcNow - started.Value).TotalSeconds.ToString("##,##0", CultureInfo.InvariantCulture),
+            ["Session Duration"] = (DateTimeCheat.UtcNow - begun).TotalSeconds.ToString("##,##0", CultureInfo.InvariantCulture),
             ["Intent"] = CurrentIntent.ToString(),
         };
         endFacts.Run(App.Player, facts);

@@ -29,9 +29,9 @@ public sealed class AmplitudePlugin : Tracker
     {
         if (!TrackingEnabled(eventName)) return;
 
-        data.TryAdd("credits", StoredText.Of(App.Player.credits));
+        data.TryAdd("credits", StoredText.Told(App.Player.credits));
         data.TryAdd("level", Json.TextOf(App.Player.level));
-        data.TryAdd("xp", StoredText.Of(App.Player.experience));
+        data.TryAdd("xp", StoredText.Told(App.Player.experience));
         NoteSent(eventName, data);
         SetUserProperties(PlayerFacts.Gather());
         Native.Call(Plugin, "logEvent", eventName, Json.Serialize(data));
