@@ -17,6 +17,9 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
     public RozaZudeSlotMachine? rozaZudeMachine => field ??= SlotMachine.Current as RozaZudeSlotMachine;
 
+    /// <summary>Until the last star that is in the air has landed.</summary>
+    public float SecondsOfFlight => Math.Max(0, lastArrival - Time.Now);
+
     public bool IsFilled(int reel) => filledStars[reel].Object.Active;
 
     public void Expect(int reel, float seconds)
@@ -82,7 +85,7 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     // a star that is still in the air lights up where it lands
     protected override void OnSpinEnded(Notification notification)
     {
-        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), Math.Max(SecondsAfterSpin, lastArrival - Time.Now));
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), Math.Max(SecondsAfterSpin, SecondsOfFlight));
     }
 
     // a replay locks all stars again

@@ -58,10 +58,17 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize })
         {
             WinTelling.Instance?.AwaitBalance();
-            return Shout("stars_pay", prize);
+            return PayStars(prize);
         }
         if (IsLastFreeSpin && Machine is { freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
         return base.PostspinAnimsAfterTallySymbols();
+    }
+
+    // all five shine by then
+    IEnumerator PayStars(decimal prize)
+    {
+        yield return Wait.Seconds(Bar.SecondsOfFlight);
+        yield return Shout("stars_pay", prize);
     }
 
     IEnumerator Shout(string key, decimal figure) =>
