@@ -55,13 +55,17 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize })
-        {
-            WinTelling.Instance?.AwaitBalance();
-            return Shout("stars_pay", prize);
-        }
+        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return PayStars(prize);
         if (IsLastFreeSpin && Machine is { freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
         return base.PostspinAnimsAfterTallySymbols();
+    }
+
+    // the star that completes them may still be on its way
+    IEnumerator PayStars(decimal prize)
+    {
+        WinTelling.Instance?.AwaitBalance();
+        yield return WinBoxes.Instance?.StarsToArrive;
+        yield return Shout("stars_pay", prize);
     }
 
     IEnumerator Shout(string key, decimal figure) =>
