@@ -47,7 +47,12 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
     }
 
     /// <summary>What went wrong, or nothing.</summary>
-    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtButtons() ?? Listen() ?? ListenToMusic() ?? run.Ledger.Failure() ?? run.Errors.Failure();
+    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtBoard() ?? LookAtButtons() ?? Listen() ?? ListenToMusic() ?? run.Ledger.Failure() ?? run.Errors.Failure();
+
+    /// <summary>Only beside what has won is the board dark.</summary>
+    string? LookAtBoard() => WinBoxes.Instance is not { darkened: true } boxes || AnyLit(boxes) ? null : "the board stays dark, and nothing on it is lit";
+
+    bool AnyLit(WinBoxes boxes) => Enumerable.Range(0, machine.numberOfReels).Any(reel => Enumerable.Range(0, machine.numberOfRows).Any(row => boxes.IsWinboxShowing(reel, row)));
 
     /// <summary>Whatever the feature has switched off must be usable again as soon as nothing holds it.</summary>
     string? LookAtButtons()

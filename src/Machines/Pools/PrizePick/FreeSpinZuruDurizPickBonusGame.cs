@@ -13,7 +13,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     const float SecondsOfReveal = 3, SecondsToCount = 0.1f, SecondsOfWin = 6;
 
     public SceneObject mapPanel, mapCover, pickerPanel, winWindow;
-    public Label mapCoverLabel, pickerRemainLabel, reckoning;
+    public Label mapCoverLabel, pickerTopLabel, pickerRemainLabel, reckoning;
     public CountUpLabel totalWinCountUpLabel, winCountUp;
     public ZuruDurizPicker[] pickers = [];
     public ZuruDurizPickGameWheel wheel;
@@ -103,7 +103,11 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         if (cove.prizePicks == 0) StartRoutine(FinishPickerGame(cove));
     }
 
-    void SetPickerTopLabel() => pickerRemainLabel.ShowAmount(machine!.prizePicks, "0");
+    void SetPickerTopLabel()
+    {
+        pickerRemainLabel.ShowAmount(machine!.prizePicks, "0");
+        pickerTopLabel.text = Localization.Localize(machine.prizePicks > 0 ? "cove_open_traps" : "cove_your_catch");
+    }
 
     IEnumerator FinishPickerGame(ZuruDurizSlotMachine cove)
     {

@@ -10,6 +10,8 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     /// <summary>The reels whose stars are in the air, by the time of their arrival: a later one may overtake. They arrive before the machine locks them.</summary>
     readonly PriorityQueue<int, float> flying = new();
 
+    float lastArrival;
+
     /// <summary>Where a machine's scene wants the bar; without one it stays in its place.</summary>
     public RozaZudeBarTransformMount? mountToTransform { get; private set; }
 
@@ -17,7 +19,11 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
     public bool IsFilled(int reel) => filledStars[reel].Object.Active;
 
-    public void Expect(int reel, float seconds) => flying.Enqueue(reel, Time.Now + seconds);
+    public void Expect(int reel, float seconds)
+    {
+        flying.Enqueue(reel, Time.Now + seconds);
+        lastArrival = Math.Max(lastArrival, Time.Now + seconds);
+    }
 
     public void DestinationReached()
     {
@@ -73,9 +79,10 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
         if (rozaZudeMachine is { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) TurnToWild(reel);
     }
 
+    // a star that is still in the air lights up where it lands
     protected override void OnSpinEnded(Notification notification)
     {
-        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), SecondsAfterSpin);
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), Math.Max(SecondsAfterSpin, lastArrival - Time.Now));
     }
 
     // a replay locks all stars again
