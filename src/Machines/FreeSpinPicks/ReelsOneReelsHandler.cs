@@ -7,8 +7,6 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
 {
     const float FlightSeconds = 0.5f, SecondsBetweenStars = 0.15f;
 
-    float lastArrival;
-
     public override void OnReelSettled(Reel reel)
     {
         if (SlotMachine.Current.spinType != SpinType.FREESPIN) return;
@@ -19,13 +17,12 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
             var bar = Widget<BonusStarsBar>();
             seconds += SecondsBetweenStars;
             WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, bar.GetNextBonusStar().Position, bar.Object, seconds, true, Ease.QuadInOut);
-            lastArrival = Time.Now + seconds;
         }
     }
 
     // the sign that follows tells of spins which a star has brought: it must shine by then
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        if (SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield return Wait.Seconds(lastArrival - Time.Now);
+        if (SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield return Wait.Seconds(WinBoxes.Instance?.SecondsOfStars ?? 0);
     }
 }

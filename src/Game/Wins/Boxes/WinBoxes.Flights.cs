@@ -29,6 +29,11 @@ public sealed partial class WinBoxes
     /// <summary>Parent of what flies, and a point that it may pass; without them those of the free-spin round.</summary>
     public SceneObject? flyingStarParent, flyingStarMidPoint;
 
+    float starsArrive;
+
+    /// <summary>Until the last star has arrived: what the stars bring is told only then.</summary>
+    public float SecondsOfStars => Math.Max(0, starsArrive - Time.Now);
+
     public SceneObject? FlyingStarParentObject => flyingStarParent ??= Round?.Object ?? Object;
 
     public SceneObject? FlyingStarMidPoint => flyingStarMidPoint ??= Round?.flyingStarMidPoint;
@@ -45,6 +50,7 @@ public sealed partial class WinBoxes
         if (flyingStarPrefab is null || GetWinBoxHighlighter(reel, pos) is not { } box) return;
         var star = Launch(flyingStarPrefab, box).Get<FlyToTarget>()!;
         star.time = flyTime;
+        starsArrive = Math.Max(starsArrive, Time.Now + flyTime);
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
         TellOfArrival(flyTime, spins);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);

@@ -55,19 +55,16 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize })
-        {
-            WinTelling.Instance?.AwaitBalance();
-            return PayStars(prize);
-        }
+        if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return PayStars(prize);
         if (IsLastFreeSpin && Machine is { freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
         return base.PostspinAnimsAfterTallySymbols();
     }
 
-    // all five shine by then
+    // the star that completes them may still be on its way
     IEnumerator PayStars(decimal prize)
     {
-        yield return Wait.Seconds(Bar.SecondsOfFlight);
+        WinTelling.Instance?.AwaitBalance();
+        yield return Wait.Seconds(WinBoxes.Instance?.SecondsOfStars ?? 0);
         yield return Shout("stars_pay", prize);
     }
 
