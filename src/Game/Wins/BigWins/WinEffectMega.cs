@@ -108,9 +108,12 @@ public sealed class WinEffectMega : Component
 
     void CashOut()
     {
+        // the multiplier wheel covers the balance by the time that they would get there
+        var fliesUnseen = WinTelling.Instance is { awaitsWheel: true };
         foreach (var stack in coinStacks)
         {
-            if (cashOutStyle == CashOutStyle.Particles) stack.CashOutAsParticles(cashOutParticleSystem);
+            if (fliesUnseen) stack.ShrinkAway();
+            else if (cashOutStyle == CashOutStyle.Particles) stack.CashOutAsParticles(cashOutParticleSystem);
             else if (cashOutStyle == CashOutStyle.Flying) stack.CashOutFlying();
             else stack.CashOutNoAnimation();
         }

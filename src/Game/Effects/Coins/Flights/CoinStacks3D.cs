@@ -70,6 +70,8 @@ public sealed class CoinStacks3D : Component
         else StartRoutine(TakeFromTop(coin => coin.FlyTo(target.SeenBeside(coin.Object), FlySeconds)));
     }
 
+    public void ShrinkAway() => StartRoutine(TakeFromTop(coin => coin.ScaleOut()));
+
     /// <summary>Each coin shrinks and leaves a particle, which its emitter can send to the balance.</summary>
     public void CashOutAsParticles(FlyingParticles? emitter = null)
     {
