@@ -23,6 +23,6 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
     // the sign that follows tells of spins which a star has brought: it must shine by then
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        if (SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield return WinBoxes.Instance?.StarsToArrive;
+        if (SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield return Wait.Seconds(WinBoxes.Instance?.SecondsOfStars ?? 0);
     }
 }

@@ -31,8 +31,8 @@ public sealed partial class WinBoxes
 
     float starsArrive;
 
-    /// <summary>Lasts until the last star has arrived: what the stars bring is told only then.</summary>
-    public Wait StarsToArrive => Wait.Seconds(starsArrive - Time.Now);
+    /// <summary>Until the last star has arrived: what the stars bring is told only then.</summary>
+    public float SecondsOfStars => Math.Max(0, starsArrive - Time.Now);
 
     public SceneObject? FlyingStarParentObject => flyingStarParent ??= Round?.Object ?? Object;
 

@@ -47,9 +47,10 @@ public sealed class JackpotBoard : Component
     public void Highlight(int tier)
     {
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
+        if (betIsEligible || machine is null) return;
         // a prize as high as its bet tempts nobody
-        if (!betIsEligible && machine?.FixedBets(tier) is > 1 and var bets)
-            Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.LeastBetInPlay).InFull()) + " ");
+        if (machine.FixedBets(tier) is > 1 and var bets) Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.LeastBetInPlay).InFull()) + " ");
+        else Request("jackpots_grow_from_x");
     }
 
     /// <summary>Lights a jackpot with what it has paid: the others may already stand for a next spin at another bet.</summary>

@@ -10,8 +10,6 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     /// <summary>The reels whose stars are in the air, by the time of their arrival: a later one may overtake. They arrive before the machine locks them.</summary>
     readonly PriorityQueue<int, float> flying = new();
 
-    float lastArrival;
-
     /// <summary>Where a machine's scene wants the bar; without one it stays in its place.</summary>
     public RozaZudeBarTransformMount? mountToTransform { get; private set; }
 
@@ -19,11 +17,7 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
 
     public bool IsFilled(int reel) => filledStars[reel].Object.Active;
 
-    public void Expect(int reel, float seconds)
-    {
-        flying.Enqueue(reel, Time.Now + seconds);
-        lastArrival = Math.Max(lastArrival, Time.Now + seconds);
-    }
+    public void Expect(int reel, float seconds) => flying.Enqueue(reel, Time.Now + seconds);
 
     public void DestinationReached()
     {
@@ -82,7 +76,7 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     // a star that is still in the air lights up where it lands
     protected override void OnSpinEnded(Notification notification)
     {
-        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), Math.Max(SecondsAfterSpin, lastArrival - Time.Now));
+        if (SlotMachine.Current.spinType != SpinType.FREESPIN) CallLater(nameof(UpdateUI), Math.Max(SecondsAfterSpin, WinBoxes.Instance?.SecondsOfStars ?? 0));
     }
 
     // a replay locks all stars again

@@ -64,7 +64,7 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
     IEnumerator PayStars(decimal prize)
     {
         WinTelling.Instance?.AwaitBalance();
-        yield return WinBoxes.Instance?.StarsToArrive;
+        yield return Wait.Seconds(WinBoxes.Instance?.SecondsOfStars ?? 0);
         yield return Shout("stars_pay", prize);
     }
 
