@@ -21,6 +21,9 @@ public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeig
     protected override BoardForm FormAt(int height) =>
         new([.. Enumerable.Range(0, Machine.numberOfReels).Select(reel => RowsOnReel(reel, height))], zooms[height - LowestHeight]);
 
+    /// <summary>The board of the spin that has won the round may be a taller one.</summary>
+    public override string StartText(int spins) => base.StartText(spins).Replace("{0}", Machine.BundleAt(Machine.bonusGameChoice).Rows.ToString());
+
     public override void RoundStarted() => Board.TakeRoom(GrowthInRound, RiseInRound, SecondsToGrow);
 
     public override void CloseRound()
