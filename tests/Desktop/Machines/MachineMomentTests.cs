@@ -30,6 +30,16 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void The_number_of_hot_respins_shows_only_once_the_pot_has_turned()
+    {
+        Enter("RizOdodorav");
+        SlotMachine.Current.ForceFeature("held-multiplier");
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => Find.One<RizOdodoravRespinCounter>() is { objectToggle.Active: true });
+        Assert.EndsWith("x", WinBoxes.Instance!.GetWinBoxHighlighter(1, 0)!.topSymbolSprite.sprite.sprite);
+    }
+
+    [Fact]
     public void Reels_that_are_stopped_while_wilds_walk_off_show_all_of_their_symbols()
     {
         PlayerScore.forceNoExp = true;
