@@ -17,7 +17,9 @@ public class ToggleStatusBarAlpha : ToggleStatusBarBase
     {
         if (panel == null || show == shown) return;
         (shown, panel.interactable) = (show, show);
-        TweenAlpha.Begin(Object, FullScreenManager.Settings.controlsFadeDuration, show ? 1 : 0);
+        // what a machine does without from its start isn't seen to go
+        var seconds = ReelsManager.Instance is { IsInitialized: true } ? FullScreenManager.Settings.controlsFadeDuration : 0;
+        TweenAlpha.Begin(Object, seconds, show ? 1 : 0);
     }
 }
 
