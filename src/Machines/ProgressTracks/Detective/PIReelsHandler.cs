@@ -26,6 +26,8 @@ public sealed class PIReelsHandler : MachineReelsHandler
         }
         if (machine is not { hasRevealed: true, inCaseClosedBonus: true }) yield break;
         yield return Wait.Seconds(1);
+        // the last spin of the search may have won, and the window would cover how that joins the total
+        while (WinTelling.IsOn) yield return null;
         yield return reelsManager.StartRoutine(ShowReveal());
         Round.UpdateFreeSpinsRemaining();
     }
