@@ -40,6 +40,19 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void The_balance_sparkles_only_when_it_takes_something_in()
+    {
+        Enter("Knight");
+        var sparkle = GameControlUI.Instance!.scoreParticle!;
+        CoinStackManager.Instance!.CashOutAllStacks();
+        Assert.False(sparkle.IsPlaying);
+
+        App.Player.credits++;
+        CoinStackManager.Instance.CashOutAllStacks();
+        Assert.True(sparkle.IsPlaying);
+    }
+
+    [Fact]
     public void Reels_that_are_stopped_while_wilds_walk_off_show_all_of_their_symbols()
     {
         PlayerScore.forceNoExp = true;

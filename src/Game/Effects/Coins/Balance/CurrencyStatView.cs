@@ -73,6 +73,9 @@ public sealed class CurrencyStatView : Component
 
     bool IsSold => StoreConfig.Current.availablePurchases.Any(goods => VariableGameBasedSprite.ConvertConsumableToSpriteType(goods) == currency);
 
+    /// <summary>The player has more than he reads.</summary>
+    public bool IsBehind => tickUpLabel.currentValue < Balance;
+
     long LastSeen => Running ? Time.Frame + 1 : hiddenSince;
 
     decimal? Balance => currency switch

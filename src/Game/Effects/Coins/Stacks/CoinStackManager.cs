@@ -104,7 +104,8 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     {
         if (!canPostUpdate) return;
         canPostUpdate = false;
-        if (GameControlUI.Instance is { scoreParticle: { } sparkle }) sparkle.Play();
+        // a last respin may have won nothing
+        if (GameControlUI.Instance is { scoreParticle: { } sparkle } && CurrencyStatView.InSight is { IsBehind: true }) sparkle.Play();
         NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
