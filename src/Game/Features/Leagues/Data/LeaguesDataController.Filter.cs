@@ -39,7 +39,7 @@ public sealed partial class LeaguesDataController
             lastSerial = serial;
             serverSaysFirstGuild = reply.Flag("first_guild") ?? serverSaysFirstGuild;
             serverSaysFirstRewardTaken = reply.Flag("first_rew") ?? serverSaysFirstRewardTaken;
-            if (reply.Flag("rolling") is { } isRolling) LeaguesManager.Instance!.IsInSeasonRollover = isRolling;
+            if (reply.Flag("rolling") is { } isRolling) NoteRollover(isRolling);
         }
         LastSeason.Take(reply);
         if (isFlush) Flush(reply);
@@ -68,6 +68,13 @@ public sealed partial class LeaguesDataController
         if (isRecovering) return;
         isRecovering = true;
         API.InitialRequest(LeaguesManager.Instance!.RequestInitialDataCallback).Finally(_ => isRecovering = false);
+    }
+
+    static void NoteRollover(bool isRolling)
+    {
+        // the results have been counted, and the next poll brings them
+        if (LeaguesManager.Instance!.IsInSeasonRollover && !isRolling) LeaguesManager.ResetRefreshTime();
+        LeaguesManager.Instance.IsInSeasonRollover = isRolling;
     }
 
     static string About(int club) => $"club {club}";
