@@ -47,16 +47,19 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     public void Setup(LevelUpReward reward)
     {
         CurrentReward = reward;
-        if (!PlayerLevelUpEconomy.UseStarJackpot && reward.levelUpRewardType is LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS)
+        var isCounted = reward.levelUpRewardType is LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS;
+        if (!PlayerLevelUpEconomy.UseStarJackpot && isCounted)
             Log.Error("PlayerLevelUpPopup: Trying to set up old flow with coin or vip reward type");
         levelLabel.ShowAmount(reward.level, "0");
         roundLevelGroup.SetActive(reward.level % 10 == 0);
         var look = LevelRewardLook.Of(reward.levelUpRewardType);
         rewardLabel.text = look.ShortName;
+        // an amount between two coins or medals needs no word
+        rewardLabel.Object.SetActive(!isCounted);
         foreach (var icon in rewardSprites) icon.sprite = look.Icon;
 
         // a gift stays secret until it is opened
-        amountLabel.Object.SetActive(reward.amount > 0 && reward.levelUpRewardType != LevelUpRewardType.SECRET_GIFT);
+        amountLabel.Object.SetActive(isCounted);
         amountLabel.startValue = 0;
         amountLabel.SetText(reward.amount);
 
