@@ -46,6 +46,26 @@ public sealed class PowerPlayTests : LeagueDesk
     }
 
     [Fact]
+    public void A_purchase_is_reported_with_whether_a_power_play_ran_before_it()
+    {
+        Join();
+        Assert.False(RanBefore(SaleType.KSG_default_saletype));
+        TimedSalesHandler.Instance.GrantSale(Perk);
+        Assert.Equal((false, true), (RanBefore(Perk), RanBefore(SaleType.KSG_default_saletype)));
+        TimedSalesHandler.Instance.GrantSale(Perk);
+        Assert.True(RanBefore(Perk));
+        Skip(300);
+        Assert.False(RanBefore(SaleType.KSG_default_saletype));
+
+        static bool RanBefore(SaleType sale)
+        {
+            var facts = new Dictionary<string, object?>();
+            LeaguesTracker.AddPowerPlay(new() { SaleType = sale }, facts);
+            return (bool)facts["TS_LPP"]!;
+        }
+    }
+
+    [Fact]
     public void Its_clock_saves_nothing_while_idle_and_still_runs_after_the_daily_goal_has_led_to_the_clubs()
     {
         Join();

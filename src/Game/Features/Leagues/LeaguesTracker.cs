@@ -130,9 +130,11 @@ public static class LeaguesTracker
         else if (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs) eventEntryPoint.Value = LeagueEventEntryPoint.League_Events_Tab;
     }
 
-    internal static void AddPowerPlay(PurchaseModel purchase, Facts facts)
+    /// <summary>Whether a power play ran as the player bought. One that he has just bought doesn't count itself.</summary>
+    public static void AddPowerPlay(PurchaseModel purchase, Facts facts)
     {
-        if (LeaguesManager.Instance is { } manager && LeaguesPowerPlay.enabled) facts.TryAdd("TS_LPP", manager.PowerPlay.PurchaseWhenActive);
+        if (LeaguesManager.Instance is not { PowerPlay: var powerPlay } || !LeaguesPowerPlay.enabled) return;
+        facts.TryAdd("TS_LPP", purchase.SaleType == SaleType.TimedSale19_LeaguePowerPlay ? powerPlay.PurchaseWhenActive : powerPlay.IsInPowerPlay);
     }
 
     internal static void InjectLeaguesPlayerGlobals(Player player, Facts globals)
