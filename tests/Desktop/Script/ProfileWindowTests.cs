@@ -30,7 +30,9 @@ public sealed class ProfileWindowTests
         run.Play([InLobby, "set player.level 11", "set player.credits 90000000000", "restart", "wait OnLeaguesInitialData", "sleep 6", "rest", "club " + way, "sleep 3", "rest"]);
         var server = run.Host.Server;
         PlayerProfileWindow.Show(server.Feature<Population>().Some("any", 100).First(member => (int)server.Feature<ProfileRoutes>().Describe(member)["guild_id"]! < 0).Id);
-        run.Play(["sleep 1", "click " + button, "sleep 1", "expect ProfileClub.inviteTooltip.text == " + told, "expect ProfileClub.clubInviteButton.interactable == false"]);
+        // what a server that is away hasn't heard can be said again
+        run.Play(["sleep 1", "server gone", "click " + button, "sleep 1", "server normal"]);
+        run.Play(["click " + button, "sleep 1", "expect ProfileClub.inviteTooltip.text == " + told, "expect ProfileClub.clubInviteButton.interactable == false"]);
 
         run.AssertPassed();
     }

@@ -67,7 +67,10 @@ public sealed class ProfileClub : Component
         Refresh();
         Clubs.InviteMemberToMyGuild(invited.ServerId, isSent =>
         {
-            if (this != null && shown == invited) ShowInviteTooltip(isSent ? "invite_sent_ex" : "invite_error");
+            if (this == null || shown != invited) return;
+            isInvited = isSent;
+            Refresh();
+            ShowInviteTooltip(isSent ? "invite_sent_ex" : "invite_error");
         });
     }
 
