@@ -80,7 +80,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         }
         else if (clubToJoin is { } club)
         {
-            DAO.JoinGuild(club, club.InviteRequired ? null : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait", LeaguesNotifyType.OnMyGuildUpdate));
+            DAO.JoinGuild(club, club.InviteRequired ? TellOfRequest : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait", LeaguesNotifyType.OnMyGuildUpdate));
         }
     }
 
@@ -98,6 +98,12 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    /// <summary>Only the lists of clubs show a request, and the player may have come from a profile in the lobby or at a machine.</summary>
+    static void TellOfRequest(bool isSent)
+    {
+        if (isSent) ToastNotificationManager.Tell(Localization.Localize("club_request_sent"), stillHolds: static () => DAO.MyProfile.PendingGuildRequestId > 0);
+    }
 
     static IEnumerator ChallengeJoinClubOrPromo()
     {
