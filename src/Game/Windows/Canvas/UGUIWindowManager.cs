@@ -115,13 +115,17 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         else CloseTrigger();
     }
 
-    /// <summary>The button that has closed the window may yet lead to another scene or a video, and the spin may not be told yet, for which the other windows wait.</summary>
+    /// <summary>
+    /// The button that has closed the window may yet lead to another scene or a video, or let coins fly, and the spin may not be
+    /// told yet. The other windows wait for that.
+    /// </summary>
     IEnumerator GoOn(int rank)
     {
         yield return Wait.FrameEnd;
         if (headIsShown || Find.One<UGUIMonolithTrigger>() is null) yield break;
         // those that waited may have been withdrawn meanwhile
-        if (HasQueuedWindows && (RankOf(uguiWindowQueue[0]) > rank || TransitionUI.CoversScreen)) DivideTurn();
+        if (HasQueuedWindows && RankOf(uguiWindowQueue[0]) is var next
+            && (next > rank || TransitionUI.CoversScreen || (next == 2 && WaitForWin.IsBankOpen))) DivideTurn();
         else ShowWindow();
     }
 
