@@ -124,6 +124,17 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sits_in_a_simulated_club_whose_vip_level_he_lacks()
+    {
+        var player = Register();
+        foreach (var tier in (int[])[1, 8, 15])
+        {
+            var club = Ask(player, $"GET clubs/ranks?tier={tier}")["guilds"]![0]!;
+            Assert.All(Ask(player, $"GET clubs/{club["id"]}")["memberships"]!.AsArray(), member => Assert.True((int)member!["vip"]! >= (int)club["vip_req"]!));
+        }
+    }
+
+    [Fact]
     public void A_club_rises_and_falls_with_its_points_and_every_table_stays_full()
     {
         var player = Register();

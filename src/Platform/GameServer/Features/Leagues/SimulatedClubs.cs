@@ -29,6 +29,10 @@ static class SimulatedClubs
         "We finish every event", "Coffee first, then jackpots", "Fortune favors the bold", "Night owls welcome", "No pressure, just play",
     ];
 
+    /// <summary>What the club asks for in which a simulated member begins.</summary>
+    /// <param name="index">In the population.</param>
+    public static int VipNeededBy(int index) => index < FirstWithoutClub ? vipNeeded[index / (ClubsOfATable * MostMembers)] : 0;
+
     public static void Found(LeagueClubs clubs, Random dice)
     {
         var names = firstWords.SelectMany(first => secondWords.Select(second => $"{first} {second}")).ToArray();
