@@ -47,7 +47,7 @@ public sealed class LeaguesUIHelpPopupLeaguesTab4 : Component
     }
 }
 
-/// <summary>Tells the player of a change in his club; a later message replaces an earlier one.</summary>
+/// <summary>Tells the player of a change in his club, after the rewards and windows that come with it; a later message replaces an earlier one.</summary>
 public sealed class LeaguesUIMessagePopup : LeaguesScreenPopup
 {
     public Label messageBody;
@@ -55,7 +55,7 @@ public sealed class LeaguesUIMessagePopup : LeaguesScreenPopup
     public void ShowMessage(string message)
     {
         messageBody.text = message;
-        Open();
+        AbstractWindowsManager.Instance?.AddToQueue(Object, WindowAttributes.DefaultPriorityIndex + 1);
     }
 }
 
