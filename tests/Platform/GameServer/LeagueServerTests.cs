@@ -124,13 +124,19 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_sits_in_a_simulated_club_whose_vip_level_he_lacks()
+    public void Simulated_members_have_the_vip_level_of_their_club_and_more_points_than_this_season_s()
     {
         var player = Register();
+        now = now.AddDays(6);
         foreach (var tier in (int[])[1, 8, 15])
         {
             var club = Ask(player, $"GET clubs/ranks?tier={tier}")["guilds"]![0]!;
-            Assert.All(Ask(player, $"GET clubs/{club["id"]}")["memberships"]!.AsArray(), member => Assert.True((int)member!["vip"]! >= (int)club["vip_req"]!));
+            Assert.All(Ask(player, $"GET clubs/{club["id"]}")["memberships"]!.AsArray(), member =>
+            {
+                Assert.True((int)member!["vip"]! >= (int)club["vip_req"]!);
+                var profile = Send(player.Secret, "GET", $"/api/profiles?id={player.Id}&m_id={member["id"]}", "").Reply["profile"]!;
+                Assert.True((int)profile["llp"]! > (int)member["points"]!);
+            });
         }
     }
 
