@@ -27,7 +27,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        track.UpdateSailingShipAtEnd();
+        track.TakeReachedBonus();
         var reached = machine.bonusTrack[machine.shipPos].Kind;
         if (reached == CHEST_BONUS)
         {
@@ -41,6 +41,9 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
             yield return Wait.Seconds(SecondsForBonus);
         }
+
+        // what the ship has taken is told by now: new symbols that flew meanwhile would seem to be what paid
+        track.PlaceNewBonuses();
         var news = machine.newBonusLocs.Select(square => WordsFor(machine.bonusTrack[square].Kind)).Distinct().ToList();
         var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
         if (hasEarned && news.Count == 0) news.Add("ship_track_full");
@@ -100,7 +103,9 @@ public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXT
         Display.NameMultiplier(Ship.spinBetLevel);
     }
 
-    public void UpdateSailingShipAtEnd()
+    public void TakeReachedBonus() => Display.ActivateCurrBonus(Ship.spinBetLevel);
+
+    public void PlaceNewBonuses()
     {
         foreach (var square in Ship.newBonusLocs)
         {
@@ -111,7 +116,6 @@ public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXT
                 .Where(cell => isLast && Ship.GetSymbol(cell.column, cell.row) == SailingShipSlotMachine.SymbolOf(kind));
             Display.AddBonus(square, Ship.bonusTrack[square], [.. earnedBy]);
         }
-        Display.ActivateCurrBonus(Ship.spinBetLevel);
     }
 
     public void DeactivateCurrBonusUX() => Display.DeactivateCurrBonus();
