@@ -62,6 +62,25 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
+    public void The_rewards_of_events_wait_until_the_windows_of_a_new_season_have_gone()
+    {
+        Join();
+        Enter();
+        game.Click("CollectFirstClubButton");
+        DAO.LastSeason.Reward = 2.5m;
+        Poll();
+        LeaguesManager.EVENTS_API.PendingRewards.Add(new() { machine = "Knight", amount = "1", stage = 1 });
+        Poll();
+        game.Click("collectButton");
+        game.Run(3);
+        Assert.False(Scene.eventRewardsPopup.Running);
+
+        game.Click("NewSeasonContinueButton");
+        game.Run(1);
+        Assert.True(Scene.eventRewardsPopup.Running);
+    }
+
+    [Fact]
     public void Two_seasons_that_are_collected_at_once_give_the_boost_of_each()
     {
         Found();

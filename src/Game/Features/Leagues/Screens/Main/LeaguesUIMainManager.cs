@@ -85,6 +85,7 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
 
     protected override void OnUpdate()
     {
+        if (!eventRewardsPopup.Running && EVENTS_API.PendingRewards.Count > 0 && !DAO.IsClubLoading) ShowEventRewards();
         if (Now > nextRefresh)
         {
             nextRefresh = Now + RefreshRequestInterval;
@@ -133,11 +134,17 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     void ShowRewards()
     {
         if (DAO.HasClub && !DAO.HasCollectedFirstGuildReward) ConnectionlessPopupManager.EnableWindow<LeaguesUIFirstGuildPopup>();
-        eventRewardsPopup.Show();
         seasonRewardsPopup.Show();
-        // the season's lies in front and closes first
+        if (seasonRewardsPopup.Running) rewardTurn.SetProxyAndEnable(seasonRewardsPopup.Object);
+        ShowEventRewards();
+    }
+
+    /// <summary>They wait until a season's result and the windows that follow it have gone.</summary>
+    void ShowEventRewards()
+    {
+        if (!eventRewardsPopup.Running && AbstractWindowsManager.Instance is { IsEmpty: false }) return;
+        eventRewardsPopup.Show();
         if (eventRewardsPopup.Running) rewardTurn.SetProxyAndEnable(eventRewardsPopup.Object);
-        else if (seasonRewardsPopup.Running) rewardTurn.SetProxyAndEnable(seasonRewardsPopup.Object);
     }
 
     /// <summary>Of several changes since he last looked, the player reads the last.</summary>
