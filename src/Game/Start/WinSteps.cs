@@ -32,7 +32,7 @@ static class WinSteps
             FreeSpinResults.ShowRoundTotal,
             DoubleUpOffer.OfferRound,
             FreeSpinResults.PlayContinueEffect,
-            FreeSpinResults.DisableContinue,
+            FreeSpinResults.DisableButtons,
             FreeSpinResults.TakeRound,
             FreeTimeBonusManager.FreeSpinsCollected,
             FreeSpinResults.TellContinue,

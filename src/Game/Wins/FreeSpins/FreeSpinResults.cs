@@ -79,8 +79,14 @@ public sealed class FreeSpinResults : Component
     {
         if (respinButton != null) respinButton.Object.SetActive(AbleToRespin);
         continueButton.Object.SetActive(true);
-        continueButton.interactable = true;
+        EnableButtons(true);
         if (buttonsGrid != null) buttonsGrid.Reposition();
+    }
+
+    void EnableButtons(bool work)
+    {
+        continueButton.interactable = work;
+        respinButton?.interactable = work;
     }
 
     protected override void OnUpdate() => ShowPerk();
@@ -100,8 +106,6 @@ public sealed class FreeSpinResults : Component
 
     void OnRespinClick()
     {
-        // the window stays for a moment after "continue", and by then the round is collected
-        if (Round.status != FreeSpinStatus.Ended) return;
         if (!HasPerk)
         {
             ShowSalesWindow();
@@ -155,7 +159,8 @@ public sealed class FreeSpinResults : Component
         if (machine.totalFreespinPayout > 0 && results.continueEffect != null) results.continueEffect.Play();
     }
 
-    internal static void DisableContinue(FreeSpinResults results, SlotMachine machine) => results.continueButton.interactable = false;
+    /// <summary>The window stays for a moment after "continue", and by then the round is collected.</summary>
+    internal static void DisableButtons(FreeSpinResults results, SlotMachine machine) => results.EnableButtons(false);
 
     internal static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
