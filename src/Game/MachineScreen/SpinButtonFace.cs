@@ -42,7 +42,7 @@ public sealed class SpinButtonFace : Component
     void Shade()
     {
         if (Get<Button>() is not { } button) return;
-        if (isDark == (ButtonAutoSpin.Instance is { autoSpinActive: false } && IsTapInVain)) return;
+        if (isDark == (ButtonAutoSpin.Instance is { } spin && (spin.autoSpinActive ? !FreeSpinUI.IsRoundAtRest : IsTapInVain))) return;
 
         isDark = !isDark;
         button.defaultColor = isDark ? button.disabledColor : rest;

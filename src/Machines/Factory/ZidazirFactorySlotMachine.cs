@@ -15,6 +15,7 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
     readonly ZidazirSymbol?[] numbered = new ZidazirSymbol?[byte.MaxValue + 1];
 
     FactoryGame game;
+    int blankBit;
 
     /// <summary>The symbols of the line that is being judged.</summary>
     ZidazirSymbol[] bsLine = [];
@@ -92,6 +93,7 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
     void Build(FactoryMode chosen)
     {
         game = FactoryGame.Of(chosen);
+        blankBit = game.Symbols.First(static symbol => ReelSymbol.IsBlank(symbol.symbol)).bit;
         mode = chosen;
         lineStrings = Lines(game.Lines);
         numberOfReels = lineStrings[0].Length;
@@ -163,7 +165,7 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
             lineCreditValues[line] = won is null ? 0 : won.payout(bsLine) * spinBetLevel;
 
             if (won is null) Array.Fill(lineWinningSymbols[line], -1);
-            else MarkLine(line);
+            else MarkLine(line, won);
         }
 
         freespinFeatureTriggered = false;
@@ -171,11 +173,17 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
         feature.Tally();
     }
 
-    void MarkLine(int line)
+    /// <summary>Where a blank would do as well, a symbol only stands beside the win, unless it multiplies it.</summary>
+    void MarkLine(int line, ZidazirPayout won)
     {
         var rows = lineStrings[line];
-        rows.CopyTo(lineWinningSymbols[line], 0);
-        for (var reel = 0; reel < rows.Length; reel++) slotWinningSymbols[reel, rows[reel]] = true;
+
+        for (var reel = 0; reel < rows.Length; reel++)
+        {
+            var wins = (won.pattern[reel] & blankBit) == 0 || bsLine[reel].multiplier != 1;
+            lineWinningSymbols[line][reel] = wins ? rows[reel] : -1;
+            slotWinningSymbols[reel, rows[reel]] |= wins;
+        }
     }
 
     protected override void InitReelSpinModifiers()

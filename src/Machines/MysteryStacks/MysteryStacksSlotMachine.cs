@@ -56,7 +56,10 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
         return isCovered && isUnderCover ? SYMBOL_MYSTERY : Shown(reel, symbol);
     }
 
-    public override string GetBlurSymbol(int reel, int row) => isCovered ? base.GetBlurSymbol(reel, row) : Shown(reel, base.GetBlurSymbol(reel, row));
+    /// <summary>Whether a reel that turns may show what its placeholders become.</summary>
+    protected virtual bool IsTold(int reel) => !isCovered;
+
+    public override string GetBlurSymbol(int reel, int row) => IsTold(reel) ? Shown(reel, base.GetBlurSymbol(reel, row)) : base.GetBlurSymbol(reel, row);
 
     string Shown(int reel, string onStrip) => onStrip == SYMBOL_MYSTERY ? MysterySymbolOf(reel) : onStrip;
 

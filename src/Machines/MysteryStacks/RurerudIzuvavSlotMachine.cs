@@ -9,7 +9,12 @@ public partial class RurerudIzuvavSlotMachine : MysteryStacksSlotMachine
     /// <summary>What the stacks of each reel become in this spin.</summary>
     public string[] mysterySymbols { get; } = ["01", "01", "01", "01", "01"];
 
+    /// <summary>So many reels, from the first, have told what their stacks have become.</summary>
+    public int reelsTold { get; set; } = int.MaxValue;
+
     protected override string MysterySymbolOf(int reel) => mysterySymbols[reel];
+
+    protected override bool IsTold(int reel) => reel < reelsTold && base.IsTold(reel);
 
     protected override void PrepMachine()
     {

@@ -90,7 +90,11 @@ public sealed class StoreWindowTests : IDisposable
         App.Player.VipPonts += 200;
         store.ShowConsolidatedReceipts(purchase);
         var clubs = store.Object.GetBelow<RecieptSectionClubs>(withInactive: true)!;
-        run.Play(["sleep 1", "expect RecieptSectionVIP.total.currentValue == 0", "sleep 5", "expect RecieptSectionVIP.total.currentValue == 200"]);
+        run.Play([
+            "sleep 1", "expect RecieptSectionVIP.total.currentValue == 0",
+            "until RecieptSectionVIP.total.currentValue > 0", "expect RecieptSectionVIP.vipBarDisplay.vipProgressLabel.text == 175 / 175",
+            "sleep 4", "expect RecieptSectionVIP.total.currentValue == 200", "expect RecieptSectionVIP.vipBarDisplay.vipProgressLabel.text == 25 / 376",
+        ]);
 
         Assert.Equal(20_000, clubs.total.currentValue);
         Assert.True(Find.One<RecieptSectionVIP>()!.badge.Active);

@@ -191,5 +191,14 @@ public class ControlBarTests
         view.HoldDisplayValue(false);
         host.Step();
         Assert.Equal("300", label.text);
+
+        // what a receipt has counted meanwhile isn't counted again
+        view.HoldDisplayValue(true);
+        host.Player.credits = 9000;
+        view.GoOnFrom(new SceneObject("bank").Add<CurrencyStatView>());
+        host.Step();
+        Assert.Equal("300", label.text);
+        view.HoldDisplayValue(false);
+        Assert.Equal("9,000", label.text);
     }
 }

@@ -236,6 +236,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(true)]
     public void Closing_the_window_over_the_sheet_still_saves_and_ends_the_session(bool isMinimised)
     {
+        TrackingComponent.TrackLogin(null);
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale4_Respin, minutesToGrant: 60);
         PurchaseProxy.Purchase("id_credits1");
         (game.Player.level, PlayStatistics.Current.biggest_win) = (7, 6750);

@@ -135,6 +135,20 @@ public sealed class CanvasWindowTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_asked_for_waits_until_the_coins_of_the_window_before_have_landed()
+    {
+        var a = Show<CanvasWindowA>();
+        Show<CanvasWindowB>();
+        world.Step();
+        CoinsEffects.Instance.PlayCountUp(hideBank: true);
+        a.SetActive(false);
+        for (var frame = 0; frame < 60; frame++) world.Step();
+        Assert.Empty(Open);
+        for (var frame = 0; frame < 120 && Open.Count == 0; frame++) world.Step();
+        Assert.Equal("CanvasWindowB", Next());
+    }
+
+    [Fact]
     public void An_offer_that_is_withdrawn_as_the_window_before_it_closes_leaves_its_turn_to_the_others()
     {
         Show<CanvasWindowA>();

@@ -43,6 +43,18 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Theory]
+    [InlineData("fe 2b fe", "1 0 1")]
+    [InlineData("2x r7 bl", "1 0 0")]
+    [InlineData("2x 3b 2x", "1 1 1")]
+    [InlineData("2x bl 2x", "1 0 1")]
+    public void Only_symbols_that_win_are_marked(string line, string marks)
+    {
+        var machine = Make(ZirEda);
+        PayOf(machine, line);
+        Assert.Equal(marks, string.Join(' ', machine.lineWinningSymbols[0].Select(row => row < 0 ? 0 : 1)));
+    }
+
+    [Theory]
     [MemberData(nameof(Modes))]
     public void Every_row_of_the_pay_table_pays_what_it_says(FactoryMode mode)
     {

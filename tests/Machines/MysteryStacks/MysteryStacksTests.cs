@@ -140,6 +140,15 @@ public class MysteryStacksTests
     }
 
     [Fact]
+    public void A_reel_that_turns_shows_what_its_stacks_become_only_once_that_is_told()
+    {
+        using var world = new World();
+        var machine = SpinTo(new RurerudIzuvavSlotMachine(), SpinType.NORMAL, 1, 1, 1, 1, 1);
+        machine.reelsTold = 2;
+        Assert.Equal([false, false, true, true, true], Enumerable.Range(0, 5).Select(reel => Enumerable.Range(0, 60).Any(stop => machine.GetBlurSymbol(reel, stop) == "ms")));
+    }
+
+    [Fact]
     public void No_magic_symbol_shows_beyond_the_board_before_the_reels_stand()
     {
         using var world = new World();

@@ -124,6 +124,23 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
+    public void Simulated_members_have_the_vip_level_of_their_club_and_more_points_than_this_season_s()
+    {
+        var player = Register();
+        now = now.AddDays(6);
+        foreach (var tier in (int[])[1, 8, 15])
+        {
+            var club = Ask(player, $"GET clubs/ranks?tier={tier}")["guilds"]![0]!;
+            Assert.All(Ask(player, $"GET clubs/{club["id"]}")["memberships"]!.AsArray(), member =>
+            {
+                Assert.True((int)member!["vip"]! >= (int)club["vip_req"]!);
+                var profile = Send(player.Secret, "GET", $"/api/profiles?id={player.Id}&m_id={member["id"]}", "").Reply["profile"]!;
+                Assert.True((int)profile["llp"]! > (int)member["points"]!);
+            });
+        }
+    }
+
+    [Fact]
     public void A_club_rises_and_falls_with_its_points_and_every_table_stays_full()
     {
         var player = Register();

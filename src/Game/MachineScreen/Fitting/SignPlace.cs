@@ -10,7 +10,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class SignPlace : Component
 {
-    const float TitleY = 366, BeamY = -388, BeamHeight = 96;
+    const float TitleY = 366, BeamY = -398, BeamHeight = 96;
 
     /// <summary>Air around a symbol, over which a sign may reach.</summary>
     const float CellMargin = 12;
@@ -28,7 +28,7 @@ public sealed class SignPlace : Component
     /// <summary>A sign stands where a win field shows what was added to it.</summary>
     public static bool IsBeamTaken => all.Value.Exists(static sign => sign is { isSeen: true, isOverTitle: false });
 
-    bool MayHideTitle => Find.One<StripLogo>() is not null && !all.Value.Exists(other => other != this && other.isOverTitle && other.isSeen);
+    bool MayHideTitle => StripLogo.HasRoom && Find.One<StripLogo>() is not null && !all.Value.Exists(other => other != this && other.isOverTitle && other.isSeen);
 
     protected override void OnEnable()
     {

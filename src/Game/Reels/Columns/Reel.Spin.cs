@@ -42,6 +42,9 @@ public sealed partial class Reel
             .Then(WindUpComplete);
     }
 
+    /// <summary>The machine has more to tell of what turns than when the spin began.</summary>
+    public void RepaintDrum() => drum.RefreshDrum();
+
     float WindUpSeconds()
     {
         if (manager.spinStyle == ReelsManager.SpinStyle.Staggered)

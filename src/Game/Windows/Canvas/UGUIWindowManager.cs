@@ -12,6 +12,8 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     readonly List<SceneObject> uguiWindowQueue = [];
     bool headIsShown, isTurnDivided;
 
+    enum Rank { OfSpin, AskedFor, Unasked }
+
     /// <summary>The folder with the canvas windows.</summary>
     public PrefabsFromFolder prefabsFromFolder;
 
@@ -52,14 +54,14 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         return other < 0 ? uguiWindowQueue.Count : other;
     }
 
-    static int RankOf(SceneObject? window) => IsOfSpin(window) ? 0 : window != null && window.Get<UGUIMonolithWindow>() is { isAskedFor: true } ? 1 : 2;
+    static Rank RankOf(SceneObject? window) => IsOfSpin(window) ? Rank.OfSpin : window != null && window.Get<UGUIMonolithWindow>() is { isAskedFor: true } ? Rank.AskedFor : Rank.Unasked;
 
     void AwaitTurn(int priority)
     {
         var trigger = ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
         var rank = RankOf(uguiWindowQueue.Find(static waiting => waiting != null));
         // the tap that closes a window may bring the turn of others, and is no wish for them
-        if (trigger?.Object.Get<QueuedWindow>() is { } turn) (turn.ofSpin, turn.unasked) = (rank == 0, rank == 2);
+        if (trigger?.Object.Get<QueuedWindow>() is { } turn) (turn.ofSpin, turn.unasked) = (rank == Rank.OfSpin, rank == Rank.Unasked);
     }
 
     static bool IsOfSpin(SceneObject? window) => window != null && window.Get<UGUIMonolithWindow>() is { ofSpin: true };
@@ -115,13 +117,17 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         else CloseTrigger();
     }
 
-    /// <summary>The button that has closed the window may yet lead to another scene or a video, and the spin may not be told yet, for which the other windows wait.</summary>
-    IEnumerator GoOn(int rank)
+    /// <summary>
+    /// The button that has closed the window may yet lead to another scene or a video, or let coins fly, and the spin may not be
+    /// told yet. The other windows wait for that.
+    /// </summary>
+    IEnumerator GoOn(Rank rank)
     {
         yield return Wait.FrameEnd;
         if (headIsShown || Find.One<UGUIMonolithTrigger>() is null) yield break;
         // those that waited may have been withdrawn meanwhile
-        if (HasQueuedWindows && (RankOf(uguiWindowQueue[0]) > rank || TransitionUI.CoversScreen)) DivideTurn();
+        if (HasQueuedWindows && RankOf(uguiWindowQueue[0]) is var next
+            && (next > rank || TransitionUI.CoversScreen || (next == Rank.Unasked && WaitForWin.IsBankOpen))) DivideTurn();
         else ShowWindow();
     }
 

@@ -22,6 +22,9 @@ sealed class WaitForWin
     /// <summary>The reels turn, or their win is still being told.</summary>
     public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
 
+    /// <summary>A collected reward's coins, and the balance that has come down for them, would stand over the next window, free spins' too.</summary>
+    internal static bool IsBankOpen => CoinsEffectsManager.Instance is { coinEffectsStart: true };
+
     // the spin ends only with the prize that the player picks, and that waits for these windows
     internal static bool AreTurning => ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle }
         && FreeSpinUI.Instance is not { status: FreeSpinStatus.WaitingToShowChestPicker };
@@ -39,8 +42,7 @@ sealed class WaitForWin
         if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
         lastLook = Time.Frame;
         var waits = now.Playing || ((now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin));
-        // its coins, and the balance that has come down for them, would stand over the next window, free spins' too
-        var isBankOpen = CoinsEffectsManager.Instance is { coinEffectsStart: true };
+        var isBankOpen = IsBankOpen;
         foreach (var turn in inOrder)
             if ((!isBankOpen || (IsWish(turn) && !IsOfSpin(turn))) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
         return null;

@@ -112,6 +112,8 @@ public sealed class DoubleUpManager : Component, HasSample
         ShowOnWinField();
         stakeTaken.Run(this, taken - broughtAmount);
         DoubleUpStake.Current.PayBack();
+        // a house prize that has waited behind this window would cover the count
+        WinTelling.Instance?.TellBalance();
         CoinsEffects.TellUnseenGain(taken);
         TrackSessionResult(taken);
     }

@@ -22,7 +22,7 @@ public sealed class WinFieldShow : Component
 
     ReelWinCycler? cycler;
 
-    /// <summary>False while the reels turn, and before the spins that he has won: nobody has to press anything for those.</summary>
+    /// <summary>False while the reels turn.</summary>
     bool waitsForPlayer = true;
 
     /// <summary>The key of what the field wishes.</summary>
@@ -52,7 +52,9 @@ public sealed class WinFieldShow : Component
 
     protected override void OnLateUpdate()
     {
-        var wish = waitsForPlayer && ButtonAutoSpin.Instance is not { autoSpinActive: true } ? "spin_to_win" : "good_luck";
+        // what he has won comes first, and asks for itself if he has to choose
+        var invites = waitsForPlayer && !FreeSpinUI.IsRoundOpen && ButtonAutoSpin.Instance is not { autoSpinActive: true };
+        var wish = invites ? "spin_to_win" : "good_luck";
         if (wish != wished) invitation.text = Localization.Localize(wished = wish);
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
         if (nextCaption is not null && explained is null && (amount.alpha == 0 || WinValueDisplay.Instance is { mainWinLabel.showingWin: true })) (caption.text, nextCaption) = (nextCaption, null);
@@ -77,7 +79,7 @@ public sealed class WinFieldShow : Component
 
     void OnSpinEnded()
     {
-        waitsForPlayer = !SlotMachine.Current.HasWonSpins;
+        waitsForPlayer = true;
         if (SlotMachine.Current.spinType != SpinType.RESPIN) paidBeforeRespins = SlotMachine.Current.finalCreditPayout;
         // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
         if (cycler is { hasWins: false } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";

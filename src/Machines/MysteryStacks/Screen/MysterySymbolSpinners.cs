@@ -43,10 +43,12 @@ public sealed class MysterySymbolSpinners : Component
         finishedMysterySpinCallback = callback as Action;
         StopAllRoutines();
         Hide();
-        StartRoutine(doStartSpin(((RurerudIzuvavSlotMachine)SlotMachine.Current).mysterySymbols));
+        var machine = (RurerudIzuvavSlotMachine)SlotMachine.Current;
+        machine.reelsTold = 0;
+        StartRoutine(doStartSpin(machine));
     }
 
-    IEnumerator doStartSpin(string[] symbols)
+    IEnumerator doStartSpin(RurerudIzuvavSlotMachine machine)
     {
         effectRoot.SetActive(true);
         foreach (var shut in mysteryTexture) shut.Object.SetActive(true);
@@ -58,8 +60,10 @@ public sealed class MysterySymbolSpinners : Component
         SlotsEngine.Instance.ResultIsSeen();
         for (var reel = 0; reel < spinnerTargets.Length; reel++)
         {
-            spinnerTargets[reel].ShowSymbol(symbols[reel]);
+            spinnerTargets[reel].ShowSymbol(machine.mysterySymbols[reel]);
             spinnerTargets[reel].Object.Parent!.SetActive(true);
+            machine.reelsTold = reel + 1;
+            ReelsManager.Instance!.reels[reel].RepaintDrum();
             yield return Wait.Seconds(timeBetweenSymbols);
         }
 

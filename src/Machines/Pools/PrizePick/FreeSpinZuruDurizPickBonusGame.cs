@@ -9,8 +9,8 @@ namespace Brightwin.Machines;
 /// </summary>
 public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 {
-    const float SecondsOfCover = 2, SecondsToEntrance = 0.1f, SecondsBetweenEntrances = 0.05f, SecondsToMusic = 0.5f, SecondsToWheel = 0.5f, SecondsAfterWheel = 0.6f;
-    const float SecondsOfReveal = 3, SecondsToCount = 0.1f, SecondsOfWin = 6;
+    const float SecondsOfCover = 2, SecondsToEntrance = 0.1f, SecondsBetweenEntrances = 0.05f, SecondsToMusic = 0.5f, SecondsAfterWheel = 0.6f;
+    const float SecondsOfLastCatch = 0.8f, SecondsOfReveal = 3, SecondsToCount = 0.1f, SecondsOfWin = 6;
 
     public SceneObject mapPanel, mapCover, pickerPanel, winWindow;
     public Label mapCoverLabel, pickerTopLabel, pickerRemainLabel, reckoning;
@@ -86,21 +86,22 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     IEnumerator Pick(ZuruDurizPicker picker, ZuruDurizSlotMachine cove)
     {
         var prize = cove.PickPrize();
-        picker.PickReward(prize);
+        // others may be picked while this one opens
+        var (total, isLast) = (cove.freespinHitCreditValue, cove.prizePicks == 0);
+        onWheelPlay = prize == WheelCard;
         SetPickerTopLabel();
+        yield return StartRoutine(picker.PickReward(prize));
 
         if (prize == WheelCard)
         {
-            onWheelPlay = true;
-            yield return Wait.Seconds(SecondsToWheel);
             yield return StartRoutine(wheel.Play(cove.wheelValues, cove.wheelResultIndex));
             yield return Wait.Seconds(SecondsAfterWheel);
-            picker.ShowAmount(cove.wheelValues[cove.wheelResultIndex]);
             onWheelPlay = false;
         }
 
-        totalWinCountUpLabel.SetText(cove.freespinHitCreditValue);
-        if (cove.prizePicks == 0) StartRoutine(FinishPickerGame(cove));
+        picker.ShowAmount(prize == WheelCard ? cove.wheelValues[cove.wheelResultIndex] : prize);
+        totalWinCountUpLabel.SetText(total);
+        if (isLast) StartRoutine(FinishPickerGame(cove));
     }
 
     void SetPickerTopLabel()
@@ -112,6 +113,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     IEnumerator FinishPickerGame(ZuruDurizSlotMachine cove)
     {
         var traps = pickers.Count(picker => picker.Picked);
+        yield return Wait.Seconds(SecondsOfLastCatch);
         foreach (var picker in pickers.Where(picker => !picker.Picked)) picker.ShowRemainedReward(cove.RemainingPrize());
         yield return Wait.Seconds(SecondsOfReveal);
 

@@ -7,7 +7,7 @@ namespace Brightwin.Machines;
 /// <summary>One trap of the prize pick. It holds a crab, the larger the more it pays, or the wheel.</summary>
 public sealed class ZuruDurizPicker : Component
 {
-    const float SecondsToEnter = 0.35f, SecondsToOpen = 0.3f, SecondsForCrab = 0.4f, SecondsToGrow = 0.5f, LargestCrab = 1.2f, LeftOverSize = 0.7f, LeftOverBrightness = 0.4f;
+    const float SecondsToEnter = 0.35f, SecondsToOpen = 0.3f, SecondsToGrow = 0.5f, LargestCrab = 1.2f, LeftOverSize = 0.7f, LeftOverBrightness = 0.4f;
 
     public SceneObject trap, wheel, crab, glow, numLabelGo;
     public TickUpLabel numAmountLabel;
@@ -25,10 +25,11 @@ public sealed class ZuruDurizPicker : Component
         Grow(trap, 1, SecondsToEnter).Delay(delay).Ease(Ease.BackOut);
     }
 
-    public void PickReward(decimal prize)
+    /// <summary>A routine that lets out what is inside; the amount comes after it.</summary>
+    public IEnumerator PickReward(decimal prize)
     {
         Picked = true;
-        StartRoutine(Open(prize));
+        return Open(prize);
     }
 
     public void ShowAmount(decimal amount)
@@ -64,7 +65,8 @@ public sealed class ZuruDurizPicker : Component
         var card = (float)(prize / machine.spinBetLevel / machine.spinLineLevel);
         glow.SetActive(true);
         if (prize == WheelCard) Grow(wheel, 1, SecondsToGrow);
-        else Grow(crab, LargestCrab * (0.5f + 0.5f * card / HighestCard), SecondsForCrab).Ease(Ease.BackInOut).Then(() => ShowAmount(prize));
+        else Grow(crab, LargestCrab * (0.5f + 0.5f * card / HighestCard), SecondsToGrow).Ease(Ease.BackInOut);
+        yield return Wait.Seconds(SecondsToGrow);
     }
 
     static Tween Grow(SceneObject what, float size, float seconds)

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns up a suspect's cards one by one, adds them to the multiplier, and gives the verdict. It closes by itself.</summary>
 public sealed class SuspectRevealWindow : Component
 {
-    const float SecondsPerCard = 0.9f, SecondsOfVerdict = 2.8f;
+    const float SecondsPerCard = 0.9f, SecondsToSeeCard = 0.5f, SecondsOfVerdict = 2.8f;
 
     public Sprite portrait;
     public Label nameLabel, multiplier, verdict;
@@ -42,6 +42,7 @@ public sealed class SuspectRevealWindow : Component
         yield return Wait.Seconds(SecondsPerCard);
         var isGuilty = suspect == machine.guilty;
         if (gains.Count < cards.Length) cards[gains.Count].Turn(isGuilty ? "" : Localization.Localize("case_alibi"), isGuilty ? LootOf(machine) : "");
+        yield return Wait.Seconds(SecondsToSeeCard);
         verdict.text = Localization.Localize(isGuilty ? "case_verdict_guilty" : "case_verdict_innocent");
         if (isGuilty) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySound(innocentSound, SoundCaps.Feature, false);

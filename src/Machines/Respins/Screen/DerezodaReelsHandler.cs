@@ -19,6 +19,12 @@ public class DerezodaReelsHandler : StreakReelsHandler
         yield return null;
     }
 
+    // a streak begins with a pause that is long enough
+    public override void SpinEnded()
+    {
+        if (machine.spinType == SpinType.RESPIN) base.SpinEnded();
+    }
+
     protected override void ShowStreak()
     {
         var effect = Widget<DereZodaHotStreakEffect>();

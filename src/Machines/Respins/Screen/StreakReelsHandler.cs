@@ -11,6 +11,13 @@ public abstract class StreakReelsHandler : MachineReelsHandler
 
     public override string ResultsText => Localization.Localize("won_in_hot_streak");
 
+    /// <summary>The banner's total has counted before the reels turn again.</summary>
+    public override void SpinEnded()
+    {
+        var machine = SlotMachine.Current;
+        if (machine.finalCreditPayout > 0 && machine.NextToken() == SpinType.RESPIN) reelsManager.AddExtraWaitTimeAfterResults(SecondsToTell);
+    }
+
     public override void RespinsBegan()
     {
         Round.BeginStreak();

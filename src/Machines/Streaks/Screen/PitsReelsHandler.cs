@@ -39,12 +39,6 @@ public sealed class PitsReelsHandler : StreakReelsHandler
         yield return Wait.Seconds(IsInStreak ? SecondsBeforeLinesInStreak : SecondsBeforeLines);
     }
 
-    /// <summary>The banner's total has counted before the reels turn again.</summary>
-    public override void SpinEnded()
-    {
-        if (machine.finalCreditPayout > 0 && machine.NextToken() == SpinType.RESPIN) reelsManager.AddExtraWaitTimeAfterResults(SecondsToTell);
-    }
-
     public override bool CoversScreenForRespins => true;
 
     protected override void ShowStreak()

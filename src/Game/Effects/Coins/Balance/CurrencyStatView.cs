@@ -52,6 +52,9 @@ public sealed class CurrencyStatView : Component
     bool bottomUIHidden, resume;
     long hiddenSince;
 
+    /// <summary>What the bank has counted to while this display held its number.</summary>
+    decimal? readWhileHeld;
+
     /// <summary>The player sees his balance run up to what he has just been given.</summary>
     public static bool CountsInSight =>
         all.Value.Exists(static shown => shown.GetTickTimeLeft() > 0 && shown.tickUpLabel.currentValue < shown.tickUpLabel.targetValue && shown.IsReadable);
@@ -138,20 +141,22 @@ public sealed class CurrencyStatView : Component
     /// <summary>Takes over what the player has just read on another display of the same goods, and runs on to where that one was going.</summary>
     public void GoOnFrom(CurrencyStatView other)
     {
-        if (this == other || currency != other.currency || !updateByMessage || holdDisplayValue) return;
-        tickUpLabel.GoOnFrom(other.tickUpLabel);
+        if (this == other || currency != other.currency || !updateByMessage) return;
+        if (holdDisplayValue) readWhileHeld = other.tickUpLabel.targetValue;
+        else tickUpLabel.GoOnFrom(other.tickUpLabel);
     }
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
     public void HoldDisplayValue(bool hold)
     {
-        holdDisplayValue = hold;
+        if (!hold && readWhileHeld is { } read) ForceValue(read);
+        SetHoldDisplayValue(hold);
         // one that has never been in sight begins with the balance, and doesn't run up to it
         if (!hold && (Running || resume)) Follow();
     }
 
     /// <summary>Holds the number or frees it; it catches up only with the next change.</summary>
-    public void SetHoldDisplayValue(bool hold) => holdDisplayValue = hold;
+    public void SetHoldDisplayValue(bool hold) => (holdDisplayValue, readWhileHeld) = (hold, hold ? readWhileHeld : null);
 
     /// <summary>Shows the parts of a display that were hidden, a moment later.</summary>
     public IEnumerator DeferredShowStats()

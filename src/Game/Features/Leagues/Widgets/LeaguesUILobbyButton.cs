@@ -6,7 +6,7 @@ namespace Brightwin;
 public sealed class LeaguesUILobbyButton : Component
 {
     const float SecondsOfName = 5, SecondsOfNews = 3.5f;
-    const int BonusFigures = 2, SmallestAbbreviated = 1000, LongestName = 17;
+    const int BonusFigures = 2, SmallestAbbreviated = 1000, SmallestLetters = 16;
 
     public FeatureButtonFace face;
 
@@ -32,9 +32,6 @@ public sealed class LeaguesUILobbyButton : Component
     static bool IsRolling => LeaguesManager.Instance is { IsInSeasonRollover: true };
 
     static string SigningBonus => MetricSystem.Abbreviate(LeaguesEconomy.FirstGuildBonus, BonusFigures, useColor: false, maxValueWithoutAbbr: SmallestAbbreviated);
-
-    /// <summary>The whole of a long name would shrink to letters that nobody can read.</summary>
-    static string ReadableStart(string name) => name.Length <= LongestName ? name : string.Concat(name.EnumerateRunes().Take(LongestName - 1)).TrimEnd() + "…";
 
     public static LeaguesButtonState DetermineState() => LeaguesManager.Instance switch
     {
@@ -114,9 +111,17 @@ public sealed class LeaguesUILobbyButton : Component
             LeaguesButtonState.never_in_club => Localization.Localize("join_bonus_upper"),
             LeaguesButtonState.not_in_club => Localization.Localize("find_a_club_upper"),
             LeaguesButtonState.has_reward => Localization.Localize("rewards_upper"),
-            _ => DAO.MyGuild is { Name: var name } ? ReadableStart(name) : Localization.Localize("connecting"),
+            _ => DAO.MyGuild?.Name ?? Localization.Localize("connecting"),
         };
+        if (state == LeaguesButtonState.club_member) CutToReadable(face.caption);
         if (state == LeaguesButtonState.club_member && IsRolling) flashing = StartRoutine(FlashSeasonRolloverInfo());
+    }
+
+    /// <summary>The whole of a long name would shrink to letters that nobody can read.</summary>
+    static void CutToReadable(Label caption)
+    {
+        var name = caption.text.EnumerateRunes().ToList();
+        for (var kept = name.Count - 1; kept > 0 && caption.PrintedSize < SmallestLetters; kept--) caption.text = string.Concat(name.Take(kept)).TrimEnd() + "…";
     }
 
     void UpdatePowerPlayMultiplier()

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>An earned level with its medal and the way to the next. It can climb through the levels that a purchase has gained.</summary>
 public sealed class VIPBarDisplay : Component
 {
-    int vipLevelValue;
+    int vipLevelValue, total;
 
     public Label vipLevel, vipProgressLabel;
     public VipTierStatusDisplayControl tier;
@@ -23,9 +23,10 @@ public sealed class VIPBarDisplay : Component
         var progress = VipProgress.Of(points);
         progressSlider.StopTweens();
         progressSlider.SetSlider(progress.Share);
-        vipProgressLabel.text = TextOf(progress, points);
         vipLevelUpGlow?.SetActive(false);
+        total = points;
         SetVipLevel(progress.Level);
+        TellProgress();
     }
 
     /// <summary>In a profile only the player's own has the way to the next level.</summary>
@@ -41,7 +42,8 @@ public sealed class VIPBarDisplay : Component
     {
         var now = VipProgress.Of(points);
         progressSlider.SetSliderValue(now.Share, now.Level - vipLevelValue, Object);
-        vipProgressLabel.text = TextOf(now, points);
+        total = points;
+        TellProgress();
     }
 
     public float GetSliderTimeTotal() => progressSlider.GetSliderTimeTotal();
@@ -53,12 +55,22 @@ public sealed class VIPBarDisplay : Component
         tier.DetermineAndUpdate(level, isMe);
     }
 
-    string TextOf(VipProgress progress, int points) =>
-        showLevelSpecificProgress || progress.IsMaxLevel ? VipTexts.Progress(progress) : points.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Says how far the bar goes in the level on show: to the end of one that it climbs past.</summary>
+    void TellProgress()
+    {
+        var progress = VipProgress.Of(total);
+        if (progress.Level > vipLevelValue)
+        {
+            var passed = VipProgress.Of(VipEconomy.Levels[vipLevelValue - 1].req_points);
+            progress = passed with { Earned = passed.Needed };
+        }
+        vipProgressLabel.text = showLevelSpecificProgress || progress.IsMaxLevel ? VipTexts.Progress(progress) : total.ToString(CultureInfo.InvariantCulture);
+    }
 
     void OnMaxUpReached()
     {
         SetVipLevel(vipLevelValue + 1);
+        TellProgress();
         vipLevelUpGlow?.SetActive(true);
     }
 }

@@ -89,7 +89,13 @@ public sealed class LeagueMemberships : LeagueFeature
 
     internal int VipLevelOf(int member) => Find(member)?.Vip ?? People.Find(member)!.VipLevel;
 
-    internal long LifetimePointsOf(Member member) => member.IsSimulated ? member.Level * PointsOfALevel + member.Id % PointsOfALevel : Find(member.Id)?.Points ?? 0;
+    /// <summary>A simulated member's go with the pace of his tier: he has more of them than one season brings.</summary>
+    internal long LifetimePointsOf(Member member)
+    {
+        if (!member.IsSimulated) return Find(member.Id)?.Points ?? 0;
+        var pace = ClubScores.PaceOf(SimulatedClubs.FirstTierOf(member.Id - Population.FirstSimulatedId)) / ClubScores.PaceOf(BottomTier);
+        return (long)(member.Level * PointsOfALevel * pace) + member.Id % PointsOfALevel;
+    }
 
     /// <summary>What a point that the player earns is worth.</summary>
     internal decimal PointFactorOf(int member) => Find(member) is { } player && player.PassUntil > Seconds ? 1 + Passes[player.PassLevel].Bonus : 1;

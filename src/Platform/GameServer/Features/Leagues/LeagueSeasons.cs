@@ -137,7 +137,8 @@ sealed class LeagueSeasons : LeagueFeature
     /// <summary>A simulated leader makes the club's best player a co-leader.</summary>
     void Honour(ClubScore score, int nextTier)
     {
-        var result = $"Place {score.Rank} in {TierNames[score.Club.Tier - 1]}. The club now plays in {TierNames[nextTier - 1]}.";
+        var outlook = nextTier == score.Club.Tier ? "stays there" : $"now plays in {TierNames[nextTier - 1]}";
+        var result = $"Place {score.Rank} in {TierNames[score.Club.Tier - 1]}. The club {outlook}.";
         Talk.Note(score.Club.Id, "Season over", result, Math.Max(Seconds, ResultsAt));
         foreach (var (seat, _) in Mvps(score)) Clubs.Keep(Clubs.SeatOf(seat.Member)! with { IsMvp = true });
         var isLedBySimulated = score.Members.Any(member => member.Seat is { Role: ClubRole.Leader, IsSimulated: true });

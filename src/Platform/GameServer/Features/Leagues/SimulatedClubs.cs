@@ -29,6 +29,12 @@ static class SimulatedClubs
         "We finish every event", "Coffee first, then jackpots", "Fortune favors the bold", "Night owls welcome", "No pressure, just play",
     ];
 
+    /// <summary>The tier in which a simulated member's club begins; the lowest for one without a club.</summary>
+    /// <param name="index">In the population.</param>
+    public static int FirstTierOf(int index) => Math.Min(TopTier + index / (ClubsOfATable * MostMembers), BottomTier);
+
+    public static int VipNeededIn(int tier) => vipNeeded[tier - TopTier];
+
     public static void Found(LeagueClubs clubs, Random dice)
     {
         var names = firstWords.SelectMany(first => secondWords.Select(second => $"{first} {second}")).ToArray();
@@ -36,7 +42,7 @@ static class SimulatedClubs
         for (var index = 0; index < names.Length; index++)
         {
             var tier = TopTier + index / ClubsOfATable;
-            var card = new ClubCard(names[index], mottos[dice.Next(mottos.Count)], dice.Next(Avatars), dice.NextDouble() < SharePrivate, vipNeeded[tier - 1]);
+            var card = new ClubCard(names[index], mottos[dice.Next(mottos.Count)], dice.Next(Avatars), dice.NextDouble() < SharePrivate, VipNeededIn(tier));
             var level = 1 + (BottomTier - tier) / 2 + dice.Next(2);
             var coins = SupportFor(level) + dice.Next(1, 40) / 10m;
             var seasons = 1 + dice.Next(MostSeasons);

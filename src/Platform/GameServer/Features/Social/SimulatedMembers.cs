@@ -45,7 +45,8 @@ static class SimulatedMembers
         var avatar = dice.NextDouble() < ShareOfFigures ? dice.Next(Figures) : (isWoman ? FirstWoman : FirstMan) + dice.Next(FacesOfEach);
         // most are early in their career
         var level = LowestLevel + (int)(LevelsAbove * Math.Pow(dice.NextDouble(), 3));
-        return new(Population.FirstSimulatedId + index, name, Pick(towns, dice), avatar, level, 1 + dice.Next(2 + level / LevelsOfAVipLevel))
+        var vipOfHisClub = SimulatedClubs.VipNeededIn(SimulatedClubs.FirstTierOf(index));
+        return new(Population.FirstSimulatedId + index, name, Pick(towns, dice), avatar, level, vipOfHisClub + 1 + dice.Next(2 + level / LevelsOfAVipLevel))
         {
             NetworkId = NetworkIds.ElementAtOrDefault(index) ?? "",
             AchievementLevel = level / LevelsOfAnAchievement,
