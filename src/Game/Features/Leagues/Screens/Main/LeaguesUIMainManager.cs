@@ -30,10 +30,13 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
     /// <summary>The tab on which the club's view is to come up.</summary>
     int wantedTab = -1;
 
+    /// <summary>What the scene is to begin with, once the rewards have been collected.</summary>
+    Action<LeaguesUIMainManager>? toShow;
+
     /// <summary>The club view's tab with which the scene is to begin; -1 for its first.</summary>
     public static ref int tabIndexFromOtherScene => ref tabIndex.Value;
 
-    /// <summary>Runs once, when the scene begins.</summary>
+    /// <summary>Runs once, when the scene begins and no reward waits there.</summary>
     public static ref Action<LeaguesUIMainManager>? DoOnStart => ref onStart.Value;
 
     static double Now => World.Current.Now;
@@ -77,15 +80,19 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
         NotificationCenter.Observe(this, nameof(OnDataUpdate), nameof(OnError_Null_Response), GuildStatusChanged);
         if (LeaguesManager.Instance is not { InitialResponseSuccess: true }) Log.Error("ERROR: Shouldn't be in Leagues Scene w/o initial response success!");
 
-        (wantedTab, var action) = (tabIndexFromOtherScene, DoOnStart);
+        (wantedTab, toShow) = (tabIndexFromOtherScene, DoOnStart);
         (tabIndexFromOtherScene, DoOnStart) = (-1, null);
         OnDataUpdate();
-        action?.Invoke(this);
     }
 
     protected override void OnUpdate()
     {
         if (!eventRewardsPopup.Running && EVENTS_API.PendingRewards.Count > 0 && !DAO.IsClubLoading) ShowEventRewards();
+        if (toShow is { } show && AbstractWindowsManager.Instance is not { IsEmpty: false })
+        {
+            toShow = null;
+            show(this);
+        }
         if (Now > nextRefresh)
         {
             nextRefresh = Now + RefreshRequestInterval;
