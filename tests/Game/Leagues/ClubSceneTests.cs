@@ -62,11 +62,12 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
-    public void The_rewards_of_events_wait_until_the_windows_of_a_new_season_have_gone()
+    public void The_rewards_of_events_wait_until_the_windows_of_a_new_season_have_gone_and_what_the_player_reads()
     {
         Join();
         Enter();
         game.Click("CollectFirstClubButton");
+        Scene.OnInfoButtonClicked(0);
         DAO.LastSeason.Reward = 2.5m;
         Poll();
         LeaguesManager.EVENTS_API.PendingRewards.Add(new() { machine = "Knight", amount = "1", stage = 1 });
@@ -76,6 +77,10 @@ public class ClubSceneTests : LeagueDesk
         Assert.False(Scene.eventRewardsPopup.Running);
 
         game.Click("NewSeasonContinueButton");
+        game.Run(1);
+        Assert.False(Scene.eventRewardsPopup.Running);
+
+        Scene.helpPopup.Close();
         game.Run(1);
         Assert.True(Scene.eventRewardsPopup.Running);
     }

@@ -146,10 +146,10 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
         ShowEventRewards();
     }
 
-    /// <summary>They wait until a season's result and the windows that follow it have gone.</summary>
+    /// <summary>They wait until a season's result and the windows that follow it have gone, and whatever else the player reads.</summary>
     void ShowEventRewards()
     {
-        if (!eventRewardsPopup.Running && AbstractWindowsManager.Instance is { IsEmpty: false }) return;
+        if (!eventRewardsPopup.Running && (AbstractWindowsManager.Instance is { IsEmpty: false } || Object.GetAllBelow<LeaguesScreenPopup>().Count > 0)) return;
         eventRewardsPopup.Show();
         if (eventRewardsPopup.Running) rewardTurn.SetProxyAndEnable(eventRewardsPopup.Object);
     }
