@@ -115,6 +115,9 @@ public partial class MachineReelsHandler
 
     public virtual IEnumerator OnSpinEndedBeforeWinLine() => OneFrame();
 
+    /// <summary>The winning lines are lit, and no symbol is held yet for the respins that follow.</summary>
+    public virtual IEnumerator? OnWinLinesLit() => null;
+
     /// <summary>Says what the lit symbols have won, before the money is celebrated.</summary>
     public virtual IEnumerator? AnnounceWin() => null;
 

@@ -99,6 +99,7 @@ public sealed partial class ReelsManager
 
         HighlightWinningLines();
         yield return Wait.Seconds(0.08f);
+        if (currentmachineReelsHandler.OnWinLinesLit() is { } beforeLock) yield return StartRoutine(beforeLock);
 
         LockSymbols(true);
         if (!currentmachineReelsHandler.HoldsBackFreeSpins)

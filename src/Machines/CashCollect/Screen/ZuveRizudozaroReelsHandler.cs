@@ -64,9 +64,10 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         return true;
     }
 
-    public override IEnumerator OnSpinEndedBeforeWinLine()
+    public override IEnumerator? OnWinLinesLit() => machine.collectFeatureStart ? LeadToCollect() : null;
+
+    IEnumerator LeadToCollect()
     {
-        if (!machine.collectFeatureStart) yield break;
         if (machine.finalCreditPayout > 0) yield return Wait.Seconds(SecondsToReadWin);
         // the bars go before the first star flies to the panel that takes their place
         BeginCollect();
