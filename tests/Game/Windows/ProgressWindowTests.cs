@@ -72,14 +72,14 @@ public sealed class ProgressWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData("supportIdInput")]
-    [InlineData("linkCodeInput")]
-    public void Copied_codes_fill_both_fields_whichever_takes_them(string field)
+    [InlineData("supportIdInput", "StandInClose")]
+    [InlineData("linkCodeInput", "StandInCopy")]
+    public void Copied_codes_fill_both_fields_whichever_takes_them(string field, string wayOut)
     {
         (App.Player.support, App.Player.linkCode) = ("1234-5678-9100", "2CDEFGH9");
         After(() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>());
         After(() => game.Click("SendSaveProgressButton"));
-        After(() => game.Click("StandInCopy"));
+        After(() => game.Click(wayOut));
         game.Run(0.3f);
         // there is no server
         After(() => game.Click("PromptButton"));

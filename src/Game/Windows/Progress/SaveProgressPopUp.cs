@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Shows the two codes with which the player finds the progress again on another device, and sends them by e-mail.</summary>
+/// <summary>Shows the two codes with which the player finds the progress again on another device, copies them and sends them by e-mail.</summary>
 public sealed class SaveProgressPopUp : FrameSkipper
 {
     const float SecondsToClose = 0.2f;
@@ -69,6 +69,7 @@ public sealed class SaveProgressPopUp : FrameSkipper
         var subject = FormatText.Fill(Localization.Localize("save_progress_mail_subject"), [App.Configuration?.appConfig.gameName ?? ""]);
         var body = FormatText.Fill(Localization.Localize("save_progress_mail_body"), [App.Player.support, App.Player.linkCode]);
         Log.Info("SaveProgressPopUp : sendSaveProgressInfo " + subject);
+        SharePlugin.CopyToClipBoard(body, subject);
         SharePlugin.SendEmail(subject, body, "");
         CallLater(nameof(Close), SecondsToClose);
     }
