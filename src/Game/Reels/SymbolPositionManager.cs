@@ -41,11 +41,11 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
         screen = new(Screen.Width, Screen.Height);
     }
 
-    public Vector3 GetPosition(E_CAMERA_SPACE space, int column, int row)
-    {
-        var position = Object.ToWorld(reelPositions[column, row]);
-        return space == E_CAMERA_SPACE.GAME ? CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position) : position;
-    }
+    public Vector3 GetPosition(E_CAMERA_SPACE space, int column, int row) => Seen(space, Object.ToWorld(reelPositions[column, row]));
+
+    /// <summary>Where a point of the reels is for one of the cameras.</summary>
+    public Vector3 Seen(E_CAMERA_SPACE space, Vector3 onReels) =>
+        space == E_CAMERA_SPACE.GAME ? CalculateWorldToScreenSpace(reelsCamera, gameCamera!, onReels) : onReels;
 
     /// <summary>The middle of all rows of a reel, seen or not: the point from which its effects measure.</summary>
     public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel) =>

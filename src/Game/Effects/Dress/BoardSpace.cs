@@ -25,11 +25,12 @@ public static class BoardSpace
     public static float RowMiddle(int row) => ((SlotMachine.Current.numberOfRows - 1) / 2f - row) * Cell.Y;
 
     /// <summary>Where an object must stand in the world to be seen over a cell, whichever camera shows it.</summary>
-    public static Vector3 Over(int reel, int row, SceneObject shown)
-    {
-        var space = shown.Layer == SymbolPositionManager.ReelsLayer ? SymbolPositionManager.E_CAMERA_SPACE.REELS : SymbolPositionManager.E_CAMERA_SPACE.GAME;
-        return SymbolPositionManager.Instance!.GetPosition(space, reel, row + 1) with { Z = shown.Position.Z };
-    }
+    public static Vector3 Over(int reel, int row, SceneObject shown) =>
+        SymbolPositionManager.Instance!.GetPosition(SpaceOf(shown), reel, row + 1) with { Z = shown.Position.Z };
+
+    /// <summary>The same over something that lies on the reels.</summary>
+    public static Vector3 OverObject(SceneObject onReels, SceneObject shown) =>
+        SymbolPositionManager.Instance!.Seen(SpaceOf(shown), onReels.Position) with { Z = shown.Position.Z };
 
     /// <summary>Puts an object over a cell, where it stays in a window of any shape. One that flies off is put there by <see cref="Over"/>.</summary>
     public static void StayOver(this SceneObject shown, int reel, int row, Vector3 offset = default) => shown.StayOverBlock(new(reel, row), new(reel, row), offset);
@@ -54,4 +55,7 @@ public static class BoardSpace
 
     /// <summary>Whether the machine's art has a sprite of that name.</summary>
     public static bool HasSymbol(string code) => ReelSymbolAtlases.Get().CorrectAtlas(code).Has(code);
+
+    static SymbolPositionManager.E_CAMERA_SPACE SpaceOf(SceneObject shown) =>
+        shown.Layer == SymbolPositionManager.ReelsLayer ? SymbolPositionManager.E_CAMERA_SPACE.REELS : SymbolPositionManager.E_CAMERA_SPACE.GAME;
 }

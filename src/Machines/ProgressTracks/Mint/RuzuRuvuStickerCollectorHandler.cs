@@ -88,7 +88,7 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
         flights.CallOff();
         for (var reel = 0; reel < Mint.numberOfReels; reel++)
             for (var row = 0; row < Mint.numberOfRows; row++)
-                HideSticker(reel, row);
+                DecorationOf(reel, row)?.HideSticker();
         SetCollectRewardLabel(Mint.collectedCurrency);
     }
 
@@ -100,13 +100,14 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
         SlotsSoundManager.PlaySFX(stickerAppearSound);
         foreach (var row in rows)
         {
-            HideSticker(reel, row);
-            flights.FlyOut(new(reel, row), stickerCollectPos.ToWorld(landingPoints[reel, row]), PlayCollectAnimation);
+            var decoration = DecorationOf(reel, row);
+            decoration?.HideSticker();
+            flights.FlyOut(new(reel, row), stickerCollectPos.ToWorld(landingPoints[reel, row]), PlayCollectAnimation, decoration?.stickerGo);
             yield return Wait.Seconds(Chance.Range(0, MostSecondsApart));
         }
     }
 
-    static void HideSticker(int reel, int row) => (ReelsManager.Instance?.GetSymbolObject(reel, row).symbolDecoration as RuzuRuvuSymbolDecoration)?.HideSticker();
+    static RuzuRuvuSymbolDecoration? DecorationOf(int reel, int row) => ReelsManager.Instance?.GetSymbolObject(reel, row).symbolDecoration as RuzuRuvuSymbolDecoration;
 
     void PlayCollectAnimation()
     {

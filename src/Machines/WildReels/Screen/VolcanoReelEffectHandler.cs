@@ -112,8 +112,9 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         // the next spin may have stickers of its own before the last one has left
         foreach (var cell in ReelsManager.CellsOf(machine.symbolStickers).ToList())
         {
-            foreach (var decoration in VolcanoSymbolDecoration.Of(cell)) decoration.ToggleSticker(false);
-            normalStickerEffect.FlyOut(cell, volcanoCenterTransform.Position, anticipationEffect.OnNormalStickerHit);
+            var decorations = VolcanoSymbolDecoration.Of(cell).ToList();
+            foreach (var decoration in decorations) decoration.ToggleSticker(false);
+            normalStickerEffect.FlyOut(cell, volcanoCenterTransform.Position, anticipationEffect.OnNormalStickerHit, decorations.FirstOrDefault()?.stickerObj);
             yield return Wait.Seconds(Chance.Range(normalDelayPerStickerMin, normalDelayPerStickerMax));
         }
     }
