@@ -97,6 +97,7 @@ public sealed class DonationTests : IDisposable
         Assert.Equal(-Limit, Change(ann, () => Handler.ContributeDonation(8 * Limit, isFreesSpin: true)));
         Assert.Equal(0, Change(ann, () => Handler.ContributeDonation(400, isFreesSpin: true)));
         Assert.Equal(Limit, Change(ann, () => Handler.SelectDonorTarget(null)));
+        ann.Does(() => Assert.Equal(0, Handler.donatedThisVisit));
 
         Choose(ann, bob);
         Assert.Equal(-100, Change(ann, () => Handler.ContributeDonation(400, isFreesSpin: true)));

@@ -46,6 +46,9 @@ public abstract class ADonationsHandler
     /// <summary>What has been given of the last spin's wins, or of the round that it ended.</summary>
     public decimal donationLastSpin { get; internal set; }
 
+    /// <summary>What has been given since the machine was entered, without what a replayed round has returned.</summary>
+    public decimal donatedThisVisit { get; internal set; }
+
     public decimal BaseMonthlyDonationLimit => MaxDonationMultiplier[Math.Min(VipHandler.GetVIPLevel(), TopVipLevel)] * BasePackSize;
 
     /// <summary>What the players' shares follow, beside what is given: the limit goes by the VIP level, whose boost may end, and each month begins at nothing.</summary>
@@ -108,6 +111,7 @@ public abstract class ADonationsHandler
         var share = Math.Round(creditsPayout * DonationAmount, MidpointRounding.ToEven);
         var amount = Math.Clamp(Math.Min(share, room), 0, App.Player.credits);
         donationLastSpin += amount;
+        donatedThisVisit += amount;
         Trace.Add($">>>> <color=#61EF7B>{amount:#,##0}</color> of {creditsPayout:#,##0}{(isFreesSpin ? ", held back" : "")}; there was room for {room:#,##0}");
         if (amount == 0) return 0;
 
@@ -133,9 +137,11 @@ public abstract class ADonationsHandler
         UpdateDonationsProgression();
     }
 
-    public static void ReturnHeldBack()
+    public void ReturnHeldBack()
     {
-        if (Record.pendingDonationToPlayer > 0) Wallet.Pay(Record.pendingDonationToPlayer, Source, () => Record.pendingDonationToPlayer = 0);
+        if (Record.pendingDonationToPlayer <= 0) return;
+        donatedThisVisit -= Record.pendingDonationToPlayer;
+        Wallet.Pay(Record.pendingDonationToPlayer, Source, () => Record.pendingDonationToPlayer = 0);
     }
 
     public void UpdateDonationsProgression()

@@ -10,8 +10,6 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     public enum FilterType { DONORS, ONLINE, DONATIONLESS, CLUB }
 
-    static readonly PerGame<decimal> creditsDonated = new(0);
-
     ADonationsHandler? donationsHandler;
     bool wasOffered;
 
@@ -48,7 +46,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)
     {
-        if (Instance != null) ADonationsHandler.ReturnHeldBack();
+        if (Instance != null) Handler.ReturnHeldBack();
     }
 
     /// <summary>A round donates once, from its total.</summary>
@@ -76,7 +74,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
         else if (ADonationsHandler.IsOffered) Handler.Server.SyncDonations();
     }
 
-    internal static void AddCreditsDonated(SlotsGameSessionEventTracker visit, Facts facts) => facts["Credits Donated"] = creditsDonated.Value;
+    internal static void AddCreditsDonated(SlotsGameSessionEventTracker visit, Facts facts) => facts["Credits Donated"] = Instance == null ? 0 : Handler.donatedThisVisit;
 
     internal static void AddDonationGlobals(Player player, Facts facts)
     {
@@ -87,7 +85,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     static void ContributeDonation(decimal creditsPayout, bool isFreesSpin)
     {
-        if (Instance != null) creditsDonated.Value += Handler.ContributeDonation(creditsPayout, isFreesSpin);
+        if (Instance != null) Handler.ContributeDonation(creditsPayout, isFreesSpin);
     }
 
     protected override void InitMonoSingleton()
@@ -103,7 +101,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
         if (GameLevelLoadLogic.InLobby || GameLevelLoadLogic.InGame) Handler.OnSceneLoaded();
     }
 
-    void OnMachineVisitStarted() => creditsDonated.Value = 0;
+    void OnMachineVisitStarted() => Handler.donatedThisVisit = 0;
 
     // donations may rest since a request about them has failed, and then nothing else would ask before the next scene
     void OnServerResponded()

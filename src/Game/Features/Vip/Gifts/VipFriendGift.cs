@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>The VIP points that one purchase has sent to each friend.</summary>
 public sealed record VipFriendGift(int Amount, DateTime CreatedAt, bool Read)
 {
+    /// <summary>Nothing has been bought since. The purchase itself is dated a moment after its gift.</summary>
+    public bool IsOfLastPurchase => PurchaseHistory.lastPurchaseDate - CreatedAt < TimeSpan.FromSeconds(1);
+
     /// <summary>Null for a text that is no gift. A date that can't be read costs only the date.</summary>
     public static VipFriendGift? Decode(string text)
     {

@@ -126,7 +126,9 @@ public sealed class VipGiftMode : Component
         if (gift is null) return;
 
         VipIcon.setPoints(gift.Amount);
-        if (Description is not null) Description.text = string.Format(CultureInfo.InvariantCulture, Localization.Localize("vip_gift_info", useSingularKey: gift.Amount < 2), gift.Amount);
+        if (Description is null) return;
+        var text = Localization.Localize(gift.IsOfLastPurchase ? "vip_gift_info" : "vip_gift_info_earlier", useSingularKey: gift.Amount < 2);
+        Description.text = string.Format(CultureInfo.InvariantCulture, text, gift.Amount);
     }
 
     void OnOkClicked() => Object.GetAbove<VipGiftsPage>()!.Delete(shown!);
