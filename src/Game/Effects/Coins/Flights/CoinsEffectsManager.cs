@@ -142,8 +142,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     // the bar's own balance is below a banner, and so is the title of a window that stays open while its coins fly
     void MakeWayForBanner()
     {
-        var isTitleThere = AbstractWindowsManager.Instance is { IsEmpty: false };
-        foreach (var place in Object.GetAllBelow<UIReactToBanner>()) place.mostAspect = isTitleThere ? 0 : float.MaxValue;
+        foreach (var place in Object.GetAllBelow<UIReactToBanner>()) place.mostAspect = AbstractWindowsManager.CoversScene ? 0 : float.MaxValue;
     }
 
     void FollowStart()
