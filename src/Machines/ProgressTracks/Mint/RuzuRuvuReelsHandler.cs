@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Grows the wild reels, lets those of a feature slide from spin to spin, and starts a feature that the player has chosen.</summary>
 public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
 {
-    const float SecondsBeforeSlide = 0.3f;
+    const float SecondsBeforeSlide = 0.3f, SecondsOfLines = 1;
     const int GrowsFromRow = 1;
 
     readonly RuzuRuvuSlotMachine machine = (RuzuRuvuSlotMachine)SlotMachine.Current;
@@ -18,6 +18,9 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
     public bool hasChoice { get; private set; }
 
     public override bool OffersReplay => false;
+
+    /// <summary>The window of the two features.</summary>
+    public SceneObject Offer => Round.GetFreeSpinWindow<RuzuRuvuChoosePathWindow>()!.Object;
 
     public override void Init() => wilds = ReelsEffectsManager.Instance!.SetupEffects<MovingExpandingWildHandler>();
 
@@ -78,6 +81,15 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
     public override void OnReelLanded(Reel reel)
     {
         if (machine.spinType == SpinType.NORMAL && reel.RowsWith(SlotMachine.SYMBOL_WILD).Count() < machine.numberOfRows) wilds.Hide(reel.reelNumber);
+    }
+
+    // the features may be on offer since the reels turned, and lie over the lines that have won
+    public override IEnumerator? AnnounceWin() => Offer.Active ? LetLinesBeSeen() : null;
+
+    IEnumerator LetLinesBeSeen()
+    {
+        while (Offer.Active) yield return null;
+        yield return Wait.Seconds(SecondsOfLines);
     }
 
     public override IEnumerator OnSpinEndedBeforeWinLine()

@@ -35,10 +35,10 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
 
     public void OnRedeemBtnClicked()
     {
-        if (!redeemBtn.interactable || ReelsManager.Instance is not { currentmachineReelsHandler: RuzuRuvuReelsHandler { hasChoice: false } } reels) return;
+        if (!redeemBtn.interactable || ReelsManager.Instance is not { currentmachineReelsHandler: RuzuRuvuReelsHandler { hasChoice: false } handler } reels) return;
         Game.StopAutoSpin();
         reels.StopButtonPressed();
-        AbstractWindowsManager.Instance?.AddToQueue(FreeSpinUI.Instance!.GetFreeSpinWindow<RuzuRuvuChoosePathWindow>()!.Object);
+        AbstractWindowsManager.Instance?.AddToQueue(handler.Offer);
     }
 
     protected override void Init()
