@@ -8,6 +8,9 @@ public sealed class SpinButtonFace : Component
     /// <summary>Tells how to start auto-spin while there is nothing to stop, and that holding the button counts.</summary>
     public Label hint;
 
+    /// <summary>Says that auto-spin is on, or how many spins it has left where they are counted.</summary>
+    public Label autoLabel;
+
     Color rest;
     bool isDark, isHeld, isOutOfSpins, saysStop;
 
@@ -59,6 +62,7 @@ public sealed class SpinButtonFace : Component
     {
         // as long as the button's text says so
         saysStop = IsTurning;
+        if (auto && SlotMachine.Current.heldSpins is { } spins) autoLabel.text = Localization.Format("spins_colon_upper", spins);
         face.sprite = auto ? "button_spin_auto" : saysStop ? "button_spin_stop" : "button_spin";
         ShowHint();
         Shade();

@@ -5,6 +5,9 @@ public sealed class HousePrizePopup : FrameSkipper
 {
     const float LowestResetPrice = 49.99f;
 
+    /// <summary>Its clip "close" ends with <see cref="Hide"/>.</summary>
+    public Animator motion;
+
     public SceneObject activeGroup, masteredGroup, MasterCrownGroup;
     public Label masterCrownCount, earnWinningsAddToPrizeLabel, rewardAmountLabel, collectPrizeAfterLabel;
     public Label purchaseCreditsAmtLabel, purchasePriceAmtLabel, lvl100ExplainLabel;
@@ -56,6 +59,11 @@ public sealed class HousePrizePopup : FrameSkipper
     void OnPurchaseClicked() => PurchaseProxy.Purchase(resetOffer);
 
     void OnCloseClicked()
+    {
+        if (motion.CurrentState != "close") motion.Play("close");
+    }
+
+    void Hide()
     {
         Object.SetActive(false);
         NotificationCenter.Post("ToggleProgressBarGroup", this);
