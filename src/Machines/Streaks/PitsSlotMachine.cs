@@ -141,6 +141,8 @@ public sealed class PitsSlotMachine : SlotMachine
         return $"{flags}{balls} × {spinBetLevel.InFull()}{words} = {(line + pair).InFull()}";
     }
 
+    public override decimal PayOfLine(int line) => base.PayOfLine(line) + PrizeOfPairIn(line);
+
     /// <summary>A cell that is lit whenever the row is: one that its sum counts, or one of a pair that pays alone.</summary>
     public int LitReelOf(int row) => lineCreditValues[row] > 0 ? Array.IndexOf(lineWinningSymbols[row], row) : LeftReel;
 

@@ -133,13 +133,14 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Theory]
-    [InlineData("01 bo 01 bo 08", "= 160")]
-    [InlineData("04 10 03 bo 01", "= 16")]
-    [InlineData("01 bo 00 bo 08", "")]
-    public void The_sum_that_a_row_of_pits_shows_has_all_that_it_pays(string row, string end)
+    [InlineData("01 bo 01 bo 08", "= 160", 160)]
+    [InlineData("04 10 03 bo 01", "= 16", 16)]
+    [InlineData("01 bo 00 bo 08", "", 0)]
+    public void The_sum_that_a_row_of_pits_shows_has_all_that_it_pays(string row, string end, int pays)
     {
-        var shown = new PitsSlotMachine().Show(SpinType.NORMAL, row, Sand, Sand, Sand).SumOf(0);
-        Assert.Equal(end, shown[Math.Max(0, shown.IndexOf('='))..]);
+        var machine = new PitsSlotMachine().Show(SpinType.NORMAL, row, Sand, Sand, Sand);
+        var shown = machine.SumOf(0);
+        Assert.Equal((end, pays), (shown[Math.Max(0, shown.IndexOf('='))..], machine.PayOfLine(0)));
     }
 
     [Fact]
