@@ -36,9 +36,6 @@ public class DynamiteWildsFuseEffect : Component
 
     Vector4 initialClip;
 
-    /// <summary>When the bonus symbols that have taken off last reach the marker.</summary>
-    float arrival;
-
     /// <summary>The steps that are shown, or are being moved to.</summary>
     public int fuseProgress { get; private set; }
 
@@ -86,7 +83,7 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void OnSpinEnded()
     {
-        if (Time.Now >= arrival) FollowMachine();
+        if (!IsCallWaiting(nameof(FollowMachine))) FollowMachine();
     }
 
     void FollowMachine()
@@ -103,7 +100,6 @@ public class DynamiteWildsFuseEffect : Component
             foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
                 WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
         // the marker sets out as they arrive, which is after the end of a spin that wins nothing
-        arrival = Time.Now + SecondsOfFlight;
         CallLater(nameof(FollowMachine), SecondsOfFlight);
     }
 
