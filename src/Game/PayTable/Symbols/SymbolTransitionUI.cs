@@ -40,9 +40,10 @@ public sealed class SymbolTransitionUI : Component
             if (hasPicture) symbols[i].ShowSymbol(row!.symbolName);
             symbols[i].Size = new(SymbolSize);
             if (row is not null) infoLabels[i].text = row.localizationText;
-            // without a picture there is room for a heading
-            infoLabels[i].maxLines = hasPicture ? Lines : Lines + 1;
-            infoLabels[i].Object.LocalPosition = new(0, hasPicture ? 0 : HeadingHeight, 0);
+            // a heading takes the room of the picture; without one the text stands in a row with the others
+            var hasHeading = !hasPicture && row?.localizationText.Contains('\n') == true;
+            infoLabels[i].maxLines = hasHeading ? Lines + 1 : Lines;
+            infoLabels[i].Object.LocalPosition = new(0, hasHeading ? HeadingHeight : 0, 0);
             Object.Children[i].SetActive(row is not null);
         }
         Get<UIGrid>()!.Reposition();
