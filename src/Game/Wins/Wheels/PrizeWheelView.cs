@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>What one wedge shows.</summary>
@@ -7,6 +9,8 @@ public readonly record struct WheelPrize(string Text, Color Color, bool IsBest =
 /// <summary>A wheel ready to use: show it the prizes, let it spin to the one that was drawn, and wait until it rests.</summary>
 public sealed class PrizeWheelView : Component
 {
+    const float SecondsToFirstWedge = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToPop = 0.3f;
+
     static readonly Color gold = Color.Rgb(0xFFD257), inkOnGold = Color.Rgb(0x7A0818);
 
     public SpinnableWheel wheel;
@@ -37,6 +41,20 @@ public sealed class PrizeWheelView : Component
         }
         wheel.ResetAngleto(0);
         dressing.HideWin();
+    }
+
+    /// <summary>Hides the wedges, and lets them pop up one after the other.</summary>
+    public IEnumerator DealWedges(Waveform? sound = null)
+    {
+        foreach (var one in wedges) one.Object.LocalScale = new(0);
+        yield return Wait.Seconds(SecondsToFirstWedge);
+
+        foreach (var one in wedges)
+        {
+            one.Object.ScaleTo(1, SecondsToPop);
+            SlotsSoundManager.PlaySFX(sound);
+            yield return Wait.Seconds(SecondsBetweenWedges);
+        }
     }
 
     /// <summary>Does nothing during a spin.</summary>

@@ -81,7 +81,7 @@ public sealed class ZuruDurizPicker : Component
 /// <summary>The wheel of the prize pick. Its wedge is in the total already.</summary>
 public sealed class ZuruDurizPickGameWheel : Component
 {
-    const float SecondsToWedges = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToPop = 0.3f, SecondsOnWedge = 2.5f, SecondsToLeave = 0.7f, SecondsAfterLeaving = 1;
+    const float SecondsOnWedge = 2.5f, SecondsToLeave = 0.7f, SecondsAfterLeaving = 1;
 
     public DrawnWheel wheel;
     public Animator sliding;
@@ -92,24 +92,12 @@ public sealed class ZuruDurizPickGameWheel : Component
     {
         Object.SetActive(true);
         wheel.Show([.. prizes.Select((prize, index) => new WheelPrize(DrawnWheel.Short(prize), colors[index % colors.Length], IsBest: prize == prizes.Max()))]);
-        yield return StartRoutine(ShowWedges());
+        yield return StartRoutine(wheel.wheel.DealWedges());
         yield return StartRoutine(wheel.SpinTo(wedge));
         yield return Wait.Seconds(SecondsOnWedge);
 
         sliding.SetTrigger("close");
         yield return Wait.Seconds(SecondsToLeave + SecondsAfterLeaving);
         Object.SetActive(false);
-    }
-
-    IEnumerator ShowWedges()
-    {
-        foreach (var wedge in wheel.wheel.Wedges) wedge.Object.LocalScale = new(0);
-        yield return Wait.Seconds(SecondsToWedges);
-
-        foreach (var wedge in wheel.wheel.Wedges)
-        {
-            wedge.Object.ScaleTo(1, SecondsToPop);
-            yield return Wait.Seconds(SecondsBetweenWedges);
-        }
     }
 }

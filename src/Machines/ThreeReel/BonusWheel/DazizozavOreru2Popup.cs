@@ -5,8 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>The wheel that shows its wedges one by one, and spins when the player asks for it, or by itself under auto-spin.</summary>
 public sealed class DazizozavOreru2Popup : BonusWheelPopup
 {
-    const float SecondsToFirstWedge = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToButton = 0.5f, SecondsToAutoSpin = 2;
-    const float SecondsOnWedge = 2, SecondsOfPrize = 3;
+    const float SecondsToButton = 0.5f, SecondsToAutoSpin = 2, SecondsOnWedge = 2, SecondsOfPrize = 3;
 
     public PrizeWheelView wheel;
 
@@ -30,7 +29,8 @@ public sealed class DazizozavOreru2Popup : BonusWheelPopup
         var amounts = Machine.wheelValues.Select(value => value * Machine.wheelValueMult).ToList();
         spinBtn.SetActive(false);
         wheel.Show([.. amounts.Select(PrizeOn)]);
-        yield return StartRoutine(ShowWedges());
+        yield return StartRoutine(wheel.DealWedges(wheel.dressing.tickSound));
+        yield return Wait.Seconds(SecondsToButton);
         yield return StartRoutine(AwaitPress());
 
         wheel.Spin(Math.Max(0, amounts.IndexOf(Prize)));
@@ -51,21 +51,6 @@ public sealed class DazizozavOreru2Popup : BonusWheelPopup
         MetricSystem.Abbreviate(amount, maxSigFigs: 3, round: true, useColor: false, maxValueWithoutAbbr: 1000),
         colors[wedge % colors.Length],
         IsBest: wedge == 0);
-
-    IEnumerator ShowWedges()
-    {
-        foreach (var wedge in wheel.Wedges) wedge.Object.SetActive(false);
-        yield return Wait.Seconds(SecondsToFirstWedge);
-
-        foreach (var wedge in wheel.Wedges)
-        {
-            wedge.Object.SetActive(true);
-            SlotsSoundManager.PlaySFX(wheel.dressing.tickSound);
-            yield return Wait.Seconds(SecondsBetweenWedges);
-        }
-
-        yield return Wait.Seconds(SecondsToButton);
-    }
 
     IEnumerator AwaitPress()
     {
