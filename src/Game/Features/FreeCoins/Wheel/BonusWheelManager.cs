@@ -53,6 +53,9 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>In the very first run the wheel waits until a machine has been visited.</summary>
     bool firstLogin;
 
+    /// <summary>The player comes to the lobby for the wheel, which then goes before all offers.</summary>
+    public bool isAwaited;
+
     public static bool FreeSpinAvailable => Record.oneFreeSpin > 0;
 
     /// <summary>The free spin and the bought ones.</summary>
@@ -201,7 +204,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     {
         var isLobby = GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name) == Game.GameScenes.mainMenu;
         if (!isLobby) firstLogin = false;
-        else if (!firstLogin && BonusAvailable && MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowWindow(WindowAttributes.DefaultPriorityIndex);
+        else if (!firstLogin && BonusAvailable && MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowWindow(isAwaited ? QConsts.LoginWelcome : WindowAttributes.DefaultPriorityIndex);
+        isAwaited = false;
     }
 
     static void SetNextFreeSpin(DateTime when)

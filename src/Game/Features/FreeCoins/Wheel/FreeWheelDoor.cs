@@ -16,6 +16,7 @@ public sealed class FreeWheelDoor : Component
 
     void GoToWheel()
     {
+        BonusWheelManager.Instance?.isAwaited = true;
         OOCFlow.Instance?.CancelFlow();
         AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
         Find.One<ButtonBackToMenu>()?.ButtonClick();
