@@ -67,7 +67,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
 
     /// <summary>Whether a toast, or something else that slides down in its place, stands there.</summary>
-    public static bool IsPlaceTaken => Instance is { } toasts && (toasts.IsShowing || Time.RealNow < toasts.quietAt);
+    public static bool IsPlaceTaken => Instance is { } toasts && (toasts.IsShowing || Time.Now < toasts.quietAt);
 
     /// <summary>A toast lies over the top bar. Where that is away, it would cover a streak's sign or the respins that are left.</summary>
     static bool HasNoPlace => IsCovered || GameControlUI.Instance is { IsTopBarAway: true };
@@ -119,7 +119,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     }
 
     /// <summary>Lets no toast begin for so long: something else stands in its place.</summary>
-    public void KeepQuiet(float seconds) => quietAt = Math.Max(quietAt, Time.RealNow + seconds);
+    public void KeepQuiet(float seconds) => quietAt = Math.Max(quietAt, Time.Now + seconds);
 
     /// <summary>For whatever else slides down in the toasts' place: false while something stands there, else it has the place for so long.</summary>
     public static bool TakesPlace(float seconds)
@@ -141,7 +141,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     protected override void OnLateUpdate()
     {
         if (IsCovered) KeepQuiet(SecondsAfterWindow);
-        if (!CanShowToasts || ReelsManager.IsTellingSpin || FreeSpinUI.IsRoundOpen || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+        if (!CanShowToasts || ReelsManager.IsTellingSpin || FreeSpinUI.IsRoundOpen || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.Now < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
