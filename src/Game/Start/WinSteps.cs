@@ -51,8 +51,6 @@ static class WinSteps
             LeaguePoints.CountLeaguePrize,
             RoundTotal.Take);
 
-        BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
-
         FreeSpinResults.replayChosen.Fill(
             Donations25Manager.RetryFreeSpinDonation);
 
@@ -80,6 +78,4 @@ static class WinSteps
             FreeSpinResults.CloseResults,
             FreeSpinResults.OpenRound);
     }
-
-    static bool DoesWheelFollow(decimal win) => MultiplierWheelManager.Instance.IsAvailable(win);
 }

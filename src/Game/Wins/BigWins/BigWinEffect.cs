@@ -6,8 +6,6 @@ namespace Brightwin;
 /// <summary>The window of the largest big wins: a ladder of ever greater words is climbed while the win counts up.</summary>
 public sealed class BigWinEffect : WinShow, HasSample
 {
-    internal static readonly QuestionTable<decimal> wheelFollows = new("a wheel follows a big win");
-
     const int PUNCH_VIBRATRO = 11, PackagesShown = 6;
     const float PUNCH_ELASTICITY = 1.5f;
     const float PunchSeconds = 0.4f, GlowSeconds = 0.5f, SmallGlow = 0.1f, FlashHold = 0.35f, FlashFade = 0.6f;
@@ -160,7 +158,8 @@ public sealed class BigWinEffect : WinShow, HasSample
             BigWinCollectionsManager.saveWin(machine, FinalCreditPayout);
 
         if (!showCoinStack) NotificationCenter.Post(News.UpdatePlayerStats, this);
-        else if (!wheelFollows.IsTrueOf(FinalCreditPayout)) WinCoins.FlyHome();
+        // after a spin the coins of its win will tell
+        else if (!WinTelling.IsSpinWinUntold) WinCoins.FlyHome();
         counter.Silence();
     }
 }
