@@ -78,5 +78,9 @@ public sealed class BenefitDisplay : Component
 
     protected override void OnEnable() => OnLocalize();
 
-    void OnLocalize() => explanationLabel.text = Localization.Format(keys[(int)currentBenefits], priceOfCard);
+    void OnLocalize()
+    {
+        var isToCome = currentBenefits == Benefits.CASH_BACK && VipHandler.BenefitsOf().cashback_pct == 0;
+        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], priceOfCard);
+    }
 }
