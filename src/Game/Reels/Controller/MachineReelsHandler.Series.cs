@@ -57,7 +57,10 @@ public partial class MachineReelsHandler
     public virtual string StartText(int spins) =>
         Localization.TextOrNone("round_" + LevelManager.currentLevelName)
         ?? Localization.TextOrNone("round_" + SlotMachine.Current.type)
-        ?? Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+        ?? CountOnly(spins);
+
+    /// <summary>For a start window that has nothing special to say.</summary>
+    protected static string CountOnly(int spins) => Localization.Format("you_earned_x_bonus_spins", spins);
 
     /// <summary>What the results say under the amount.</summary>
     public virtual string ResultsText => "with Free Spins!";

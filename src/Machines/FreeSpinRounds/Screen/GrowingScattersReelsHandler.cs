@@ -9,6 +9,9 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
 
     readonly GrowingScattersSlotMachine machine = (GrowingScattersSlotMachine)SlotMachine.Current;
 
+    /// <summary>Before the first phase there is none that could stay.</summary>
+    public override string StartText(int spins) => machine.phase > 0 ? base.StartText(spins) : CountOnly(spins);
+
     public override void SpinStarted() => reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

@@ -18,9 +18,8 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
     FreeSpinBankDisplay[] Banks => banks ??= [.. Find.All<FreeSpinBankDisplay>()];
 
     /// <summary>The round has emptied its bank: what it has beyond a plain one came from there.</summary>
-    public override string StartText(int spins) => spins > machine.GetFreespinCount(machine.currentFreeSpinType, machine.spinBetLevel)
-        ? base.StartText(spins)
-        : Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+    public override string StartText(int spins) =>
+        spins > machine.GetFreespinCount(machine.currentFreeSpinType, machine.spinBetLevel) ? base.StartText(spins) : CountOnly(spins);
 
     public override void SpinStarted()
     {

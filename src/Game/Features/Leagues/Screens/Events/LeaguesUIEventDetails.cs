@@ -29,7 +29,7 @@ public sealed class LeagueEventBar : Component
 /// <summary>One event: what each stage takes and pays, and the way to its machine.</summary>
 public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
 {
-    public Label descriptionText, playNowButtonText;
+    public Label descriptionText, infoText, playNowButtonText;
     public Texture machineImage;
     public LeagueEventBar bar;
     public Label[] stageRewardPoints = [], stageRewardCoins = [], sliderRewardTipsTexts = [];
@@ -64,6 +64,7 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
             sliderRewardTips[stage].SetActive(stage == shown.Stage);
         }
         bar.Show(shown);
+        infoText.text = Localization.Localize(shown.IsComplete ? "club_event_details_complete" : "club_event_details_info");
         ShowMvps(shown);
 
         var (isKnown, isLoading) = (LevelManager.getLevelDefinition(shown.Machine, false) is not null, MachineLoader.IsDownloading(shown.Machine));
