@@ -44,7 +44,7 @@ public sealed class RuzuRuvuChooseItem : Component
     public SceneObject tipBtn;
 
     public SceneObject tips;
-    public Label tipsLabel, rewardLabel, spinCountLabel, wildReelsLabel;
+    public Label tipsLabel, rewardLabel, spinCountLabel, wildReelsLabel, finaleLabel;
 
     public bool isAvailable { get; private set; }
 
@@ -57,6 +57,7 @@ public sealed class RuzuRuvuChooseItem : Component
         rewardLabel.text = path.Cost.InFull();
         spinCountLabel.text = Localization.Localize("mint_x_spins").Replace("{0}", spins.ToString());
         wildReelsLabel.text = Localization.Localize(wildStacks == 1 ? "mint_one_wild_reel" : "mint_x_wild_reels").Replace("{0}", wildStacks.ToString());
+        finaleLabel.text = Localization.Localize(path.Completed < FeaturePath.PurchasesBeforeFinale ? "mint_finale_hint" : "mint_finale_now");
         tipsLabel.text = Localization.Localize("not_enough_currency").Replace("{0}", (path.Cost - currency).ToString());
         goBtn.interactable = isAvailable;
         tipBtn.SetActive(!isAvailable);
