@@ -72,7 +72,7 @@ public static class RandomMessageSetting
             new("hint_free_scratch_card2", ScratchCardHandler.LowestPrice, isDone: () => !StoreConfig.Current.scratchCardEnabled),
             new("hint_tournaments2", of: FeatureNames.SIM_TOURNEY_JACKPOT),
             new("hint_tournament_jackpot", TournamentsInARow, FeatureNames.SIM_TOURNEY_JACKPOT),
-            new("hint_perks2"),
+            new("hint_perks2", isDone: () => !Perks.AreSold),
             new("hint_notifications2", isDone: () => LocalNotificationsPlugin.AllOn),
             new("hint_support_help2"),
             new("hint_support_feedback2"),
