@@ -57,6 +57,8 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
 
     public override void RespinsBegan()
     {
+        // the rule of the streak takes its place
+        Widget<CountWinSign>().sign.SetActive(false);
         Widget<ZizAdoziHotStreakUI>().Open();
         Round.PlayFreeSpinMusic();
         reelsManager.AddExtraWaitTimeAfterResults(ZizAdoziHotStreakUI.HOTSTREAK_EFFECT_END / 2);
