@@ -44,6 +44,7 @@ static class FeatureAnswers
         DoubleUpOffer.placeTakenBy.Fill(AreCompsOffered);
 
         RandomMessageSetting.inClub.Fill(IsInClub);
+        RandomMessageSetting.clubMayFall.Fill(MayClubFall);
         RandomMessageSetting.wheelComesSooner.Fill(DoesWheelComeSooner);
         RandomMessageSetting.lacksMultiplierWheel.Fill(LacksMultiplierWheel);
     }
@@ -69,6 +70,8 @@ static class FeatureAnswers
     static bool AreCompsOffered() => CompsManager.ShowsButton;
 
     static bool IsInClub() => LeaguesRecord.Current.IsInClub;
+
+    static bool MayClubFall() => LeaguesManager.Instance != null && LeaguesManager.DAO.MyGuild is { tier: < (int)GuildTier.Bronze_VI };
 
     static bool DoesWheelComeSooner() => HourPower.periodicIntervalSeconds < Economy.getPeriodicIntervalSeconds();
 

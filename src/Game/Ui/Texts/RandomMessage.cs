@@ -13,6 +13,8 @@ public static class RandomMessageSetting
 
     internal static readonly QuestionTable inClub = new("the player is in a club");
 
+    internal static readonly QuestionTable clubMayFall = new("there is a lower tier for the player's club");
+
     internal static readonly QuestionTable wheelComesSooner = new("a power shortens the wait for the wheel's free spin");
 
     internal static readonly QuestionTable lacksMultiplierWheel = new("no win leads to the multiplier wheel yet");
@@ -29,7 +31,7 @@ public static class RandomMessageSetting
         new("hint_leagues_6", isDone: inClub.IsTrue),
         new("hint_leagues_7", isDone: inClub.IsTrue),
         new("hint_leagues_8"),
-        new("hint_leagues_9", isDone: HasNoClub),
+        new("hint_leagues_9", isDone: () => !clubMayFall.IsTrue()),
         new("hint_leagues_10"),
     ];
 
