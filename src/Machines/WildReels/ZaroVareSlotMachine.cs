@@ -19,6 +19,9 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     /// <summary>For each reel its tokens; below 0, the spins for which it is still wild.</summary>
     public int[] wildReelTokens => countersOfRound ?? countersOfBet;
 
+    /// <summary>Those that the player sees: a round's own only once it has been announced.</summary>
+    public int[] tokensInSight => freespinFeatureTriggered ? countersOfBet : wildReelTokens;
+
     public override bool owesNextSpin => base.owesNextSpin || Array.Exists(wildReelTokens, static tokens => tokens is < 0 or >= FullReel);
 
     public override decimal expectedRTP => 0.9493m;

@@ -32,6 +32,8 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
         base.OpenRound();
     }
 
+    protected override bool CountsForJackpot(SymbolCoordinates cell) => machine.reelJackpotPositions[cell.column] == cell.row;
+
     protected override void Announce(JackpotAward award)
     {
         base.Announce(award);

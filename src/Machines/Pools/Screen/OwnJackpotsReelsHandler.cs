@@ -21,9 +21,19 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (machine.jackpotAwards is not [var award, ..]) yield break;
+
+        // beside the sign, bonus symbols would seem to have won the jackpot; theirs is the win that was added last
+        var (boxes, wins) = (WinBoxes.Instance!, ReelWinCycler.Instance!);
+        var (index, color) = (wins.ReelWinPropCount - 1, wins.GetReelWinPropertyByIndex(wins.ReelWinPropCount - 1)?.highlightColor ?? Color.White);
+        var others = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => !CountsForJackpot(cell)).ToList();
+        foreach (var cell in others) boxes.HideWinBox(cell.column, cell.row, finalClear: true);
         yield return Wait.Seconds(SecondsToSeeSymbols);
         yield return reelsManager.StartRoutine(TellBeforePayout(award));
+        foreach (var cell in others) boxes.AddWinBox(cell.column, cell.row, 0, color, true, index, cycleWithOthers: false, preHighlight: false);
     }
+
+    /// <summary>Whether this cell, which wins by the number of its symbol, has a part in the jackpot.</summary>
+    protected virtual bool CountsForJackpot(SymbolCoordinates cell) => true;
 
     protected IEnumerator TellBeforePayout(JackpotAward award)
     {
@@ -43,6 +53,8 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
 public sealed class VividUvozurReelsHandler : OwnJackpotsReelsHandler<VividUvozurMachine>
 {
     public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_WILD ? SlotMachine.SYMBOL_FREESPIN : symbol;
+
+    protected override bool CountsForJackpot(SymbolCoordinates cell) => machine.GetSymbol(cell.column, cell.row) == SlotMachine.SYMBOL_WILD;
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

@@ -28,7 +28,7 @@ public sealed class ReelTokenMeters : Component
         // the next machine sets its bet while this one's screen still stands
         if (SlotMachine.Current is not ZaroVareSlotMachine machine) return;
         machine.TakeCountersOf(SlotsEngine.betLevelSelection);
-        if (!FreeSpinUI.IsRoundPlaying) Show(machine.wildReelTokens);
+        if (!FreeSpinUI.IsRoundPlaying) Show(machine.tokensInSight);
     }
 
     // a spin that was given to the player may have had another bet

@@ -43,9 +43,11 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
     // after the last free spin the machine has turned to the counters of the paid spins
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        if (machine.spinType != SpinType.FREESPIN || machine.NextToken() == SpinType.FREESPIN) Meters.Show(machine.wildReelTokens);
+        if (machine.spinType != SpinType.FREESPIN || machine.NextToken() == SpinType.FREESPIN) Meters.Show(machine.tokensInSight);
         yield return null;
     }
+
+    public override void RoundStarted() => Meters.Show(machine.wildReelTokens);
 
     public override void CloseRound()
     {
