@@ -19,15 +19,18 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
 
     public override void OnReelSettled(Reel reel) => Coins?.CountOn(reel.reelNumber);
 
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (SlotMachine.Current is not RediruzUvazaZazuzSlotMachine { wheelsHit: true }) yield break;
+
+        // before bonus symbols light up, or they would seem to turn the wheels, and the win field would give the prize away
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+        NotificationCenter.Post(DoubleWheelSymbolDecoration.BoardIsFull);
+        yield return MiniGameManager.Instance!.Play(SecondsToSeeCoins);
+    }
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        // before the payout, or the win field would give the prize away
-        if (SlotMachine.Current is RediruzUvazaZazuzSlotMachine { wheelsHit: true })
-        {
-            SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-            NotificationCenter.Post(DoubleWheelSymbolDecoration.BoardIsFull);
-            yield return MiniGameManager.Instance!.Play(SecondsToSeeCoins);
-        }
         if (SlotMachine.Current.spinType is SpinType.FREESPIN or SpinType.RESPIN || SlotMachine.Current.NextToken() != SpinType.FREESPIN) yield break;
 
         yield return Wait.Seconds(SecondsToFanfare);

@@ -41,11 +41,17 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
             yield return Wait.Seconds(SecondsForBonus);
         }
+        var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
+        // otherwise their window says it soon enough
+        if (machine.freespinFeatureTriggered && hasEarned)
+        {
+            Shout("free_spins_title");
+            yield return Wait.Seconds(SecondsForBonus);
+        }
 
         // what the ship has taken is told by now: new symbols that flew meanwhile would seem to be what paid
         track.PlaceNewBonuses();
         var news = machine.newBonusLocs.Select(square => WordsFor(machine.bonusTrack[square].Kind)).Distinct().ToList();
-        var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
         if (hasEarned && news.Count == 0) news.Add("ship_track_full");
         foreach (var words in news)
         {
