@@ -5,8 +5,11 @@ namespace Brightwin.Machines;
 /// <summary>Lets the covers over the reels follow the stage of the free spins.</summary>
 public sealed class CatapultReelsHandler : MachineReelsHandler
 {
+    const float SecondsToOpen = 1.6f;
+
     readonly CatapultSlotMachine machine = (CatapultSlotMachine)SlotMachine.Current;
     CatapultReelEffectHandler catapultReelEffectHandler;
+    int seenSets;
 
     public override int LastReel => machine.reelsInPlay - 1;
 
@@ -22,6 +25,14 @@ public sealed class CatapultReelsHandler : MachineReelsHandler
 
         // the last free spin's wins on the opened reels must be seen before those are covered again
         if (machine.cannonSets > 0) catapultReelEffectHandler.SetState(machine.cannonSets);
+    }
+
+    /// <summary>A gate that opens has its time before the sum of the spin.</summary>
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        var opens = machine.cannonSets > Math.Max(seenSets, 1);
+        seenSets = machine.cannonSets;
+        if (opens) yield return Wait.Seconds(SecondsToOpen);
     }
 
     public override void CloseRound()
