@@ -88,7 +88,9 @@ static class PlayOn
 
     static void SpinAgain(DriveRun run)
     {
-        if (IsAtRest) PressSpin();
+        // a tap on HOME from before may have waited for the last spin's end
+        if (IsInLobby) EnterMachine(run);
+        else if (IsAtRest) PressSpin();
         else LeadOut(run);
     }
 }
