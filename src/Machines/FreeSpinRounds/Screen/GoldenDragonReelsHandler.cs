@@ -44,8 +44,6 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
 
         PlayPrizeSound();
         yield return Wait.Seconds(GoldenDragonMultiplierMessage.TIME_EFFECT);
-        // it would cover the symbols that win the round, and the chest would open over it
-        if (machine.freespinFeatureTriggered) yield return Wait.While(() => Widget<GoldenDragonMultiplierMessage>().effectRoot.Active);
     }
 
     public override void DoStandardLineWinEffects()
