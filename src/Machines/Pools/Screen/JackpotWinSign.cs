@@ -8,7 +8,7 @@ public sealed class JackpotWinSign : Component
     /// <summary>A win of so many total bets is showered with coins.</summary>
     const decimal BetsForShower = 8;
 
-    /// <summary>One that stays leaves the caption of the win field free, where the lines are named.</summary>
+    /// <summary>One that stays leaves the caption of the win field free, where the lines are named; so does one that tells of respins over the sum of the spins before.</summary>
     const float StayingScale = 0.78f, StayingY = 12;
 
     public SceneObject sign, shower;
@@ -50,13 +50,14 @@ public sealed class JackpotWinSign : Component
     void TweenIn(Vector3? from)
     {
         var isInPlace = from is null && sign.ActiveSelf;
+        var isSmall = staysAfterRound || (SlotMachine.Current.spinType == SpinType.RESPIN && WinValueDisplay.Instance is { mainWinLabel.showingWin: true });
         CancelCalls();
         sign.StopTweens();
         sign.SetActive(true);
         if (!isInPlace) sign.LocalScale = Vector3.Zero;
         if (from is { } start) sign.Position = start;
-        sign.MoveLocalTo(new(0, staysAfterRound ? StayingY : 0, 0), stage1Duration).Ease(Ease.QuartOut);
-        sign.ScaleTo(staysAfterRound ? StayingScale : 1, stage1Duration).Ease(Ease.QuartOut);
+        sign.MoveLocalTo(new(0, isSmall ? StayingY : 0, 0), stage1Duration).Ease(Ease.QuartOut);
+        sign.ScaleTo(isSmall ? StayingScale : 1, stage1Duration).Ease(Ease.QuartOut);
     }
 
     void TweenOut()
