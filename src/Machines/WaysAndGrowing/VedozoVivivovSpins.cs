@@ -26,8 +26,13 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     bool HasSpinsLeft => machine.enhancedSpinsRemaining > 0;
 
+    bool IsSpinning => inSpinOrFreeSpin || Engine.HasState(SlotsEngine.State.SPINNING);
+
+    /// <summary>The last of a package is counted off as it starts, and still one of the ten until it ends.</summary>
+    bool IsInPackage => HasSpinsLeft || (IsSpinning && machine.isEnhanced);
+
     // a spin that is paid already has its bet, which need not be the one that a package would be priced by
-    bool CanSell => !inSpinOrFreeSpin && !Engine.HasState(SlotsEngine.State.SPINNING) && !SpinTournament.tournamentMode
+    bool CanSell => !IsSpinning && !SpinTournament.tournamentMode
         && machine.NextToken() is SpinType.NONE or SpinType.BONUS && machine.canBuyEnhancedSpins;
 
     protected override void OnStart()
@@ -91,12 +96,12 @@ public sealed class VedozoVivivovSpins : FrameSkipper
             .Replace("{0}", (SpinsOfPackage - machine.enhancedSpinsRemaining).ToString())
             .Replace("{1}", SpinsOfPackage.ToString());
         SetCoinLabel();
-        contentSpinRemains.SetActive(HasSpinsLeft);
-        contentCoins.SetActive(!HasSpinsLeft);
+        contentSpinRemains.SetActive(IsInPackage);
+        contentCoins.SetActive(!IsInPackage);
         activateBtn.interactable = CanSell;
-        btnText.text = HasSpinsLeft ? Localization.Localize("ltp_active", "ACTIVE") : Localization.Localize("activate_upper", "ACTIVATE");
+        btnText.text = IsInPackage ? Localization.Localize("ltp_active", "ACTIVE") : Localization.Localize("activate_upper", "ACTIVATE");
 
-        if (HasSpinsLeft || inSpinOrFreeSpin || Engine.HasState(SlotsEngine.State.SPINNING) || !onVedozoVivivovSpins) return;
+        if (HasSpinsLeft || IsSpinning || !onVedozoVivivovSpins) return;
         onVedozoVivivovSpins = false;
         Game.StopAutoSpin();
     }
