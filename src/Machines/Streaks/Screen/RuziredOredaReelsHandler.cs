@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 public sealed class RuziredOredaReelsHandler : MachineReelsHandler
 {
     const int LinkReel = 1;
-    const float SecondsForRetrigger = 0.5f, SecondsForBlocks = 1, SecondsForFirstLinks = 1.4f, SecondsForMoreLinks = 0.4f;
+    const float SecondsForBlocks = 1, SecondsForFirstLinks = 1.4f, SecondsForMoreLinks = 0.4f;
 
     readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotMachine.Current;
     MergingSameSymbolHandler mergingSameSymbolHandler = null!;
@@ -31,7 +31,12 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        if (machine.spinType == SpinType.FREESPIN) yield return Wait.Seconds(ShowFreeSpinExtras());
+        if (machine.spinType == SpinType.FREESPIN && machine.ExistMergingSymbol())
+        {
+            mergingSameSymbolHandler.Show(machine.oversizedBlocks);
+            SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);
+            yield return Wait.Seconds(SecondsForBlocks);
+        }
 
         var isRespin = machine.spinType == SpinType.RESPIN;
         if (!isRespin && machine.NextToken() != SpinType.RESPIN) yield break;
@@ -43,18 +48,16 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
         yield return Widget<FeatureShout>().Tell(Localization.Localize("full_board_upper"), MachineSoundNormalType.specialFeatureWin);
     }
 
-    /// <returns>The seconds that they take.</returns>
-    float ShowFreeSpinExtras()
+    // the blocks have merged by then, and the bonus symbols that bring the spins are lit
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
+        if (machine.spinType != SpinType.FREESPIN) yield break;
         var (queued, before) = (machine.GetTokenCount(SpinType.FREESPIN), reelsManager.remainFreespin);
         reelsManager.remainFreespin = queued;
-        var isRetrigger = before > 0 && before < queued;
-        if (isRetrigger) NotificationCenter.Post("OnFreeSpin_ScatterLink_Retrigger", null, new() { ["count"] = queued - before });
-        if (!machine.ExistMergingSymbol()) return isRetrigger ? SecondsForRetrigger : 0;
+        if (before <= 0 || before >= queued) yield break;
 
-        mergingSameSymbolHandler.Show(machine.oversizedBlocks);
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);
-        return SecondsForBlocks + (isRetrigger ? SecondsForRetrigger : 0);
+        NotificationCenter.Post("OnFreeSpin_ScatterLink_Retrigger", null, new() { ["count"] = queued - before });
+        yield return Wait.Seconds(SecondsToTell);
     }
 
     public override IEnumerator OnSpinEndedAfterWinLine()
