@@ -124,7 +124,8 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
 
     protected override void OnUpdate()
     {
-        if (IsBankComing) MakeWayForBanner();
+        // a window that closes first would leave it over the ad
+        if (IsBankComing || (isBankDown && !AbstractWindowsManager.CoversScene)) MakeWayForBanner();
         if (!coinEffectsStart) return;
         FollowStart();
         effect.endPoint = StatView.CoinsTarget.Position;
