@@ -110,6 +110,9 @@ public partial class MachineReelsHandler
     /// <summary>All reels stand; the symbols that win by their number aren't shown yet.</summary>
     public virtual IEnumerator PostspinAnimsBeforTallySymbols() => OneFrame();
 
+    /// <summary>The symbols that have brought a feature are seen alone for a moment before the spin's wins are told.</summary>
+    public virtual bool ShowsTriggerAlone => SlotMachine.Current.bonusHit;
+
     /// <summary>The last moment before the spin is paid out.</summary>
     public virtual IEnumerator PostspinAnimsAfterTallySymbols() => OneFrame();
 

@@ -30,7 +30,7 @@ public sealed partial class ReelsManager
         Highlight(SlotMachine.SYMBOL_JACKPOT_EPIC, new(0.56078434f, 0.039215688f, 0.6039216f));
         Highlight(SlotMachine.SYMBOL_MINIGAME, Color.White);
         Highlight(SlotMachine.SYMBOL_FREESPIN, LevelManager.CurrentLevel.GetSpecialSymbolColor(SlotMachine.SYMBOL_FREESPIN, triggered ? new(0, 1, 1) : new(1, 0, 1)));
-        if (triggered) yield return Wait.Seconds(0.75f);
+        if (currentmachineReelsHandler.ShowsTriggerAlone) yield return Wait.Seconds(0.75f);
         Highlight(SlotMachine.SYMBOL_SCATTER, Color.White);
         Highlight(SlotMachine.SYMBOL_JACKPOT, new(1, 1, 0));
         yield return StartRoutine(InSight(currentmachineReelsHandler.PostspinAnimsAfterTallySymbols));

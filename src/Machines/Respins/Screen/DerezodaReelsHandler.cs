@@ -7,6 +7,8 @@ public class DerezodaReelsHandler : StreakReelsHandler
 {
     readonly DerezodaSlotMachine machine = (DerezodaSlotMachine)SlotMachine.Current;
 
+    public override bool ShowsTriggerAlone => machine.numFreespinSymbols >= machine.freespinSymbolsToTrigger;
+
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         var effect = Widget<DereZodaHotStreakEffect>();
