@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Runtime.CompilerServices;
@@ -12,6 +13,12 @@ static class TestBench
 
     /// <summary>Only what hangs takes this long, however busy the machine is.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
+
+    /// <summary>Waits for what another thread or process does, and fails when that will never come.</summary>
+    public static async Task Until(Func<bool> condition)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); await Task.Delay(10)) Assert.True(waited.Elapsed < Patience, "It never came.");
+    }
 
     [ModuleInitializer]
     internal static void ForgetTheMachinesSettings()

@@ -20,8 +20,9 @@ public sealed class FrontRequest(string dataFolder)
     {
         if (Folders.TryClaim(dataFolder) is { } free) return free;
         File.Create(file).Dispose();
+        var asked = Stopwatch.StartNew();
         IDisposable? claim = null;
-        while (claim is null && !HasCome && sinceLook.Elapsed < patience)
+        while (claim is null && !HasCome && asked.Elapsed < patience)
         {
             Thread.Sleep(50);
             claim = Folders.TryClaim(dataFolder);

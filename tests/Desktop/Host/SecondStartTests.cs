@@ -11,7 +11,7 @@ public sealed class SecondStartTests
         using var claim = Folders.Claim(folder.Path);
         var (running, second) = (new FrontRequest(folder.Path), new FrontRequest(folder.Path));
         var asked = Task.Run(second.ClaimOrAsk);
-        while (!running.IsAsked()) await Task.Delay(10);
+        await TestBench.Until(running.IsAsked);
         Assert.Equal((null, true), (await asked, second.HasCome));
         await Task.Delay(400);
         Assert.False(running.IsAsked());
@@ -25,7 +25,7 @@ public sealed class SecondStartTests
         var second = new FrontRequest(folder.Path);
         var asked = Task.Run(second.ClaimOrAsk);
         var request = Path.Combine(folder.Path, "come-to-front");
-        while (!File.Exists(request)) await Task.Delay(10);
+        await TestBench.Until(() => File.Exists(request));
         closing.Dispose();
 
         using var claim = await asked;

@@ -262,7 +262,7 @@ public sealed class GameServerTests : IDisposable
         using var watch = Log.Watch(line => logged.Enqueue(line.Text));
         server = new(folder);
         var asked = Enumerable.Range(0, 6).Select(_ => Send("POST", "/api/users", Registration)).ToList();
-        while (server.RequestCount < asked.Count) await Task.Delay(10);
+        await TestBench.Until(() => server.RequestCount >= asked.Count);
         server.Dispose();
         foreach (var one in asked) await Assert.ThrowsAnyAsync<HttpRequestException>(() => one);
         Assert.InRange(logged.Count(text => text.Contains(nameof(SqliteException))), 0, 2);
