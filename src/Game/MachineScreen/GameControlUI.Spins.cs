@@ -72,7 +72,8 @@ public sealed partial class GameControlUI
     {
         if (particleBetExpPortrait != null && UISavedLayoutsManager.currentLayoutType == UISavedLayoutType.Portrait) particleBetExpPortrait.Play();
         else if (particleBetExp != null) particleBetExp.Play();
-        if (!SlotsEngine.IsSpinFree && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
+        // the star flies to the level, which is on the upper bar
+        if (!SlotsEngine.IsSpinFree && !IsTopBarAway) effectObjectBetExp?.SetActive(true);
     }
 
     void OnSpinEnded()

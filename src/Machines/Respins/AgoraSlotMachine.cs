@@ -13,6 +13,9 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
     public override (string Symbol, string TextKey)[] symbolHints =>
         [(SYMBOL_FREESPIN, "reel_agora_bo_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_agora_addinfo")];
 
+    /// <summary>Bonus symbols land on three reels only, one on each.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_FREESPIN ? base.PayRowsOf(key).Take(1) : base.PayRowsOf(key);
+
     protected override bool changesAtStop =>
         respinFeatureSpins == 0 && spinType != SpinType.TOURNAMENT && CountOnReel(0, SYMBOL_HIGH) == numberOfRows;
 

@@ -28,6 +28,20 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
+    public void Who_has_made_his_first_purchase_is_not_promised_the_bonus_on_it()
+    {
+        static bool SpeaksOfBonus(NotificationsStandIn.Note note) => note.data.Contains("promo");
+
+        Play(InLobby, "sleep 4");
+        Assert.Contains(Waiting(NotificationType.DAILY_REMINDER), SpeaksOfBonus);
+
+        Play("buy id_credits1", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "sleep 1");
+        var left = Waiting(NotificationType.DAILY_REMINDER);
+        Assert.Equal(20, left.Count);
+        Assert.DoesNotContain(left, SpeaksOfBonus);
+    }
+
+    [Fact]
     public void None_leads_into_a_machine_of_a_higher_vip_level_even_if_a_boost_opens_it_today()
     {
         Play(InLobby, "perk TimedSale13_VipStatusBoost");

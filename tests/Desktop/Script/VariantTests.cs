@@ -231,6 +231,23 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_whose_bar_makes_room_for_a_sign_slides_out_anew_when_that_has_gone()
+    {
+        using var run = Start("other");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 15", "enter GardenHideout", "rest", "set player.experience 1000000000000000"]);
+        // a first reel full of roses wins nothing
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, [5, 25, 25, 25, 25]);
+        run.Play(
+        [
+            "click SpinButton", "until PlayerLevelUpFrictionless.Running", "until RiveruzUI.shown", "set SlotsEngine.debugForceFixed false", "sleep 6",
+            "expect PlayerLevelUpController.PendingRewards.Count > 0", "force scatter-prize", "set player.experience 0", "click SpinButton",
+            "until PlayerLevelUpFrictionless.Running", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void A_new_level_beside_a_tall_board_slides_out_with_the_next_spin()
     {
         using var run = Start("other");

@@ -75,6 +75,23 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal((15_000m, false), (bot.runBot(100, 0, 100), bot.IsActive));
     }
 
+    [Fact]
+    public void A_simulated_player_who_follows_the_player_pays_as_much_for_a_play()
+    {
+        Deliver(Cup);
+        EnterKnight();
+        var machine = SlotMachine.Current;
+        Assert.Equal(machine.PlayPriceForBetLevel(Economy.getBet(1)), SpentInOnePlay(), 3);
+
+        SlotsEngine.Instance.PlayerPressSpinButton();
+        game.WaitFor("OnSpinEnded");
+        Assert.True(Manager.getTournamentForMachine("Knight")!.highestPlayerBet > 0);
+        Assert.Equal(machine.currentPlayPrice, SpentInOnePlay(), 3);
+
+        static decimal SpentInOnePlay() =>
+            new SimBot(0, SimBot.Behaviors.Doppel) { playsToMake = 1 }.runBot(0, 0, Manager.getTournamentForMachine("Knight")!.highestPlayerBet);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-7)]

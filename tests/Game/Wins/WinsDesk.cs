@@ -34,7 +34,8 @@ sealed class WinsDesk : ReelsDesk
     /// <summary>Reels of the row whose boxes are lit.</summary>
     public string Lit(int row) => string.Concat(Enumerable.Range(0, SlotMachine.Current.numberOfReels).Where(reel => IsLit(reel, row)));
 
-    bool IsLit(int reel, int row) => Boxes.GetWinBoxHighlighter(reel, row)!.highlightSprite is { Object.Active: true, alpha: > 0 };
+    // the outline carries a glow, which would be seen without it
+    bool IsLit(int reel, int row) => Boxes.GetWinBoxHighlighter(reel, row)!.highlightSprite.Object.Active;
 
     /// <summary>Says that these lines, from 1, have won on their first three cells.</summary>
     public void Win(params int[] lines)

@@ -64,8 +64,15 @@ public sealed class FullSymbolGrowEffect : WildGrowEffect
     protected override void OnEnable()
     {
         base.OnEnable();
-        spriteFade.ShowSymbol(BoardSpace.HasSymbol(Word) ? Word : SlotMachine.SYMBOL_WILD);
-        spriteFade.Object.LocalPosition = new(0, StartMiddle, 0);
+        spriteFade.ShowSymbol(SlotMachine.SYMBOL_WILD);
+        var middle = StartMiddle;
+        if (BoardSpace.HasSymbol(Word))
+        {
+            var scale = LevelManager.CurrentLevel.PictureScale;
+            middle += SpecialSymbolLook.TextMiddle * scale - spriteFade.Size.Y / 2;
+            SpecialSymbolLook.ShowPart(spriteFade, Word, scale);
+        }
+        spriteFade.Object.LocalPosition = new(0, middle, 0);
         spriteFade.alpha = 1;
         Tweens.Value(1f, 0f, duration, alpha => spriteFade.alpha = alpha).Delay(SecondsBeforeFade).For(this);
     }

@@ -7,7 +7,7 @@ namespace Brightwin;
 public sealed class SpecialSymbolLook : Component
 {
     /// <summary>From the lower edge of a symbol to the middle of its caption's picture, in pixels.</summary>
-    const float TextMiddle = 44;
+    public const float TextMiddle = 44;
 
     /// <summary>Lights are painted at half their size.</summary>
     public const int LightScale = 2;
@@ -69,11 +69,11 @@ public sealed class SpecialSymbolLook : Component
         part.Size *= scale;
     }
 
-    // the word goes with a symbol that is hidden under a box, blinks or is dimmed. The light stays under a box, but not in an empty cell
+    // the word goes with a symbol that is hidden under a box, blinks, whirls or is dimmed. The light stays under a box, but not in an empty cell
     protected override void OnLateUpdate()
     {
         lights?.SetActive(symbol is { Enabled: true, sprite: not "" } && !Level.disableSpecialSymbolFXGlow);
-        var isSeen = symbol is { Enabled: true, Object.ActiveSelf: true };
+        var isSeen = symbol is { Enabled: true, Object.ActiveSelf: true, Object.LocalRotation.Z: 0 };
         (textSprite.Enabled, textGlowSprite.Enabled, textShadowSprite.Enabled) = (isSeen, isSeen, isSeen);
         textSprite.color = symbol.color;
     }

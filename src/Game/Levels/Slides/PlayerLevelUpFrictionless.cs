@@ -5,8 +5,8 @@ namespace Brightwin;
 
 /// <summary>
 /// The slide at the experience bar that shows the coins or points of a new level while the game goes on, whatever window
-/// is open. Its clip pays them at its end: a slide that is cut short leaves them pending, and one that the store or an ad covers
-/// begins again after it.
+/// is open. Its clip pays them at its end: a slide that is cut short leaves them pending, and one that the store or an ad covers,
+/// or whose bar leaves, begins again after it.
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
@@ -109,7 +109,7 @@ public sealed class PlayerLevelUpFrictionless : Component
 
     protected override void OnUpdate()
     {
-        if (!IsCovered) return;
+        if (!IsCovered && HasPlace) return;
         currentReward = null;
         Object.SetActive(false);
         ShowSoon();

@@ -22,8 +22,17 @@ public sealed class ScheduleNotificationManager : Component
 
     protected override void OnStart()
     {
+        NotificationCenter.Observe(this, News.OnPurchaseCompleted);
         CallLater(nameof(scheduleLocalNotifications), SecondsBeforeDaily);
         CallLater(nameof(scheduleMachineNotifications), SecondsBeforeMachines);
+    }
+
+    /// <summary>Some may speak of the bonus on a first purchase, which a buyer can't have any more.</summary>
+    void OnPurchaseCompleted()
+    {
+        if (App.Player.NumPurchase > 1) return;
+        Prefs.DeleteKey(DailyKey);
+        scheduleLocalNotifications();
     }
 
     void scheduleLocalNotifications()

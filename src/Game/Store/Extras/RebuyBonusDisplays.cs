@@ -39,6 +39,7 @@ public sealed class RebuyBonusWindow : FrameSkipper, HasSample
 {
     public Label descLabel;
     public ScaledUpsell upsell;
+    public PurchasePointTracker toStore;
 
     public void FillWithSample() => (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow.AddMinutes(-100));
 
@@ -46,7 +47,7 @@ public sealed class RebuyBonusWindow : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        upsell.point = StoreViewUI.IsOpen ? TrackerPurchasePoints.Rebuy_Bonus_Store_Button : TrackerPurchasePoints.Rebuy_Bonus_Main_Button;
+        upsell.point = toStore.currentPoint = StoreViewUI.IsOpen ? TrackerPurchasePoints.Rebuy_Bonus_Store_Button : TrackerPurchasePoints.Rebuy_Bonus_Main_Button;
         descLabel.text = Localization.Format("rebuy_info", RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
     }
 

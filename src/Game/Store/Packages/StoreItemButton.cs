@@ -30,6 +30,7 @@ public sealed class StoreItemButton : Component
     {
         if (!AllowClick) return;
         Buying?.Invoke();
-        if (PurchaseProxy.Purchase(packageId)) Bought?.Invoke();
+        // the store promises its card with each of its purchases, also for those in its windows
+        if (PurchaseProxy.Purchase(new PurchaseModel { InternalId = packageId, AllowScratchers = StoreViewUI.IsOpen })) Bought?.Invoke();
     }
 }

@@ -112,8 +112,9 @@ public sealed partial class WinBoxHighlighter
     /// <summary>The box no longer belongs to a win.</summary>
     public void Hide()
     {
-        // ends the change of colour that a new win begins: it would light the outline of a held symbol again
-        TweenColor.Begin(highlightSprite.Object, 0, highlightSprite.color with { A = 0 });
+        // a held symbol stays on top, but not in the light of its win
+        highlightSprite.Object.SetActive(false);
+        boxShadow?.Object.SetActive(false);
         PlayWinBoxParticleEffect(false);
         showing = false;
         lineConnections.Clear();

@@ -47,7 +47,7 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
     void Whirl(Sprite symbol, Vector2 size, float part)
     {
         var swell = part < PeakAt ? part / PeakAt : (1 - part) / (1 - PeakAt);
-        symbol.Object.LocalRotation = new(0, 0, Degrees * Ease.QuartInOut.At(part));
+        symbol.Object.LocalRotation = new(0, 0, Degrees * Ease.QuartInOut.At(part) % 360);
         symbol.Size = size * (1 + SymbolSwell * swell);
         badge.LocalScale = new(1 + BadgeSwell * swell);
     }

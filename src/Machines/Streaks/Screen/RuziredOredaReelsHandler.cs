@@ -48,7 +48,7 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
         yield return Widget<FeatureShout>().Tell(Localization.Localize("full_board_upper"), MachineSoundNormalType.specialFeatureWin);
     }
 
-    // the blocks have merged by then, and the bonus symbols that bring the spins are lit
+    // the symbols that add the spins are lit by then
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (machine.spinType != SpinType.FREESPIN) yield break;

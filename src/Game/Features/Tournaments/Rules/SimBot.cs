@@ -50,12 +50,15 @@ public sealed class SimBot(decimal score, SimBot.Behaviors behavior)
 
     public bool IsActive => behavior != Behaviors.Inactive;
 
+    /// <summary>The player's bet as one on a simulated player's lines, so that both pay the same for a play, however many lines the machine has.</summary>
+    public static decimal BetOf(SlotMachine machine, decimal betLevel) => machine.PlayPriceForBetLevel(betLevel) / lineCount;
+
     /// <summary>Makes the plays that wait, until he drops out. Answers what they have cost.</summary>
     /// <param name="dropch">The chance to drop out, in percent for each play.</param>
     public decimal runBot(decimal dropch, decimal playerScore, decimal highestPlayerBet)
     {
         if (!IsActive) return 0;
-        if (highestPlayerBet == 0) highestPlayerBet = Math.Max(SlotsEngine.betLevelSelection, Economy.getBet(1));
+        if (highestPlayerBet == 0) highestPlayerBet = BetOf(SlotMachine.Current, Math.Max(SlotsEngine.betLevelSelection, Economy.getBet(1)));
         var cost = Bet(playerScore, highestPlayerBet) * lineCount;
         var haste = 1 + boostSteps.Count(static step => SimTournamentManager.tourneyBoost >= step);
         var dropsBelow = (int)Math.Clamp(Math.Ceiling(dropch * haste * DrawsInPercent), 0, DropOutDraws);

@@ -76,13 +76,13 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     }
 
     /// <summary>Counts a round of the player for the tournament of its machine.</summary>
-    internal void playRound(string machineName, decimal spent, decimal won)
+    internal void playRound(SlotMachine machine, decimal spent, decimal won)
     {
-        if (getTournamentForMachine(machineName) is not { } tourney) return;
-        tourney.highestPlayerBet = Math.Max(tourney.highestPlayerBet, SlotsEngine.betLevelSelection);
+        if (getTournamentForMachine(machine.levelName) is not { } tourney) return;
+        tourney.highestPlayerBet = Math.Max(tourney.highestPlayerBet, SimBot.BetOf(machine, SlotsEngine.betLevelSelection));
         tourney.playerScore += won;
         if (tourney.firstPlayed == DateTime.MinValue) tourney.firstPlayed = Time.UtcNow;
-        tourney.lastMachinePlayed = machineName;
+        tourney.lastMachinePlayed = machine.levelName;
         tourney.incPrize(spent);
         if (spent > 0) tourney.playerPaidSpin(spent);
         storeData();
@@ -91,10 +91,10 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     internal static void CountTournamentSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.sampling || machine.spinType == SpinType.TOURNAMENT || machine.countsWithRound) return;
-        Instance?.playRound(machine.levelName, machine.spinType == SpinType.NORMAL ? machine.currentPlayPrice : 0, machine.finalCreditPayout);
+        Instance?.playRound(machine, machine.spinType == SpinType.NORMAL ? machine.currentPlayPrice : 0, machine.finalCreditPayout);
     }
 
-    internal static void CountTournamentRound(SlotMachine machine, decimal total) => Instance?.playRound(machine.levelName, 0, total);
+    internal static void CountTournamentRound(SlotMachine machine, decimal total) => Instance?.playRound(machine, 0, total);
 
     /// <summary>With a restored progress somebody else takes part, from the beginning.</summary>
     internal static void ForgetPlayer(ServerHandler server, Player player)

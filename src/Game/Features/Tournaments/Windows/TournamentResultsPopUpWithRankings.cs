@@ -25,11 +25,12 @@ public sealed class TournamentResultsPopUpWithRankings : TournamentResultsPopUp
         }
     }
 
-    /// <summary>Simulated players have no face of their own. Each step has its share of the people, so that no two are alike.</summary>
+    /// <summary>Simulated players have no face of their own. Each step has its share of the people, so that no two are alike, nor one like the player.</summary>
     int FaceOf(SimTournament tourney, int step)
     {
         var share = (AvatarManager.Count - AvatarManager.FirstPerson) / podium.Length;
-        var score = tourney.getBotAtPlace(step + 1)?.score ?? 0;
-        return AvatarManager.FirstPerson + step * share + (int)((uint)score.GetHashCode() % (uint)share);
+        var first = AvatarManager.FirstPerson + step * share;
+        var drawn = (int)((uint)(tourney.getBotAtPlace(step + 1)?.score ?? 0).GetHashCode() % (uint)share);
+        return first + drawn == ProfilesManager.PROFILES.MyProfile.AvatarId ? first + (drawn + 1) % share : first + drawn;
     }
 }
