@@ -114,7 +114,9 @@ public sealed partial class ReelsManager
             var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
-                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(SecondsOfLines);
+                // the row of a jackpot has been seen before its celebration
+                var isJackpotAlone = SlotMachine.Current is { jackpotHit: true } machine && machine.finalCreditPayout == machine.jackpotCreditValue;
+                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(isJackpotAlone ? 0 : SecondsOfLines);
                 if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
