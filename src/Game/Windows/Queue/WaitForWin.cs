@@ -9,10 +9,10 @@ namespace Brightwin;
 /// </summary>
 sealed class WaitForWin
 {
-    /// <summary>No win takes longer without a window of its own: something has gone wrong with it.</summary>
+    /// <summary>Once the spin is over no win takes longer without a window of its own: something has gone wrong with it.</summary>
     const float Longest = 6;
 
-    /// <summary>Reels that wait for their last symbol take half of it, and two wheels above them the rest.</summary>
+    /// <summary>Reels that wait for their last symbol take half of it, and two wheels above them or a count of many prizes the rest.</summary>
     const float LongestSpin = 30;
 
     (bool Turning, bool Playing, bool Telling) present;
@@ -41,7 +41,7 @@ sealed class WaitForWin
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
         if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
         lastLook = Time.Frame;
-        var waits = now.Playing || ((now.Turning || now.Telling) && Time.Now - began < (now.Telling ? Longest : LongestSpin));
+        var waits = now.Playing || ((now.Turning || now.Telling) && Time.Now - began < (now.Turning ? LongestSpin : Longest));
         var isBankOpen = IsBankOpen;
         foreach (var turn in inOrder)
             if ((!isBankOpen || (IsWish(turn) && !IsOfSpin(turn))) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;
