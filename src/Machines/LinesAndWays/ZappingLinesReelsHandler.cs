@@ -7,6 +7,9 @@ public sealed class ZappingLinesReelsHandler : MachineReelsHandler
 {
     const float SecondsBeforeStrike = 1, SecondsAfterStrike = 0.5f;
 
+    /// <summary>It holds what has not won.</summary>
+    public override bool ShowsHeldSymbolsWithWin => false;
+
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
         var machine = SlotMachine.Current;

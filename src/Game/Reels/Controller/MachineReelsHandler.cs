@@ -121,6 +121,9 @@ public partial class MachineReelsHandler
     /// <summary>The winning lines are lit, and no symbol is held yet for the respins that follow.</summary>
     public virtual IEnumerator? OnWinLinesLit() => null;
 
+    /// <summary>Whether the symbols that the next spin holds light up beside the winning ones, and not only as it begins.</summary>
+    public virtual bool ShowsHeldSymbolsWithWin => true;
+
     /// <summary>Says what the lit symbols have won, before the money is celebrated.</summary>
     public virtual IEnumerator? AnnounceWin() => null;
 

@@ -101,7 +101,8 @@ public sealed partial class ReelsManager
         yield return Wait.Seconds(0.08f);
         if (currentmachineReelsHandler.OnWinLinesLit() is { } beforeLock) yield return StartRoutine(beforeLock);
 
-        LockSymbols(true);
+        if (currentmachineReelsHandler.ShowsHeldSymbolsWithWin) LockSymbols(true);
+        else WinBoxes.Instance?.HideLocks();
         if (!currentmachineReelsHandler.HoldsBackFreeSpins)
         {
             UnlockSymbols();
