@@ -42,10 +42,11 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         App.ApiRequester?.DoPost(Route, Signed(data), (_, answer) => OnUpdateReply(request, answer));
     }
 
-    public void PutUpdate(int eventId, Dictionary<string, object?> data)
+    /// <param name="taken">Called when the server has it, before the features hear of its answer.</param>
+    public void PutUpdate(int eventId, Dictionary<string, object?> data, Action? taken = null)
     {
         var request = LatestReply.Ask();
-        App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), (_, answer) => OnUpdateReply(request, answer));
+        App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), (_, answer) => OnUpdateReply(request, answer, taken));
     }
 
     /// <summary>Grants the currency of events.</summary>
@@ -180,10 +181,11 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         NotificationCenter.Post(DataReceived, this);
     }
 
-    void OnUpdateReply(int request, Dictionary<string, object?>? answer)
+    void OnUpdateReply(int request, Dictionary<string, object?>? answer, Action? taken = null)
     {
         if (Logger.GameEvents) Log.Warn("EVENT PUT RESPONSE : " + PrettyPrint.printJSON(answer));
         if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
+        taken?.Invoke();
         if (answer.ContainsKey("id")) updateDesc(request, answer);
         NotificationCenter.Post(PutResponse, this, new(answer));
     }

@@ -18,6 +18,9 @@ public sealed class ReleaseEvent
     /// <summary>The highest level whose prize was paid. Winnings that are taken back and won again pay nothing more.</summary>
     public int paidLevel { get; set; }
 
+    /// <summary>The level by which the server ranks the player; -1 while it has taken none.</summary>
+    public int reportedLevel { get; set; } = -1;
+
     /// <summary>Whether the prize for the final place was paid.</summary>
     public bool isRewardCollected { get; set; }
 

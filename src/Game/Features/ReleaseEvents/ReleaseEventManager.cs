@@ -122,14 +122,18 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         if (current.myFortuneLevel != levelBefore) SendUpdatedStats(current, levelup: current.myFortuneLevel > levelBefore);
     }
 
-    static void SendUpdatedStats(ReleaseEvent current, bool levelup) => GameEventsManager.Instance?.PutUpdate(current.eventID, new()
+    static void SendUpdatedStats(ReleaseEvent current, bool levelup)
     {
-        ["user_id"] = App.Player.id,
-        ["id"] = current.eventID,
-        ["myFortuneLevel"] = current.myFortuneLevel,
-        ["myTotalWinnings"] = StoredText.Of(current.myTotalWinnings),
-        ["level_up"] = levelup,
-    });
+        var level = current.myFortuneLevel;
+        GameEventsManager.Instance?.PutUpdate(current.eventID, new()
+        {
+            ["user_id"] = App.Player.id,
+            ["id"] = current.eventID,
+            ["myFortuneLevel"] = level,
+            ["myTotalWinnings"] = StoredText.Of(current.myTotalWinnings),
+            ["level_up"] = levelup,
+        }, taken: () => current.reportedLevel = level);
+    }
 
     void OnGameEventDataPutResponse(Notification reply)
     {
@@ -158,6 +162,8 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         if (CurrentReleaseEvent is { } known && known.eventID == record.id && known.machineName == record.machineName)
         {
             known.UpdateData(record);
+            // a report was lost on its way, and the last one decides the final place
+            if (known.reportedLevel != known.myFortuneLevel) SendUpdatedStats(known, levelup: false);
             return;
         }
 
