@@ -183,6 +183,8 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     void OnUpdateReply(int request, Dictionary<string, object?>? answer, Action? taken = null)
     {
+        // with the feed after it the features tell again what was lost
+        waitsForServer |= answer is null;
         if (Logger.GameEvents) Log.Warn("EVENT PUT RESPONSE : " + PrettyPrint.printJSON(answer));
         if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
         taken?.Invoke();
