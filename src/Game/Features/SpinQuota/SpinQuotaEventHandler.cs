@@ -127,7 +127,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         if (!IsOpen || placedButton != null || MachineButtonSliderController.Instance is not { } slider) return;
         placedButton = eventMachineButton.Copy(slider.gridObject.Object);
         placedButton.Object.Name = PlaceInLobby + "SpinQuotaButton";
-        slider.RefreshSlider();
+        slider.gridObject.Reposition();
     }
 
     void OnGameSceneVisible()

@@ -136,7 +136,7 @@ public sealed partial class AdventureModeManager
     {
         if (MachineButtonSliderController.Instance is not { } carousel) return;
         FD.Execute<AdventureModeManager>(nameof(TryAdventureButtonAddition), carousel.gridObject.Object);
-        if (MachineStateManager_03.Instance is { allowMachineLaunching: true }) carousel.RefreshSlider();
+        if (MachineStateManager_03.Instance is { allowMachineLaunching: true }) carousel.gridObject.Reposition();
     }
 
     void OnMachineVisitStarted() => adventureStartingProgress = RunningTask?.Progress ?? 0;
