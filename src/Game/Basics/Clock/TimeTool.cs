@@ -10,6 +10,9 @@ public static class TimeTool
     /// <summary>Days, hours, minutes and seconds, such as 2:05:07:09.</summary>
     public static string FormatTimeRemainingDay(TimeSpan left) => $"{left.Days}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
 
+    /// <summary>The same with two digits each, such as 02:05:07:09.</summary>
+    public static string FormatDayClock(TimeSpan left) => $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+
     public static string FormatTimeRemainingHour(TimeSpan left) => $"{WholeHours(left)}:{left.Minutes:00}:{left.Seconds:00}";
 
     /// <summary>Two digits each, and more for the hours beyond 99, such as 26:07:09. A time that has passed reads zero.</summary>

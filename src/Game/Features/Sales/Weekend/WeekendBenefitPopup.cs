@@ -42,7 +42,7 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
         benefits.Show(VipHandler.GetVIPLevel());
         // the server may have ended the weekend early, or changed what it brings
         var left = WeekendBenefitController.Active == benefit ? WeekendBenefitController.Instance!.GetTimeLeft() : endOfSample - DateTimeCheat.UtcNow ?? default;
-        if (left > TimeSpan.Zero) timerLabel.text = $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        if (left > TimeSpan.Zero) timerLabel.text = TimeTool.FormatDayClock(left);
         else Object.SetActive(false);
     }
 

@@ -114,9 +114,10 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
 
     void RefreshTimer()
     {
-        if (countDownLabel == null || currentSale is not { RemainingTimeSaleBtn: var left }) return;
+        if (countDownLabel == null || currentSale is not { RemainingTimeSaleBtn: var left } sale) return;
+        var time = sale.IsSeasonalSale ? TimeTool.FormatDayClock(left) : TimeTool.FormatTimeRemainingFlexible(left);
         countDownLabel.text = left > TimeSpan.Zero
-            ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{TimeTool.FormatTimeRemainingFlexible(left)}[-]"
+            ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{time}[-]"
             : Localization.Localize("Expired");
     }
 }

@@ -101,7 +101,7 @@ public sealed class LeaguesUISeasonTimer : FrameSkipper
     {
         var left = GetSeasonTimeRemaining();
         var isOver = left <= TimeSpan.Zero;
-        timerText.text = isOver ? Localization.Localize("coming_soon") : $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        timerText.text = isOver ? Localization.Localize("coming_soon") : TimeTool.FormatDayClock(left);
         if (isOver && !hasRequestedUpdate) RequestInitialData();
         hasRequestedUpdate = isOver;
     }
