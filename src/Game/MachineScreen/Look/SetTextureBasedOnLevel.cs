@@ -25,6 +25,9 @@ public sealed class SetTextureBasedOnLevel : Component
     /// <summary>What the next spin is played before.</summary>
     static string Next => SlotMachine.Current.showsFeatureBackground ? FeatureBackground : Background;
 
+    /// <summary>A new level's window may come first.</summary>
+    static bool IsRoundToBeAnnounced => FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingToShowFreeSpinStart };
+
     public void Apply()
     {
         if (!Show(Background)) Log.Error($"Did not load {LevelManager.CurrentLevel.displayName}'s background texture ({Background})");
@@ -66,10 +69,10 @@ public sealed class SetTextureBasedOnLevel : Component
         change = StartRoutine(ChangeWhenTold(Next));
     }
 
-    /// <summary>A win is told where it was won: a round's scenery comes after the win that opens it, and stays until its results.</summary>
+    /// <summary>A win is told where it was won: a round's scenery comes with the round's announcement, and stays until its results.</summary>
     IEnumerator ChangeWhenTold(string background)
     {
-        while (WinTelling.IsOn || (background == Background && FreeSpinUI.IsRoundPlaying)) yield return null;
+        while (WinTelling.IsOn || (background == Background ? FreeSpinUI.IsRoundPlaying : IsRoundToBeAnnounced)) yield return null;
         Show(background);
     }
 
