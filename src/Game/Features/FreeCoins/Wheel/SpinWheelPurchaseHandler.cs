@@ -60,7 +60,7 @@ public sealed class BonusWheelBuyWindow : FrameSkipper
         foreach (var (row, package) in SpinWheelPurchaseHandler.SpecialPurchases.Index())
         {
             spinsLabel[row].text = $"{package.Spins} {Localization.Localize("spins")}";
-            creditsLabel[row].ShowAmount(package.Credits, prefix: "+");
+            creditsLabel[row].ShowAmount(package.Credits);
             priceLabel[row].text = package.LocalPrice;
         }
     }
