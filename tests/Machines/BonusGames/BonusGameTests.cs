@@ -155,6 +155,35 @@ public sealed class BonusGameTests : IDisposable
     }
 
     [Fact]
+    public void Number_drums_stop_the_lowest_first_whenever_they_are_told_to()
+    {
+        var template = Resources.Load<Template<RediruzUvazaZazuzScroller>>("prefabs/BonusGames/DialScroller")!;
+        foreach (var framesBefore in new[] { 55, 85 })
+        {
+            var drums = SymbolValues.Select(_ => template.Copy(new SceneObject("cell"))).ToList();
+            foreach (var (drum, value) in drums.Zip(SymbolValues)) drum.destination = value;
+            foreach (var drum in drums) drum.Show();
+            Run(25);
+            foreach (var drum in drums) drum.StartSlow();
+            Run(framesBefore);
+            foreach (var drum in drums) drum.StartStop();
+
+            var stopped = new List<int>();
+            for (var frame = 0; frame < 180; frame++)
+            {
+                Run(1);
+                stopped.AddRange(drums.Where(drum => drum.ActuralStoped).Select(drum => drum.destination).Except(stopped).ToList());
+            }
+            Assert.Equal(SymbolValues, stopped);
+        }
+
+        void Run(int frames)
+        {
+            for (var frame = 0; frame < frames; frame++) world.Step();
+        }
+    }
+
+    [Fact]
     public void Only_a_board_full_of_coins_turns_the_wheels()
     {
         var machine = new RediruzUvazaZazuzSlotMachine { sampling = true };

@@ -16,7 +16,7 @@ public sealed class RediruzUvazaZazuzScroller : Component
 
     int current;
     float height, moveSpeed = 0.0005f, acceleration = 0.0001f, due;
-    bool ShowUp, startslow, startStop;
+    bool ShowUp, startslow, startStop, isLastTurn;
 
     /// <summary>The value on which it stops.</summary>
     public int destination { get; set; } = 1;
@@ -55,7 +55,9 @@ public sealed class RediruzUvazaZazuzScroller : Component
         height -= moveSpeed;
         if (height < 0)
         {
-            ActuralStoped = startStop && Numbers[current] == destination;
+            // begins with the lowest number for all drums, so that they stop in the order in which they tell
+            isLastTurn |= startStop && current == 0;
+            ActuralStoped = isLastTurn && Numbers[current] == destination;
             height = ActuralStoped ? 0 : height + NUMBERSGAP;
             if (!ActuralStoped) Pass();
         }
