@@ -37,6 +37,8 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     /// <summary>The pot that this spin wins, from 0 for the Mini; below 0 without one.</summary>
     public int wonPot => doubleWheelPrizeDisplay - PrizeDisplay.MINI_BONUS_LABEL;
 
+    public override decimal tableRTP => 0.938m;
+
     public override bool supportsJackpot => false;
 
     public override bool drawsWinLines => false;
