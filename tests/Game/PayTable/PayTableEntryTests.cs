@@ -92,11 +92,14 @@ public class PayTableEntryTests
         Assert.Equal(2, group.grid.maxPerLine);
     }
 
-    [Fact]
-    public void A_machine_is_introduced_by_what_is_special_in_it_rather_than_by_its_jackpot_symbol()
+    [Theory]
+    [InlineData(MachineType.Knight, "bo wi")]
+    [InlineData(MachineType.VolatilitySlider, "bo ms")]
+    public void A_machine_is_introduced_by_what_is_special_in_it_rather_than_by_its_jackpot_symbol(MachineType type, string symbols)
     {
-        using var desk = new ReelsDesk(MachineType.Knight);
+        using var desk = new ReelsDesk(type);
         Assert.Contains(SlotMachine.SYMBOL_JACKPOT_STD, MachineRules.SpecialSymbols());
-        Assert.Equal(["bo", "wi", SymbolTransitionInfo.AdditionalInfo], SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.symbolName));
+        var introduced = SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.symbolName);
+        Assert.Equal(symbols, string.Join(' ', introduced.Where(name => name != SymbolTransitionInfo.AdditionalInfo)));
     }
 }

@@ -9,9 +9,10 @@ public static class SymbolTransitionInfo
     const string TopSymbol = "topSymbol";
     const int MostRows = 3;
 
-    /// <summary>What is told first. Wild and jackpot are much the same on all machines: they have the room that the machine's own rules leave.</summary>
-    static readonly IReadOnlyList<string> symbolNames =
-        [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, AdditionalInfo, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, TopSymbol];
+    static readonly string[] toldFirst = [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, TopSymbol];
+
+    /// <summary>Wild and jackpot are much the same on all machines: they have the room that the machine's own rules leave.</summary>
+    static readonly string[] toldLast = [AdditionalInfo, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD];
 
     /// <summary>A symbol, or <see cref="AdditionalInfo"/>, and a text about it.</summary>
     public sealed record SymbolInfoPair(string symbolName, string localizationText);
@@ -27,7 +28,9 @@ public static class SymbolTransitionInfo
     {
         var rows = SlotMachine.Current.symbolsInShort.Select(static hint => new SymbolInfoPair(hint.Symbol, Localization.Localize(hint.TextKey))).ToList();
         var rules = MachineRules.All();
-        foreach (var kind in symbolNames)
+        // the notes speak of symbols that only this machine has
+        var own = MachineRules.SpecialSymbols().Except([.. toldFirst, .. toldLast, SlotMachine.SYMBOL_XP]);
+        foreach (var kind in toldFirst.Concat(own).Concat(toldLast))
         {
             var symbol = kind == TopSymbol ? SlotMachine.Current.lineSymbols[^1] : kind;
             if (!rows.Exists(row => row.symbolName == symbol) && GetInfoBasedOnString(symbol, rules) is { Length: > 0 } text) rows.Add(new(symbol, text));
