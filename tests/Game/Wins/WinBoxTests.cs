@@ -106,11 +106,21 @@ public class WinBoxTests
     {
         using var desk = new WinsDesk(level => level.UnhighlightedDarkenStrength = 0.7f);
         Assert.Equal(0.7f, desk.Boxes.unhighlightedDarkenStrength);
+        float OutlineOfWin()
+        {
+            desk.Boxes.HideAll(true);
+            desk.Run(0.5f);
+            desk.Boxes.AddWinBox(0, 0, 0, Color.White, true, 0, true, false);
+            desk.Run(0.5f);
+            return desk.Boxes.GetWinBoxHighlighter(0, 0)!.highlightSprite.color.A;
+        }
+        Assert.NotEqual(0, OutlineOfWin());
 
         var plain = new WinBoxFXDefinition { name = "plain", underlay = WinBoxFXDefinition.WinBoxUnderlayStlye.None, visibleBoxOutline = false };
         Assert.Equal(1, desk.Boxes.winBoxFXDebug.GetIndex(plain));
         desk.Boxes.SetWinBoxFX(99);
         Assert.Equal((1, false, false), (desk.Boxes.currentAnimatedEffect, desk.Boxes.showWinBoxes, desk.Boxes.showWinBoxShadow));
+        Assert.Equal(0, OutlineOfWin());
         Assert.Contains(Log.Lines, line => line.Text == "Error plain has not been loaded. Use AddAnimatedEffect before setting.");
         Assert.All(Find.All<WinBoxAnimatedEffect>(), effect => Assert.Equal("Shine", effect.winBoxFxDefinition!.name));
     }

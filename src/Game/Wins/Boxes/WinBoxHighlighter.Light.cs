@@ -54,6 +54,7 @@ public sealed partial class WinBoxHighlighter
             lineStencilMask?.SetActive(true);
             ColorOutline(boxColor, again, preHighlight);
         }
+        else highlightSprite.color = Color.Clear;
 
         currentWinBoxFX?.SetColor(boxColor);
         if (Boxes.playWinParticles) PlayWinBoxParticleEffect(true);

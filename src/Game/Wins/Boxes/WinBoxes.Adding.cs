@@ -62,9 +62,9 @@ public sealed partial class WinBoxes
 
     void ColorOutline(WinBoxHighlighter box, Color color)
     {
-        if (!showWinBoxes || ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(SlotMachine.Current.spinType)) return;
+        if (ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(SlotMachine.Current.spinType)) return;
         box.color = color;
-        TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
+        if (showWinBoxes) TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
     }
 
     /// <summary>Marks a cell as hit by a power-up.</summary>
