@@ -26,7 +26,7 @@ public sealed class WinMessageTests : IDisposable
         message.ShowMessage("+2");
         Run(0.35f);
         Assert.Equal(("+2", 1f), (message.messageLabel.text, message.panel!.alpha));
-        Run(1.5f);
+        Run(0.7f);
         Assert.Equal(1f, message.panel.alpha);
         Run(0.5f);
         Assert.False(message.Object.ActiveSelf);
