@@ -94,6 +94,9 @@ public sealed class UIMoreGamesBonusMiniLabel : FrameSkipper
     public Label bonusLabel, installedLabel, infoLabel, collectLabel;
     public Button collectButton;
 
+    /// <summary>Brings the balance while there is something to collect.</summary>
+    public SceneObject bank;
+
     protected override void OnEnable() => UpdateLogic();
 
     protected override void UpdateLogic()
@@ -105,6 +108,7 @@ public sealed class UIMoreGamesBonusMiniLabel : FrameSkipper
 
         var left = MoreGamesBonusManager.GetTimeRemaining();
         collectButton.interactable = MoreGamesBonusManager.CanCollect;
+        bank.SetActive(MoreGamesBonusManager.CanCollect);
         collectLabel.text = left > TimeSpan.Zero ? BonusMenuController.FormatBonusTimeRemaining(left) : Localization.Localize("collect_upper");
         collectLabel.color = left > TimeSpan.Zero ? timerColor : Color.White;
     }

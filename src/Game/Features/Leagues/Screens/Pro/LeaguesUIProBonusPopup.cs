@@ -14,6 +14,9 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
     /// <summary>Says what the time on the button is for.</summary>
     public SceneObject collectIn;
 
+    /// <summary>Brings the balance while there is something to collect.</summary>
+    public SceneObject bank;
+
     bool waitingForCollectResponse, hasFailed;
     decimal shownReward;
 
@@ -68,13 +71,13 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
         CollectButton.interactable = isOpen && !waitingForCollectResponse;
         closeButton.SetActive(!isOpen || hasFailed);
         collectIn.SetActive(!isOpen);
+        bank.SetActive(isOpen || waitingForCollectResponse);
     }
 
     void OnClick_CollectButton()
     {
         waitingForCollectResponse = true;
         UpdateLogic();
-        CoinsEffects.Instance.ShowBank();
         DAO.CollectProMembership(OnCollectEnded);
     }
 
@@ -82,7 +85,6 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
     {
         (waitingForCollectResponse, hasFailed) = (false, !isPaid);
         if (isPaid && Running) CoinsEffects.Instance.PlayEffect(TotalReward.Object, null, hideBank: true);
-        else CoinsEffects.Instance.HideBank();
         UpdateLogic();
     }
 
