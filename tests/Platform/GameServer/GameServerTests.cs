@@ -234,8 +234,16 @@ public sealed class GameServerTests : IDisposable
         server.Dispose();
         server = new(folder, new Pot());
         var player = await Register();
+        using var begun = new ManualResetEventSlim();
         using var atWork = new ManualResetEventSlim();
-        var busy = Task.Run(() => server.Feature<Pot>().DoAlone(atWork.Wait));
+        var busy = Task.Run(() => server.Feature<Pot>().DoAlone(() =>
+        {
+            begun.Set();
+            // not for ever: if the test fails meanwhile, nobody sets it any more
+            atWork.Wait(TimeSpan.FromMinutes(1));
+        }));
+        // a request that comes first would be done
+        begun.Wait();
 
         using var given = new HttpRequestMessage(HttpMethod.Delete, server.Address + "/api/pot/2?times=1");
         given.Headers.Authorization = new("Bearer", player.Secret);
