@@ -103,6 +103,17 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => !greeting.Running);
     }
 
+    [Fact]
+    public void A_star_of_the_last_reel_is_wild_before_the_spin_is_paid()
+    {
+        Enter("RozaZude");
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, [0, 0, 0, 0, 5]);
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
+        WaitUntil(() => !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
+        Assert.Equal((SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_WILD), (SlotMachine.Current.GetSymbol(4, 1), ReelsManager.Instance.reels[4].GetSymbolName(1)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
