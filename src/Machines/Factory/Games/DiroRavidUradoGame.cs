@@ -51,7 +51,7 @@ sealed class DiroRavidUradoGame : FactoryGame
     ];
 
     public override (string Symbol, string TextKey)[] InShort =>
-        [(SymbolTransitionInfo.AdditionalInfo, "reel_diroRavidUrado_addinfo")];
+        [("fe", "reel_diroRavidUrado_fe_info"), ("r7", "reel_diroRavidUrado_topsymbl_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_diroRavidUrado_addinfo")];
 
     public override IReadOnlyDictionary<string, int[]> PayoutData => new Dictionary<string, int[]>
     {

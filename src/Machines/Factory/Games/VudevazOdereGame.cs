@@ -43,7 +43,7 @@ sealed class VudevazOdereGame : FactoryGame
     ];
 
     public override (string Symbol, string TextKey)[] InShort =>
-        [("fe", "reel_vudevazOdere_fe_info"), (SlotMachine.SYMBOL_WILD, "reel_vudevazOdere_wi2_info")];
+        [(SlotMachine.SYMBOL_WILD, "all_wilds_info"), ("fe", "reel_vudevazOdere_fe_info"), (SlotMachine.SYMBOL_WILD, "reel_vudevazOdere_wi2_info")];
 
     protected override (string, string?)[] Reels =>
     [
