@@ -75,7 +75,7 @@ public sealed class PlayerProfileEditPopup : Component
     void OnApplePluginUpdate()
     {
         if (!Running) return;
-        if (sent is not null) sent = (Own.Name, Own.Hometown);
+        if (OwnProfileRecord.Current.isEdited) sent = (Own.Name, Own.Hometown);
         Setup();
     }
 
