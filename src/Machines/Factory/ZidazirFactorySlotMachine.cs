@@ -123,6 +123,13 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
         lineSymbols = [.. allSymbols];
     }
 
+    protected override void InitLinePageInfo()
+    {
+        base.InitLinePageInfo();
+        // the screen also shows what stands above and below a single row
+        if (numberOfRows == 1) paytableLineInfo[0] = paytableLineInfo[0] with { rows = 3, lines = [[.. lineStrings[0].Select(static row => row + 1)]] };
+    }
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() => feature.Declare();
 
     protected override bool givesEarlySureWins => true;
