@@ -69,7 +69,7 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
-    public void What_a_respin_adds_shows_in_the_win_field_while_a_sign_has_its_place()
+    public void What_a_respin_adds_drops_into_the_sum_or_shows_in_its_place_while_a_sign_stands_in_the_way()
     {
         PlayerScore.forceNoExp = true;
         Enter("WoodFolk");
@@ -79,12 +79,17 @@ public sealed class MachineMomentTests : RealScenes
 
         var field = WinValueDisplay.Instance!;
         field.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 3_000, "", "");
-        field.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, 1_000, "+", "");
+        field.Add(1_000, 4_000);
+        Wait(1);
+        Assert.Equal("3,000", field.mainWinLabel.lastWinLabel!.text);
+        WaitUntil(() => field.mainWinLabel.lastWinLabel.text == "4,000");
+
+        field.Add(1_000, 5_000);
         Assert.Equal("Fly", field.addition!.CurrentState);
         ConnectionlessPopupManager.EnableWindow<FiveOfAKind>();
         WaitUntil(() => field.addition.CurrentState == "Inside");
         var sum = Find.Object("AmountPlace")!.Get<Panel>()!;
-        Assert.Equal(0, sum.alpha);
+        Assert.Equal((0, "5,000"), (sum.alpha, field.mainWinLabel.lastWinLabel.text));
         WaitUntil(() => sum.alpha == 1);
     }
 
