@@ -71,7 +71,7 @@ public sealed class VipBarDisplayPreview : Component
         var points = VipHandler.HypothesizeTotalVIPPointsFromPurchase(package.SalePrice);
         var gainsLevel = VipProgress.Of(points).Level > VipHandler.EarnedLevel;
         additionalPointsLabel.text = VipTexts.Gain(points - VipHandler.TotalPlayerPoints);
-        barDisplay.vipProgressLabel.text = points.InFull();
+        barDisplay.vipProgressLabel.text = $"{points}";
         barDisplay.vipProgressLabel.color = textPreviewColor;
         barDisplay.vipLevel.color = gainsLevel ? textPreviewColor : vipLevelLabelColor;
         barDisplay.vipLevelUpGlow?.SetActive(gainsLevel);
