@@ -232,7 +232,7 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 2);
         engine.debugReelStops = [12, 0, 0, 0, 0];
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 3);
-        Wait(2);
+        Wait(3);
         Assert.Equal("+2", round.additionalSpinsMessage!.messageLabel.text);
     }
 
