@@ -12,7 +12,7 @@ public sealed class SharingStandIn : StandIn
     {
         if (address.StartsWith("mailto:", StringComparison.Ordinal))
         {
-            Offer("E-MAIL", "Nothing is sent.", Uri.UnescapeDataString(address));
+            Offer("EMAIL", "Nothing is sent.", Uri.UnescapeDataString(address));
             return;
         }
         var isStorePage = new Uri(address).Host.StartsWith("store.", StringComparison.Ordinal);
