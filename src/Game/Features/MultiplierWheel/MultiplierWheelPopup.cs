@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>The multiplier wheel with the prize so far and the way to the golden spin.</summary>
 public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
 {
-    const float goldenAnimationDelay = 1, goldenAnimationInterval = 0.06f, SecondsBeforeCount = 1, SecondsAfterPurchase = 1, SecondsOnWedge = 1;
+    const float goldenAnimationDelay = 1, goldenAnimationInterval = 0.06f, SecondsBeforeCount = 1, SecondsAfterPurchase = 1, SecondsLit = 0.7f, SecondsOnWedge = 1;
 
     public PrizeWheelView wheel;
     public Label maxMultiplierLabel, pointerLabel, totalPrizeLabel, goldenMultiplierCounterLabel, collectPopupMultiplierLabel;
@@ -94,8 +94,11 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
         pointerGroup.SetActive(false);
         closeButton.SetActive(false);
         // a wedge that was hit before adds nothing
-        wheel.Spin(wedge, wins: golden || round.GetWheelMultiplier(wedge) > 1);
+        var wins = golden || round.GetWheelMultiplier(wedge) > 1;
+        wheel.Spin(wedge, wins);
         while (wheel.IsSpinning) yield return null;
+        // it stands lit before its mark makes it pale and the prize counts
+        if (wins) yield return Wait.Seconds(SecondsLit);
 
         if (!golden) Wedges.ElementAt(wedge).SetComplete();
         IsBusy = false;
