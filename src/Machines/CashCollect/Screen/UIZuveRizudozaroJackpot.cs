@@ -100,8 +100,10 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
         {
             JackpotType = (ZuveRizudozaroJackpotShowType)(((int)JackpotType + 1) % backgrounds.Length);
             updateJackpotLabel();
-            foreach (var plate in backgrounds)
-                Tweens.Value(plate.alpha, plate == backgrounds[(int)JackpotType] ? 1f : 0f, FadeSeconds, alpha => plate.alpha = alpha).For(this);
+            // the name of the last prize would stand beside the amount of this one
+            foreach (var plate in backgrounds) plate.alpha = 0;
+            var named = backgrounds[(int)JackpotType];
+            Tweens.Value(0f, 1f, FadeSeconds, alpha => named.alpha = alpha).For(this);
             yield return Wait.Seconds(ShowGap);
         }
     }
