@@ -56,6 +56,9 @@ public class InputField : Control
 
     public bool IsSelected => selected;
 
+    /// <summary>The player has written something, and hasn't finished it.</summary>
+    public bool IsEdited => edited;
+
     protected override void OnCreate()
     {
         NeedCollider();

@@ -55,10 +55,12 @@ sealed class PointerRouter
         grabbed = Pointer.Over;
         // the tap that stops a rolling list is no click
         isClick = !StopRolling();
-        var target = Pointer.IsMeantForAnother(grabbed, at) ? null : Live(grabbed);
+        var isMisplaced = Pointer.IsMeantForAnother(grabbed, at);
+        var target = isMisplaced ? null : Live(grabbed);
         state.Holder = target;
         if (target != null) holdersPlace = PlaceOf(target);
-        Pointer.Selected = target;
+        // the second tap on a button that has opened a line leaves that ready to write in
+        if (!isMisplaced) Pointer.Selected = target;
         if (target != null) state.Tell(target, "OnPress", true);
     }
 

@@ -9,12 +9,13 @@ public sealed partial class TextLayout
 
     Line[] lines = new Line[4];
     int lineCount, shownSigns;
+    bool breaksWords;
     float printedSize;
     Vector2 measured;
 
     void Arrange()
     {
-        printedSize = Size;
+        (printedSize, breaksWords) = (Size, false);
         if (Shrink)
         {
             if (MaxSize > 0) printedSize = Math.Min(printedSize, MaxSize);
@@ -44,6 +45,9 @@ public sealed partial class TextLayout
             return;
         }
 
+        // a single endless word would make all of it illegible
+        BreakWithin(0, true);
+        breaksWords = Cover(1).X * printedSize / 2 > Width;
         var (low, high) = (0f, printedSize);
         for (var step = 0; step < 9; step++)
         {
@@ -52,12 +56,12 @@ public sealed partial class TextLayout
             else high = middle;
         }
         printedSize = low > 0 ? low : high;
-        Break(printedSize, true);
+        Break(printedSize, !breaksWords);
     }
 
     bool Fits(float size)
     {
-        Break(size, true);
+        Break(size, !breaksWords);
         var covered = Cover(size);
         return (Width <= 0 || covered.X <= Width * 1.0001f)
             && (Height <= 0 || covered.Y <= Height * 1.0001f)
@@ -67,7 +71,7 @@ public sealed partial class TextLayout
     /// <summary>Makes the lines of a centred text about as long as one another, so that no last word stands alone.</summary>
     void Balance()
     {
-        if (Align != TextAlign.Center || lineCount < 2 || (MaxLines > 0 && lineCount > MaxLines)) return;
+        if (Align != TextAlign.Center || breaksWords || lineCount < 2 || (MaxLines > 0 && lineCount > MaxLines)) return;
         var (count, room) = (lineCount, RoomFor(printedSize));
         if (room == float.MaxValue) return;
 
@@ -105,7 +109,7 @@ public sealed partial class TextLayout
             }
             if (!sign.Space && width + sign.Advance > room && i > start)
             {
-                if (wordStart > start)
+                if (wordStart > start && !breaksWords)
                 {
                     AddLine(start, wordStart);
                     start = wordStart;

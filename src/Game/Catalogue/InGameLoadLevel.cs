@@ -15,6 +15,7 @@ public sealed class InGameLoadLevel : FrameSkipper
 
     /// <summary>Marks such a machine.</summary>
     public SceneObject VipLabel;
+    public Label neededVipLevel;
 
     string levelNombre = "";
 
@@ -23,6 +24,7 @@ public sealed class InGameLoadLevel : FrameSkipper
         levelNombre = levelName;
         Object.Name = "To" + levelName;
         decal.picture = levelName + "_tile";
+        neededVipLevel.text = $"{Localization.Localize("vip_upper")} {LevelManager.getLevelDefinition(levelName, true)?.vipReqLevel}";
         UpdateLogic();
     }
 

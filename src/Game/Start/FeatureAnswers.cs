@@ -45,6 +45,7 @@ static class FeatureAnswers
 
         RandomMessageSetting.inClub.Fill(IsInClub);
         RandomMessageSetting.clubMayFall.Fill(MayClubFall);
+        RandomMessageSetting.clubIsAtTop.Fill(IsClubAtTop);
         RandomMessageSetting.wheelComesSooner.Fill(DoesWheelComeSooner);
         RandomMessageSetting.lacksMultiplierWheel.Fill(LacksMultiplierWheel);
     }
@@ -72,6 +73,8 @@ static class FeatureAnswers
     static bool IsInClub() => LeaguesRecord.Current.IsInClub;
 
     static bool MayClubFall() => LeaguesManager.Instance != null && LeaguesManager.DAO.MyGuild is { tier: < (int)GuildTier.Bronze_VI };
+
+    static bool IsClubAtTop() => LeaguesManager.Instance != null && LeaguesManager.DAO.MyGuild is { tier: (int)GuildTier.Master_I };
 
     static bool DoesWheelComeSooner() => HourPower.periodicIntervalSeconds < Economy.getPeriodicIntervalSeconds();
 

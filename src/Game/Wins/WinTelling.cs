@@ -256,8 +256,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
         void ShowTotal(decimal total)
         {
-            Show(total != spinWin.Payout ? total : won);
-            if (total != spinWin.Payout) display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, won, "+", "");
+            if (total != spinWin.Payout) display.Add(won, total);
+            else Show(won);
         }
 
         void Show(decimal credits) => display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, credits, "", "");

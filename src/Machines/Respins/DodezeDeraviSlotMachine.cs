@@ -42,7 +42,8 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
 
     bool isInRespins => respinFeatureSpins >= 0;
 
-    public override bool DimsSymbol(string code) => isInRespins && code != SYMBOL_HIGH;
+    // in the spin that brings the respins the screen dims the reels once it shows them
+    public override bool DimsSymbol(string code) => isInRespins && !minigameFeatureTriggered && code != SYMBOL_HIGH;
 
     public override Color dimmedSymbolColor => new(0.35f, 0.35f, 0.35f, 0.85f);
 

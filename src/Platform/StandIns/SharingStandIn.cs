@@ -12,16 +12,16 @@ public sealed class SharingStandIn : StandIn
     {
         if (address.StartsWith("mailto:", StringComparison.Ordinal))
         {
-            Offer("E-mail", "Nothing is sent.", Uri.UnescapeDataString(address));
+            Offer("EMAIL", "Nothing is sent.", Uri.UnescapeDataString(address));
             return;
         }
         var isStorePage = new Uri(address).Host.StartsWith("store.", StringComparison.Ordinal);
-        if (isStorePage) Offer("Pretend store page", "Nothing is downloaded or rated.", address);
-        else Offer("Web address", "No browser opens.", address);
+        if (isStorePage) Offer("PRETEND STORE PAGE", "Nothing is downloaded or rated.", address);
+        else Offer("WEB ADDRESS", "No browser opens.", address);
     }
 
     public void shareContent(string text, string url, string subject, string emailBody) =>
-        Offer(subject == "" ? "Share" : subject, "Nothing is sent.", $"{(emailBody == "" ? text : emailBody)}\n{url}".Trim());
+        Offer(subject == "" ? "SHARE" : subject, "Nothing is sent.", $"{(emailBody == "" ? text : emailBody)}\n{url}".Trim());
 
     public void copyToClipboard(string label, string text) => Clipboard.Text = text;
 

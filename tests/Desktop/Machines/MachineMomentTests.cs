@@ -69,7 +69,7 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
-    public void What_a_respin_adds_shows_in_the_win_field_while_a_sign_has_its_place()
+    public void What_a_respin_adds_drops_into_the_sum_or_shows_in_its_place_while_a_sign_stands_in_the_way()
     {
         PlayerScore.forceNoExp = true;
         Enter("WoodFolk");
@@ -79,12 +79,17 @@ public sealed class MachineMomentTests : RealScenes
 
         var field = WinValueDisplay.Instance!;
         field.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 3_000, "", "");
-        field.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, 1_000, "+", "");
+        field.Add(1_000, 4_000);
+        Wait(1);
+        Assert.Equal("3,000", field.mainWinLabel.lastWinLabel!.text);
+        WaitUntil(() => field.mainWinLabel.lastWinLabel.text == "4,000");
+
+        field.Add(1_000, 5_000);
         Assert.Equal("Fly", field.addition!.CurrentState);
         ConnectionlessPopupManager.EnableWindow<FiveOfAKind>();
         WaitUntil(() => field.addition.CurrentState == "Inside");
         var sum = Find.Object("AmountPlace")!.Get<Panel>()!;
-        Assert.Equal(0, sum.alpha);
+        Assert.Equal((0, "5,000"), (sum.alpha, field.mainWinLabel.lastWinLabel.text));
         WaitUntil(() => sum.alpha == 1);
     }
 
@@ -101,6 +106,17 @@ public sealed class MachineMomentTests : RealScenes
         greeting.GiveWay();
         Assert.True(Size() < 0.8f);
         WaitUntil(() => !greeting.Running);
+    }
+
+    [Fact]
+    public void A_star_of_the_last_reel_is_wild_before_the_spin_is_paid()
+    {
+        Enter("RozaZude");
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, [0, 0, 0, 0, 5]);
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
+        WaitUntil(() => !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
+        Assert.Equal((SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_WILD), (SlotMachine.Current.GetSymbol(4, 1), ReelsManager.Instance.reels[4].GetSymbolName(1)));
     }
 
     [Theory]
@@ -216,7 +232,7 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 2);
         engine.debugReelStops = [12, 0, 0, 0, 0];
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 3);
-        Wait(2);
+        Wait(3);
         Assert.Equal("+2", round.additionalSpinsMessage!.messageLabel.text);
     }
 

@@ -57,8 +57,10 @@ public class PointerTests
         window.Object.LocalPosition = new(0, 0, -1);
         table.Click(0, 0);
         window.Object.SetActive(false);
+        var line = Pointer.Selected = Table.Place("line");
         table.Click(2, 1);
         Assert.DoesNotContain("press", below.Take());
+        Assert.Same(line, Pointer.Selected);
         table.Steps(30);
         table.Click(2, 1);
         Assert.Contains("click", below.Take());

@@ -51,6 +51,17 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData(TextAlign.Left)]
+    [InlineData(TextAlign.Center)]
+    public void An_endless_word_is_broken_before_it_gets_illegible(TextAlign align)
+    {
+        var text = new TextLayout { Text = "Oh " + new string('o', 80), Size = 20, Shrink = true, Width = 300, MaxLines = 2, Align = align };
+        Assert.Equal(2, text.LineCount);
+        Assert.True(text.PrintedSize > 10, $"{text.PrintedSize}");
+        Assert.InRange(text.Measured.X, 200, 300.1f);
+    }
+
+    [Theory]
     [InlineData(TextMarkup.Brackets, "a[ff0000]b[-]c", "abc")]
     [InlineData(TextMarkup.Brackets, "[day] [12] <b>", "[day] [12] <b>")]
     [InlineData(TextMarkup.None, "[ff0000]b[-]", "[ff0000]b[-]")]

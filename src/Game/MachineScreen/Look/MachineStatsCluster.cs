@@ -79,7 +79,6 @@ public sealed class MachineStatsCluster : Component
     {
         symbolInfo.SetActive(show);
         // who has come to read wants to know about this machine only
-        foreach (var line in lineInfoObjects) line.SetActive(!show);
         if (show) HintSection?.SetActive(false);
         if (exitButton == null) return;
         exitButton.SetActive(show);

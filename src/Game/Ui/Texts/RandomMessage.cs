@@ -15,6 +15,8 @@ public static class RandomMessageSetting
 
     internal static readonly QuestionTable clubMayFall = new("there is a lower tier for the player's club");
 
+    internal static readonly QuestionTable clubIsAtTop = new("there is no higher tier for the player's club");
+
     internal static readonly QuestionTable wheelComesSooner = new("a power shortens the wait for the wheel's free spin");
 
     internal static readonly QuestionTable lacksMultiplierWheel = new("no win leads to the multiplier wheel yet");
@@ -30,7 +32,7 @@ public static class RandomMessageSetting
         new("hint_leagues_5", isDone: inClub.IsTrue),
         new("hint_leagues_6", isDone: inClub.IsTrue),
         new("hint_leagues_7", isDone: inClub.IsTrue),
-        new("hint_leagues_8"),
+        new("hint_leagues_8", isDone: clubIsAtTop.IsTrue),
         new("hint_leagues_9", isDone: () => !clubMayFall.IsTrue()),
         new("hint_leagues_10"),
     ];

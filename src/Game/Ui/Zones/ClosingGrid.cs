@@ -5,8 +5,8 @@ namespace Brightwin;
 /// <summary>Lets a grid of places close up whenever what stands in one of them is shown or hidden.</summary>
 public sealed class ClosingGrid : Component
 {
-    /// <summary>How far the plate reaches beyond its places, on two sides together.</summary>
-    const float PlateRim = 16;
+    /// <summary>How far the plate reaches beyond its places, on two sides together; captions of two lines end close above its lower edge.</summary>
+    static readonly Vector2 PlateRim = new(16, 22);
 
     public UIGrid grid;
 
@@ -36,7 +36,7 @@ public sealed class ClosingGrid : Component
         var lines = (places + grid.maxPerLine - 1) / grid.maxPerLine;
         var across = Math.Min(places, grid.maxPerLine);
         plate!.Object.SetActive(lines > 0);
-        plate.Size = new Vector2(across * grid.cellWidth, lines * grid.cellHeight) + new Vector2(PlateRim);
+        plate.Size = new Vector2(across * grid.cellWidth, lines * grid.cellHeight) + PlateRim;
 
         var wanted = (grid.maxPerLine - across) * grid.cellWidth;
         Object.LocalPosition += new Vector3(wanted - shift, 0, 0);

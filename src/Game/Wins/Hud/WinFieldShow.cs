@@ -67,7 +67,7 @@ public sealed class WinFieldShow : Component
         isTaken |= WinValueDisplay.Instance is { addition.IsPlaying: true, incrementWinLabel.showingWin: true } or { mainWinLabel.showingWin: true };
         invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
         // before a celebration the field still has the sum of the spins before
-        if (greetsAmount && amount.alpha > 0 && WinTelling.Instance is not { IsCelebrating: true }) GreetAmount();
+        if (greetsAmount && amount.alpha > 0 && WinTelling.Instance is not { IsCelebrating: true } && WinValueDisplay.Instance is not { IsAddingUp: true }) GreetAmount();
         // on the way to another machine the wins are no longer those of the current one
         if (explained is not null && !ReferenceEquals(explained, amount.text) && !SlotsEngine.Instance.IsEntering) Explain();
     }

@@ -7,7 +7,7 @@ public enum ZuveRizudozaroJackpotShowType { GRAND, MAJOR, MINOR, MINI }
 /// <summary>Shows the four prizes of the ladder in turn, each with what it would pay now.</summary>
 public sealed class UIZuveRizudozaroJackpot : FrameSkipper
 {
-    const float FadeSeconds = 0.3f, HiddenScale = 0.01f;
+    const float GrowSeconds = 0.3f, FadeSeconds = 0.15f, HiddenScale = 0.01f;
 
     public Label numberLabel;
 
@@ -61,7 +61,7 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
     {
         if (state == shown) return;
         shown = state;
-        if (state) sign.ScaleTo(new(originalScale, originalScale, 1), FadeSeconds).Delay(delay).Ease(Ease.QuadOut);
+        if (state) sign.ScaleTo(new(originalScale, originalScale, 1), GrowSeconds).Delay(delay).Ease(Ease.QuadOut);
         else sign.LocalScale = new(HiddenScale, HiddenScale, 1);
     }
 
@@ -98,13 +98,18 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
     {
         while (true)
         {
+            // its name goes before the next amount comes
+            yield return FadePlate(0);
             JackpotType = (ZuveRizudozaroJackpotShowType)(((int)JackpotType + 1) % backgrounds.Length);
             updateJackpotLabel();
-            // the name of the last prize would stand beside the amount of this one
-            foreach (var plate in backgrounds) plate.alpha = 0;
-            var named = backgrounds[(int)JackpotType];
-            Tweens.Value(0f, 1f, FadeSeconds, alpha => named.alpha = alpha).For(this);
+            FadePlate(1);
             yield return Wait.Seconds(ShowGap);
         }
+    }
+
+    Tween FadePlate(float to)
+    {
+        var plate = backgrounds[(int)JackpotType];
+        return Tweens.Value(plate.alpha, to, FadeSeconds, alpha => plate.alpha = alpha).For(this);
     }
 }

@@ -13,8 +13,8 @@ public sealed class DodezeDeraviSymbolShiftHandler() : FeatureEffectHandler<Reel
         Shift(reels.Length - 1, SlotMachine.Current.numberOfRows, downwards: true);
 
         // on the other reels whatever takes no part goes dim
-        foreach (var reel in reels)
-            if (!IsShowing(reel.reelNumber)) reel.UpdateNextSymbolStripSprites();
+        foreach (var cell in reels.Where(reel => !IsShowing(reel.reelNumber)).SelectMany(static reel => reel.GetSymbolStrip().getSymbols()))
+            if (cell.sprite.sprite != HeldCellsSlotMachine.SYMBOL_HIGH) cell.sprite.color = SlotMachine.Current.dimmedSymbolColor;
     }
 
     /// <summary>Until that reel is back.</summary>

@@ -45,6 +45,13 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         }
     }
 
+    /// <summary>A star on one of the last reels is still turning: nothing wins with it before it shows the wild.</summary>
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        while (Array.Exists(reelsManager.reels, reel => reel.RowsWith(SlotMachine.SYMBOL_FREESPIN).Any(row => reel.GetSymbolName(row) == SlotMachine.SYMBOL_FREESPIN)))
+            yield return null;
+    }
+
     // a star that has turned on its reel stays turned, whatever lights it
     public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)
     {

@@ -19,10 +19,12 @@ public sealed class SpinWheel : Component
     /// <summary>From the moment that the wheel reaches its wedge until the next spin.</summary>
     public bool hasResult { get; private set; }
 
-    /// <summary>Makes the wedges show what they pay; a wheel that turns keeps the ones it has.</summary>
+    /// <summary>Puts out the last prize and makes the wedges show what they pay; a wheel that turns keeps the ones it has.</summary>
     public void PrepareWheel(BonusWheelLayout layout)
     {
-        if (layout == dressedFor || isSpinning) return;
+        if (isSpinning) return;
+        view.dressing.HideWin();
+        if (layout == dressedFor) return;
         dressedFor = layout;
         view.Show([.. layout.bonusWheelValues.Select(amount => Prize(layout, amount))]);
         if (layout.Version == 1) view.wheel.ResetAngleto(SpinnableWheel.GetAngle(Chance.Range(-StartSpread, StartSpread + 1), view.Wedges.Count));

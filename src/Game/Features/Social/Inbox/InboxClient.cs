@@ -43,6 +43,9 @@ public sealed class InboxClient(ProfileServerController profiles)
 
     public bool NewMessageFromSender(int memberId) => HasGiftFrom(memberId) || (previews.TryGetValue(memberId, out var preview) && MessageIsUnread(preview));
 
+    /// <summary>One that waits for a tap.</summary>
+    public static bool HasGiftFrom(int memberId) => Gifts.Waiting.Any(gift => gift.SenderId == memberId);
+
     /// <summary>Null while none has been received.</summary>
     public List<Message>? KnownConversation(int memberId) => myConversations.GetValueOrDefault(memberId);
 
@@ -86,8 +89,6 @@ public sealed class InboxClient(ProfileServerController profiles)
     }
 
     static bool IsVisible(int memberId) => SocialManager.Instance.IsVisiblePlayer(Json.TextOf(memberId));
-
-    static bool HasGiftFrom(int memberId) => Gifts.Waiting.Any(gift => gift.SenderId == memberId);
 
     static bool MessageIsUnread(Message message) =>
         !message.IsMine && message.Timestamp.Ticks > ConversationReadTimes.Current.ticks.GetValueOrDefault(message.SenderId);

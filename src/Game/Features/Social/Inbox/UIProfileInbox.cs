@@ -10,7 +10,8 @@ public sealed class UIProfileInbox : ScrollingList<(int Other, Message Preview),
     protected override void Fill(UIProfileConversationItem row, (int Other, Message Preview) talk, int index)
     {
         row.UpdateFromProfile(ProfilesManager.PROFILES.KnownProfiles.GetValueOrDefault(talk.Other), Object.GetAbove<PlayerProfileWindow>()!.OpenConversation);
-        row.ShowPreview(talk.Preview, isNew: ProfilesManager.Inbox.NewMessageFromSender(talk.Other));
+        var isNew = ProfilesManager.Inbox.NewMessageFromSender(talk.Other);
+        row.ShowPreview(talk.Preview, isNew, bringsGift: InboxClient.HasGiftFrom(talk.Other) || (isNew && talk.Preview.IsGift));
     }
 
     void TryAgain()
@@ -45,14 +46,15 @@ public sealed class UIProfileConversationItem : PlayerGridItem
     public Label affiliation, message;
     public SceneObject newMessageBanner, giftIcon;
 
-    public void ShowPreview(Message preview, bool isNew)
+    /// <param name="bringsGift">One that the player hasn't collected yet.</param>
+    public void ShowPreview(Message preview, bool isNew, bool bringsGift)
     {
         var body = preview.IsGift ? AwardDisplay.ConstructAwardTitle(preview.AwardType) : preview.MessageText;
         var start = string.Concat(body.EnumerateRunes().Take(LongestPreview));
         if (start != body) body = start + "…";
         message.text = preview.IsMine ? $"{Localization.Localize("tournament_you")}: {body}" : body;
         newMessageBanner.SetActive(isNew);
-        giftIcon.SetActive(preview.IsGift);
+        giftIcon.SetActive(bringsGift);
     }
 
     protected override void UpdateMoreFromProfile(Profile profile) => affiliation.text = GetAffiliation(profile);

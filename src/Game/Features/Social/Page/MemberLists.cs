@@ -142,7 +142,7 @@ public sealed class MemberRow : Component
         detailLabel.text = member switch
         {
             WallPost post => post.message,
-            Donor donor => MetricSystem.Abbreviate(Donations25Manager.ToCredits(donor.donation), useColor: false),
+            Donor donor => Donations25Manager.ToCredits(donor.donation).InFull(),
             _ => VipTexts.Level(Math.Max(member.vip, 1)),
         };
         newTag.SetActive(isNew);

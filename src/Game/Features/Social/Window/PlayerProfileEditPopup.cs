@@ -42,8 +42,8 @@ public sealed class PlayerProfileEditPopup : Component
 
     void Setup()
     {
-        if (!playerName_input.IsSelected) playerName_input.text = Own.Name;
-        if (!playerLocation_input.IsSelected) playerLocation_input.text = Own.EnteredHometown;
+        if (!playerName_input.IsEdited) playerName_input.text = Own.Name;
+        if (!playerLocation_input.IsEdited) playerLocation_input.text = Own.EnteredHometown;
         my_avatar_slot.Setup(Own);
     }
 
@@ -75,7 +75,7 @@ public sealed class PlayerProfileEditPopup : Component
     void OnApplePluginUpdate()
     {
         if (!Running) return;
-        if (sent is not null) sent = (Own.Name, Own.Hometown);
+        if (OwnProfileRecord.Current.isEdited) sent = (Own.Name, Own.Hometown);
         Setup();
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin;
 
 /// <summary>An earned level with its medal and the way to the next. It can climb through the levels that a purchase has gained.</summary>
@@ -64,7 +62,7 @@ public sealed class VIPBarDisplay : Component
             var passed = VipProgress.Of(VipEconomy.Levels[vipLevelValue - 1].req_points);
             progress = passed with { Earned = passed.Needed };
         }
-        vipProgressLabel.text = showLevelSpecificProgress || progress.IsMaxLevel ? VipTexts.Progress(progress) : total.ToString(CultureInfo.InvariantCulture);
+        vipProgressLabel.text = showLevelSpecificProgress || progress.IsMaxLevel ? VipTexts.Progress(progress) : total.InFull();
     }
 
     void OnMaxUpReached()

@@ -8,11 +8,11 @@ static class VipTexts
     public static string Level(int level) => $"{Localization.Localize("vip_upper")} {level}";
 
     public static string Progress(VipProgress progress) =>
-        progress.IsMaxLevel ? Localization.Localize("vip_maximum") : $"{progress.Earned} / {progress.Needed}";
+        progress.IsMaxLevel ? Localization.Localize("vip_maximum") : $"{progress.Earned.InFull()} / {progress.Needed.InFull()}";
 
     public static string Unit(int points) => Localization.Localize("vip_pts", useSingularKey: points < 2);
 
-    public static string Gain(int points) => $"+{points} {Unit(points)}";
+    public static string Gain(int points) => $"+{points.InFull()} {Unit(points)}";
 
     public static string BoostTimeLeft => TimeTool.FormatClock(BoostLeft);
 
