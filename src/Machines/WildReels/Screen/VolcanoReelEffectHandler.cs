@@ -140,6 +140,8 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         }
 
         while (wildStickerEffect.IsFlying) yield return null;
+        // what they win is told once the last one stands there
+        yield return Wait.Seconds(SecondsToPop);
     }
 
     /// <summary>Wilds that are still to come belong to a spin that is over, or whose reels stand.</summary>
