@@ -35,6 +35,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("ship_chest_pays", machine.lastChestPayout.InFull(), MachineSoundNormalType.specialFeatureWin);
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
+            yield return Wait.Seconds(FeatureShout.Seconds - SecondsForChest);
         }
         if (reached == MULT_BONUS)
         {
@@ -57,7 +58,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         {
             yield return Wait.Seconds(SecondsToSeeSymbols);
             Shout(words);
-            yield return Wait.Seconds(SecondsForBonus - SecondsToSeeSymbols);
+            yield return Wait.Seconds(FeatureShout.Seconds);
         }
     }
 
