@@ -78,6 +78,8 @@ sealed class PointerRouter
         if (scroller != null) scroller.EndDrag();
         if (target != null) state.Tell(target, "OnPress", false);
         if (target != null && isClick && (Live(Pointer.Over) == target || HasMovedAway(target))) Click(target);
+        // its press has already closed what it stands in, as when the line written in before ends with it
+        else if (target is { Active: false }) state.LastClick = (target, state.Position, World.Current.Seen);
         Hover();
     }
 

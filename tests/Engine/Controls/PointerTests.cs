@@ -65,6 +65,15 @@ public class PointerTests
         table.Click(2, 1);
         Assert.Contains("click", below.Take());
 
+        // so it is where already the press closes the window
+        window.Object.SetActive(true);
+        table.Steps(30);
+        table.Press(0, 0);
+        window.Object.SetActive(false);
+        table.Release(0, 0);
+        table.Click(2, 1);
+        Assert.DoesNotContain("press", below.Take());
+
         // elsewhere every tap counts, unless something has come over its target quicker than the eye
         var beside = Table.Target("beside", 100, 0, 80, 40);
         table.Click(100, 0);
