@@ -109,6 +109,22 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void The_experience_of_a_symbol_has_reached_the_bar_before_the_window_of_a_new_level_covers_it()
+    {
+        App.Player.level = 20;
+        Enter("MountainInn");
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, [0, 0, 0, 13, 0]);
+        App.Player.experience = 1_000_000_000_000;
+        var stars = 0;
+        NotificationCenter.DefaultCenter!.Posted += post => stars += post.name == "OnDestinationReachedEXP" ? 1 : 0;
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => Find.One<PlayerLevelUpPopup>() is not null);
+
+        // that of the bet came first
+        Assert.Equal((SlotMachine.SYMBOL_XP, 2), (SlotMachine.Current.GetSymbol(3, 0), stars));
+    }
+
+    [Fact]
     public void A_star_of_the_last_reel_is_wild_before_the_spin_is_paid()
     {
         Enter("RozaZude");

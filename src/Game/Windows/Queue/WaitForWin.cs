@@ -20,7 +20,9 @@ sealed class WaitForWin
     long lastLook;
 
     /// <summary>The reels turn, or their win is still being told.</summary>
-    public static bool IsSpinUntold => AreTurning || WinTelling.IsOn;
+    public static bool IsSpinUntold => AreTurning || IsTelling;
+
+    static bool IsTelling => WinTelling.IsOn || CurrencyStatView.CountsInSight || FlyingExpSymbolHandler.IsFlying;
 
     /// <summary>A collected reward's coins, and the balance that has come down for them, would stand over the next window, free spins' too.</summary>
     internal static bool IsBankOpen => CoinsEffectsManager.Instance is { coinEffectsStart: true };
@@ -37,7 +39,7 @@ sealed class WaitForWin
     {
         if (TransitionUI.CoversScreen) return null;
         // over a machine's own game the player may take his time
-        var now = (Turning: AreTurning, Playing: MiniGameManager.Instance is { IsOpen: true }, Telling: WinTelling.IsOn || CurrencyStatView.CountsInSight);
+        var now = (Turning: AreTurning, Playing: MiniGameManager.Instance is { IsOpen: true }, Telling: IsTelling);
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
         if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
         lastLook = Time.Frame;

@@ -6,7 +6,9 @@ namespace Brightwin;
 /// <summary>Lets stars and other small things fly from a cell to where they are counted.</summary>
 public sealed partial class WinBoxes
 {
-    const float PopSeconds = 0.75f, TomeSeconds = 0.4f;
+    internal const float PopSeconds = 0.75f;
+
+    const float TomeSeconds = 0.4f;
 
     /// <summary>How far lightning strays from its way at most, as a part of its length, and how much less upwards than sideways.</summary>
     const float Jaggedness = 0.1f, Flatness = 0.1f;
