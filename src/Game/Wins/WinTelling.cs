@@ -256,8 +256,11 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
         void ShowTotal(decimal total)
         {
-            if (total != spinWin.Payout) display.Add(won, total);
-            else Show(won);
+            // the next spin of auto-spin begins before what the last respin has added could land
+            var hurries = next != SpinType.RESPIN && ButtonAutoSpin.Instance is { autoSpinActive: true };
+            if (total == spinWin.Payout) Show(won);
+            else if (hurries) Show(total);
+            else display.Add(won, total);
         }
 
         void Show(decimal credits) => display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, credits, "", "");
