@@ -39,7 +39,9 @@ static class FeatureAnswers
             LeagueExclusiveMachinesManager.ClosesMachine,
             AdventureModeManager.IsMachineLocked);
 
-        DoubleUpOffer.withheldBy.Fill(IsFreeTimeNear);
+        DoubleUpOffer.withheldBy.Fill(
+            IsFreeTimeNear,
+            IsChallengeDone);
 
         DoubleUpOffer.placeTakenBy.Fill(AreCompsOffered);
 
@@ -67,6 +69,9 @@ static class FeatureAnswers
     static bool IsRaceRunning() => RoroVazezorChallengeController.Instance is { IsRunning: true };
 
     static bool IsFreeTimeNear() => FreeTimeBonusManager.IsAvailableCanBeShownAndReady;
+
+    // the map comes before the player could take it up
+    static bool IsChallengeDone() => AdventureModeManager.RunningTask is { Progress: >= 1 };
 
     static bool AreCompsOffered() => CompsManager.ShowsButton;
 
