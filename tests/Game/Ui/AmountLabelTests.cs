@@ -103,6 +103,23 @@ public class AmountLabelTests
     }
 
     [Fact]
+    public void A_sum_that_was_told_elsewhere_meanwhile_stands_when_its_label_returns_and_counts_on_from_there()
+    {
+        using var world = new World();
+        var label = new SceneObject("total").Add<CountUpLabel>();
+        label.countUpOnEnable = false;
+        label.Object.SetActive(false);
+        label.SetText(5000);
+        label.Object.SetActive(true);
+        world.Step();
+        Assert.Equal("5,000", label.uiLabel!.text);
+
+        label.SetText(9000);
+        for (var i = 0; i < 3; i++) world.Step(0.1f);
+        Assert.InRange(decimal.Parse(label.uiLabel.text, System.Globalization.CultureInfo.InvariantCulture), 5001, 8999);
+    }
+
+    [Fact]
     public void A_typewriter_reveals_letters_and_pauses_after_a_sentence()
     {
         using var world = new World();

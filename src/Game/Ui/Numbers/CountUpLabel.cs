@@ -38,7 +38,7 @@ public class CountUpLabel : Component
     {
         if (!resetOnEnable) return;
         if (countUpOnEnable) SetText(targetValue);
-        else UpdateCoinLabel(targetValue);
+        else UpdateCoinLabel(startValue = targetValue);
     }
 
     protected override void OnDisable() => StopAllRoutines();
