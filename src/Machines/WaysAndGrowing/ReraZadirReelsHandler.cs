@@ -146,7 +146,5 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     {
         HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
         NotificationCenter.Post(show ? "OnShowGameObject" : "OnHideGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
-        // the sign has told the total meanwhile: the bar doesn't count up to it once more
-        foreach (var total in FreeSpinUI.Instance?.freeSpinStatusBar?.spinsTotalWonLabel ?? []) total.startValue = total.targetValue;
     }
 }
