@@ -104,11 +104,11 @@ public sealed class RacetrackPlayer : Component
         };
         feedbackLabel.text = word + "!";
 
-        // over the runner, but under him along the top, where the machine's name stands, and on the way up to the prize;
+        // over the runner, but under him in the upper half, where the machine's name and the prize stand;
         // beside the reels it ends at him, for lit symbols would hide the rest
         var heading = course.At(position).Heading;
         feedbackLabel.pivot = heading.Y > 0 ? Pivot.Right : heading.Y < 0 ? Pivot.Left : Pivot.Center;
-        ShowBeside(feedback, new(0, heading.X > 0 || heading.Y > 0 ? -0.7f * FEEDBACK_TEXT_OFFSET : FEEDBACK_TEXT_OFFSET));
+        ShowBeside(feedback, new(0, runner.LocalPosition.Y > 0 ? -0.7f * FEEDBACK_TEXT_OFFSET : FEEDBACK_TEXT_OFFSET));
     }
 
     void ShowBeside(SceneObject sign, Vector2 offset)
