@@ -9,6 +9,10 @@ public sealed class RacetrackPlayer : Component
     const float PLAYER_MOVE_DURATION = 1.75f;
 
     const float FEEDBACK_TEXT_OFFSET = 104, NEW_LEADER_OFFSET = 165;
+
+    /// <summary>So far above or below the middle of the only line, its lit symbols hide nothing.</summary>
+    const float ClearOfLine = 122;
+
     const int LeastPraisedSteps = 3;
 
     /// <summary>Moves along the course; its body is turned the way it runs.</summary>
@@ -89,7 +93,10 @@ public sealed class RacetrackPlayer : Component
 
     public void ShowNewLeader()
     {
-        ShowBeside(newLeaderDisplay, Inwards(course.At(position).Heading) * NEW_LEADER_OFFSET);
+        var height = runner.LocalPosition.Y;
+        var offset = Inwards(course.At(position).Heading) * NEW_LEADER_OFFSET;
+        if (Math.Abs(height + offset.Y) < ClearOfLine) offset.Y = MathF.CopySign(ClearOfLine, height) - height;
+        ShowBeside(newLeaderDisplay, offset);
         SlotsSoundManager.PlaySFX(leadSound);
     }
 
