@@ -7,15 +7,17 @@ public sealed partial class TextLayout
     /// <summary>A range of signs; width in font heights, scale that of its largest sign.</summary>
     readonly record struct Line(int Start, int End, float Width, float Scale);
 
+    /// <summary>No word and no number has more signs; what has is an address or nonsense, and may be broken.</summary>
+    const int LongestWord = 30;
+
     Line[] lines = new Line[4];
     int lineCount, shownSigns;
-    bool breaksWords;
     float printedSize;
     Vector2 measured;
 
     void Arrange()
     {
-        (printedSize, breaksWords) = (Size, false);
+        printedSize = Size;
         if (Shrink)
         {
             if (MaxSize > 0) printedSize = Math.Min(printedSize, MaxSize);
@@ -45,9 +47,6 @@ public sealed partial class TextLayout
             return;
         }
 
-        // a single endless word would make all of it illegible
-        BreakWithin(0, true);
-        breaksWords = Cover(1).X * printedSize / 2 > Width;
         var (low, high) = (0f, printedSize);
         for (var step = 0; step < 9; step++)
         {
@@ -56,12 +55,12 @@ public sealed partial class TextLayout
             else high = middle;
         }
         printedSize = low > 0 ? low : high;
-        Break(printedSize, !breaksWords);
+        Break(printedSize, true);
     }
 
     bool Fits(float size)
     {
-        Break(size, !breaksWords);
+        Break(size, true);
         var covered = Cover(size);
         return (Width <= 0 || covered.X <= Width * 1.0001f)
             && (Height <= 0 || covered.Y <= Height * 1.0001f)
@@ -71,7 +70,7 @@ public sealed partial class TextLayout
     /// <summary>Makes the lines of a centred text about as long as one another, so that no last word stands alone.</summary>
     void Balance()
     {
-        if (Align != TextAlign.Center || breaksWords || lineCount < 2 || (MaxLines > 0 && lineCount > MaxLines)) return;
+        if (Align != TextAlign.Center || lineCount < 2 || (MaxLines > 0 && lineCount > MaxLines)) return;
         var (count, room) = (lineCount, RoomFor(printedSize));
         if (room == float.MaxValue) return;
 
@@ -109,16 +108,17 @@ public sealed partial class TextLayout
             }
             if (!sign.Space && width + sign.Advance > room && i > start)
             {
-                if (wordStart > start && !breaksWords)
+                var isEndless = IsEndless(wordStart, room);
+                if (wordStart > start && !isEndless)
                 {
                     AddLine(start, wordStart);
                     start = wordStart;
                     width = wordWidth;
                 }
-                else if (!keepWords)
+                else if (!keepWords || isEndless)
                 {
                     AddLine(start, i);
-                    start = wordStart = i;
+                    start = i;
                     width = wordWidth = 0;
                 }
             }
@@ -131,6 +131,14 @@ public sealed partial class TextLayout
             }
         }
         if (signCount > 0) AddLine(start, signCount);
+    }
+
+    /// <summary>It would make all of a text illegible that shrinks until each word fits into a line.</summary>
+    bool IsEndless(int wordStart, float room)
+    {
+        var end = wordStart;
+        while (end < signCount && signs[end] is { Space: false, Break: false } && !EndsWord(end)) room -= signs[end++].Advance;
+        return room < 0 && end - wordStart > LongestWord;
     }
 
     // scripts without spaces may break after every sign

@@ -8,7 +8,7 @@ public static class PayLinesPainter
     public const int Width = 1450;
 
     /// <summary>Smaller numbers could not be read.</summary>
-    const float LeastNumberRoom = 46;
+    const float LeastDigitRoom = 23;
 
     const float MostHeight = 640, LargestCell = 112, Gap = 18, LargestWayCell = 118, WayGap = 70, SumHeight = 130, SumWidth = 240;
 
@@ -36,12 +36,13 @@ public static class PayLinesPainter
     {
         var rows = (art.lines.Length + columns - 1) / columns;
         var isNumbered = art.lines.Length > 1;
+        var leastNumberRoom = LeastDigitRoom * Math.Max(2, art.lines.Length.ToString().Length);
         // the number before a board takes as much room as one of its cells, or more where these are small
         var width = Width / (float)columns - Gap;
-        var across = isNumbered ? Math.Min(width / (art.reels + 1), (width - LeastNumberRoom) / art.reels) : width / art.reels;
+        var across = isNumbered ? Math.Min(width / (art.reels + 1), (width - leastNumberRoom) / art.reels) : width / art.reels;
         var down = (MostHeight / rows - Gap) / art.rows;
         var cell = Math.Min(LargestCell, Math.Min(across, down));
-        return new Spread(columns, rows, cell, isNumbered ? Math.Max(cell, LeastNumberRoom) : 0);
+        return new Spread(columns, rows, cell, isNumbered ? Math.Max(cell, leastNumberRoom) : 0);
     }).MaxBy(spread => spread.Cell);
 
     static void Boards(SKCanvas canvas, PayLinesArt art)
@@ -55,7 +56,7 @@ public static class PayLinesPainter
             var top = i / columns * (cell * art.rows + Gap) + Gap / 2;
             var colour = Tint.Of(colours[i % colours.Length]);
             if (numberRoom > 0)
-                canvas.Sign((i + 1).ToString(), left + numberRoom * 0.42f, top + cell * art.rows / 2, numberRoom * 0.76f, numberRoom * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
+                canvas.Sign((i + 1).ToString(), left + numberRoom * 0.42f, top + cell * art.rows / 2, numberRoom * 0.76f, Math.Max(cell, 2 * LeastDigitRoom) * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
             Board(canvas, art, art.lines[i], left + numberRoom, top, cell, colour);
         }
     }

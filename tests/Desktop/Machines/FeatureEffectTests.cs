@@ -25,6 +25,21 @@ public sealed class FeatureEffectTests : EffectScene
     static void AssertOver(int reel, int row, SceneObject shown) =>
         Assert.True(Vector3.Distance(BoardSpace.Over(reel, row, shown), shown.Position) < 0.002f, $"{shown.Path} is not over cell {reel}, {row}.");
 
+    /// <summary>Lights a row as for a win. Under a tall wild a box that moved would peek out.</summary>
+    int[] ReelsWhoseBoxesMove()
+    {
+        var boxes = Enumerable.Range(0, 5).Select(static reel => Box(reel, 2)).ToList();
+        var places = boxes.ConvertAll(static box => box.Object.LocalPosition);
+        var moved = new bool[5];
+        boxes.ForEach(static box => box.Get<SymbolHighlightScaleAnimation>()!.Play(true));
+        for (var beat = 0; beat < 30; beat++)
+        {
+            Wait(0.05f);
+            for (var reel = 0; reel < 5; reel++) moved[reel] |= boxes[reel].Object.LocalPosition != places[reel];
+        }
+        return [.. Enumerable.Range(0, 5).Where(reel => moved[reel])];
+    }
+
     [Theory]
     [InlineData("Knight")]
     [InlineData("ReelsOne")]
@@ -42,6 +57,7 @@ public sealed class FeatureEffectTests : EffectScene
         Wait(1);
         Save("fx-grown-" + machine);
         Assert.Equal(new(0, 0, BoardSpace.Cell.X, 3 * BoardSpace.Cell.Y), grow.targetPanel.clip);
+        Assert.Equal([0, 2], ReelsWhoseBoxesMove());
 
         // a held wild doesn't grow again
         wilds().ExpandSymbol(1, 0);
@@ -49,6 +65,7 @@ public sealed class FeatureEffectTests : EffectScene
         grow.MoveToReel(0);
         Wait(1);
         AssertOver(0, 1, grow.Object);
+        Assert.Equal([1, 2], ReelsWhoseBoxesMove());
         wilds().HideAll();
         Assert.Equal((false, true), (wilds().IsShowing(1), columns().IsShowing(4)));
         AssertNoErrors();

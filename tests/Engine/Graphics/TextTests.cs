@@ -51,13 +51,14 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData(TextAlign.Left)]
-    [InlineData(TextAlign.Center)]
-    public void An_endless_word_is_broken_before_it_gets_illegible(TextAlign align)
+    [InlineData(TextAlign.Left, 80)]
+    [InlineData(TextAlign.Center, 80)]
+    [InlineData(TextAlign.Left, 45)]
+    public void An_endless_word_is_broken_before_it_gets_illegible(TextAlign align, int length)
     {
-        var text = new TextLayout { Text = "Oh " + new string('o', 80), Size = 20, Shrink = true, Width = 300, MaxLines = 2, Align = align };
+        var text = new TextLayout { Text = "Look at this: " + new string('o', length), Size = 20, Shrink = true, Width = 300, MaxLines = 2, Align = align };
         Assert.Equal(2, text.LineCount);
-        Assert.True(text.PrintedSize > 10, $"{text.PrintedSize}");
+        Assert.True(text.PrintedSize > 750f / length, $"{text.PrintedSize}");
         Assert.InRange(text.Measured.X, 200, 300.1f);
     }
 

@@ -47,7 +47,9 @@ public sealed class SpecialSymbolAnimation : Component
             look = template.Copy(Object);
             look.Object.SetLayer(Object.Layer);
         }
-        look.Show(reelSymbol.sprite, GetSymbolColor(symbol), Reels?.currentmachineReelsHandler.ShowsWordOf(symbol) != false);
+        // its edges would peek out from under a tall wild
+        var wordMoves = Reels?.currentmachineReelsHandler.ShowsWordOf(symbol) != false && !WildGrowEffect.Covers(reelSymbol.reelPosX, reelSymbol.reelPosY);
+        look.Show(reelSymbol.sprite, GetSymbolColor(symbol), wordMoves);
     }
 }
 

@@ -42,7 +42,7 @@ public sealed class ReleaseEventInfoPopup : ReleaseEventWindow
     protected override void Fill()
     {
         progress.Show(Shown);
-        foreach (var (label, place) in RankPrize.Zip(places)) label.text = MetricSystem.Abbreviate(GetPrizeByRanking(place), useColor: false, maxValueWithoutAbbr: 1000);
+        foreach (var (label, place) in RankPrize.Zip(places)) label.ShowAmount(GetPrizeByRanking(place));
     }
 }
 

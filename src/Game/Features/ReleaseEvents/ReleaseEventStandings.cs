@@ -53,7 +53,7 @@ public sealed class ReleaseEventUserPlateUI : DynamicGridObject
         plate.sprite = player.IsMe ? "list_row_gold" : "list_row";
         memberId = player.memberId;
         avatarUI.SetAvatarSprite(player.avatar, player.fbid);
-        nameLabel.text = player.IsMe ? Localization.Localize("release_event_you") : player.name;
+        nameLabel.text = player.name;
         rankLabel.ShowAmount(player.rank, "0", suffix: ".");
         eventLevelLabel.ShowAmount(player.fortuneLevel, "0");
     }
@@ -82,13 +82,13 @@ public sealed class ReleaseEventMachineInfoPopupUI : FrameSkipper
 
     protected override void OnEnable() => UpdateLogic();
 
-    // the server may tell of new places meanwhile, and the event may end
+    // the server may tell of new places meanwhile
     protected override void UpdateLogic()
     {
         if ((given ?? ReleaseEventManager.Current) is not { } shown) return;
         var place = shown.myRank < 1 ? "100+" : Ordinal.GetOrdinalFormat(shown.myRank);
         currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
-        finalStandingLabel.text = $"{Localization.Localize(shown.WasOver ? "final_standing" : "release_event_standing")}: {place}";
+        finalStandingLabel.text = $"{Localization.Localize("final_standing")}: {place}";
     }
 
     // the machine's page lies over all windows

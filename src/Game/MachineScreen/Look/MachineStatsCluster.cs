@@ -16,8 +16,6 @@ public sealed class MachineStatsCluster : Component
     /// <summary>Shows the machine's background.</summary>
     public MachineScenery? scenery;
 
-    public SceneObject[] lineInfoObjects = [];
-
     /// <summary>Says by what the machine multiplies all bets, if it does.</summary>
     public SceneObject machineInfoPanel;
     public Label machineInfoPriceLabel;
@@ -43,7 +41,6 @@ public sealed class MachineStatsCluster : Component
     protected override void OnEnable()
     {
         scenery?.Show(LevelManager.CurrentLevel.backgroundSetName);
-        foreach (var line in lineInfoObjects) line.SetActive(true);
         // the engine has it only some frames after the machine was chosen
         var price = (decimal)LevelManager.CurrentLevel.price;
         machineInfoPanel.SetActive(price > 1);

@@ -19,7 +19,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
 
     Vector3 originalScale, originalPosition, popoutOffset;
     Routine? running;
-    int reelNumber;
+    int reelNumber, rowNumber;
     bool wasEnabled;
 
     /// <summary>How all boxes of the game grow.</summary>
@@ -54,7 +54,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
     {
         var machine = SlotMachine.Current;
         if (LevelManager.CurrentLevel.reelsPerLine > 0) multiplier = 0;
-        reelNumber = reel;
+        (reelNumber, rowNumber) = (reel, row);
         originalPosition = Object.LocalPosition;
         var outwards = new Vector3((float)reel / machine.numberOfReels - 0.5f, 0.5f - (float)row / machine.numberOfRows, 0);
         popoutOffset = originalPosition + outwards * multiplier;
@@ -65,7 +65,8 @@ public sealed class SymbolHighlightScaleAnimation : Component
     {
         running?.Stop();
         var up = Settings.highlightStyleOption == HighlightStyle.ScaleUp;
-        if (Settings.highlightStyleOption == HighlightStyle.None) return;
+        // its edges would peek out from under a tall wild
+        if (Settings.highlightStyleOption == HighlightStyle.None || WildGrowEffect.Covers(reelNumber, rowNumber)) return;
 
         running = StartRoutine(winBurst
             ? Grow(up ? winScaleUpCurve : winScaleUpDownCurve, Settings.winBurstScale, Settings.winBurstDuration)

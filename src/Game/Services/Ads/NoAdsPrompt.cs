@@ -7,9 +7,7 @@ public sealed class NoAdsPrompt : Component
 
     static AdsManager Ads => AdsManager.Instance;
 
-    // any purchase takes the ads away, also one that is yet to be paid
-    static bool CanShowNoAdsOnSpins => !AdsManager.PlayerIsPurchaser() && !App.Purchases.Awaited.Exists(static order => order.IsOrdered)
-        && (Ads.InterstitialEnabled() || Ads.BannerEnabled())
+    static bool CanShowNoAdsOnSpins => NoAdsPopup.HasReason && (Ads.InterstitialEnabled() || Ads.BannerEnabled())
         && (DateTimeCheat.UtcNow - JsonDictionary.ConvertToUTC(Prefs.GetInt(LastSeenKey))).Duration().TotalDays > Ads.Knobs.cooldownDaysToShowNoAds;
 
     // bonus spins were given, and aren't interrupted either

@@ -11,6 +11,9 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
 
     public Label mainDescription, buyButtonPriceLabel, creditValue;
 
+    /// <summary>Any purchase takes the ads away, also one that is yet to be paid.</summary>
+    public static bool HasReason => !AdsManager.PlayerIsPurchaser() && !App.Purchases.Awaited.Exists(static order => order.IsOrdered);
+
     /// <summary>Who has opened the window; the settings come back after it.</summary>
     public SourceContext Source { get; private set; }
 
@@ -34,7 +37,7 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
     // a payment or a gift may have freed the player from ads while the offer waited, and a boost of the VIP level may end
     protected override void UpdateLogic()
     {
-        if (Source != SourceContext.None && AdsManager.PlayerIsPurchaser())
+        if (Source != SourceContext.None && !HasReason)
         {
             Object.SetActive(false);
             return;
@@ -63,7 +66,7 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
 /// <summary>The way from the settings to the offer, for a player who gets ads and has never bought.</summary>
 public sealed class NoAdsPopupButton : FrameSkipper
 {
-    const int Priority = 2, AdsRemoved = 2;
+    const int Priority = 2;
 
     public SceneObject button;
     public UIGrid grid;
@@ -73,8 +76,7 @@ public sealed class NoAdsPopupButton : FrameSkipper
     // a late payment may take the ads away meanwhile
     protected override void UpdateLogic()
     {
-        var getsAds = App.Player is { TotalPurchase: 0, no_ads: < AdsRemoved };
-        button.SetActive(getsAds && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS));
+        button.SetActive(NoAdsPopup.HasReason && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS));
         grid.repositionNow = true;
     }
 

@@ -6,6 +6,9 @@ namespace Brightwin;
 /// </summary>
 public static class PurchaseProxy
 {
+    /// <summary>The good that every removal of ads is.</summary>
+    public const string NoAds = "no ads";
+
     static readonly PerGame<TrackerPurchasePoints> currentPurchasePoint = new(TrackerPurchasePoints.Resumed);
 
     /// <summary>Goes to the next purchase that names no point of its own.</summary>
@@ -58,7 +61,7 @@ public static class PurchaseProxy
 
     public static bool PurchaseRemoveAds(string packageId)
     {
-        var purchase = new PurchaseModel(PackagesManager.GetPackageById(packageId) ?? throw new ArgumentException($"There is no package \"{packageId}\".")) { Good = "no ads" };
+        var purchase = new PurchaseModel(PackagesManager.GetPackageById(packageId) ?? throw new ArgumentException($"There is no package \"{packageId}\".")) { Good = NoAds };
         purchase.AddInstruction(PurchaseCommands.Show_Remove_Ads_Message);
         return Purchase(purchase);
     }

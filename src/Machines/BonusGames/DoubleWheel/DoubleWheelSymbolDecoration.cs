@@ -8,9 +8,6 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
     /// <summary>Posted when every cell shows a coin.</summary>
     public const string BoardIsFull = nameof(OnOverlayFull);
 
-    /// <summary>Puts coins and captions before the symbols of the neighbouring cells.</summary>
-    const int Lead = 20;
-
     public Sprite coin, caption;
     public Animator coinMotion, captionMotion;
 

@@ -9,6 +9,10 @@ public sealed class RacetrackPlayer : Component
     const float PLAYER_MOVE_DURATION = 1.75f;
 
     const float FEEDBACK_TEXT_OFFSET = 104, NEW_LEADER_OFFSET = 165;
+
+    /// <summary>So far above or below the middle of the only line, its lit symbols hide nothing.</summary>
+    const float ClearOfLine = 122;
+
     const int LeastPraisedSteps = 3;
 
     /// <summary>Moves along the course; its body is turned the way it runs.</summary>
@@ -89,7 +93,10 @@ public sealed class RacetrackPlayer : Component
 
     public void ShowNewLeader()
     {
-        ShowBeside(newLeaderDisplay, Inwards(course.At(position).Heading) * NEW_LEADER_OFFSET);
+        var height = runner.LocalPosition.Y;
+        var offset = Inwards(course.At(position).Heading) * NEW_LEADER_OFFSET;
+        if (Math.Abs(height + offset.Y) < ClearOfLine) offset.Y = MathF.CopySign(ClearOfLine, height) - height;
+        ShowBeside(newLeaderDisplay, offset);
         SlotsSoundManager.PlaySFX(leadSound);
     }
 
@@ -104,11 +111,11 @@ public sealed class RacetrackPlayer : Component
         };
         feedbackLabel.text = word + "!";
 
-        // over the runner, but under him along the top, where the machine's name stands, and on the way up to the prize;
+        // over the runner, but under him in the upper half, where the machine's name and the prize stand;
         // beside the reels it ends at him, for lit symbols would hide the rest
         var heading = course.At(position).Heading;
         feedbackLabel.pivot = heading.Y > 0 ? Pivot.Right : heading.Y < 0 ? Pivot.Left : Pivot.Center;
-        ShowBeside(feedback, new(0, heading.X > 0 || heading.Y > 0 ? -0.7f * FEEDBACK_TEXT_OFFSET : FEEDBACK_TEXT_OFFSET));
+        ShowBeside(feedback, new(0, runner.LocalPosition.Y > 0 ? -0.7f * FEEDBACK_TEXT_OFFSET : FEEDBACK_TEXT_OFFSET));
     }
 
     void ShowBeside(SceneObject sign, Vector2 offset)

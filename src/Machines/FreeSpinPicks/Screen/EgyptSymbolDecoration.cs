@@ -7,9 +7,6 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
 {
     const float Seconds = 1, PeakAt = 0.4f, Degrees = 4 * 360, SymbolSwell = 0.5f, BadgeSwell = 2;
 
-    /// <summary>Puts the badge before the symbols of the neighbouring boxes.</summary>
-    const int BadgeLead = 20;
-
     public Label number;
 
     /// <summary>Holds the label.</summary>
@@ -31,7 +28,7 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
         badge.SetActive(doubles);
         if (!doubles) return;
 
-        number.depth = depth + BadgeLead;
+        number.depth = depth + Lead;
         var size = symbol.Size;
         Tweens.Value(0f, 1f, Seconds, part => Whirl(symbol, size, part)).For(this);
     }

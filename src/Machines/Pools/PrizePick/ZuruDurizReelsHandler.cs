@@ -92,9 +92,6 @@ public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
 {
     const float SecondsToSlam = 0.7f, SlamScale = 3, SlamDegrees = 1080;
 
-    /// <summary>Puts it before the outline of a win box, and before a symbol that moves in it.</summary>
-    const int Lead = 125;
-
     public Sprite sticker, highlight;
 
     /// <summary>Holds the sticker, and stands at its place.</summary>

@@ -104,9 +104,6 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 /// <summary>Writes its tier on a bell that has one.</summary>
 public sealed class BellNumberDecoration : SymbolDecoration
 {
-    /// <summary>Puts it before a bell that moves in its win box.</summary>
-    const int Lead = 125;
-
     public Label number;
 
     public override void SetDecoration(string spriteName, int depth)

@@ -127,9 +127,6 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
 /// <summary>The sticker on a symbol of a strip, from its reel's stop until it flies.</summary>
 public sealed class RuzuRuvuSymbolDecoration : SymbolDecoration
 {
-    /// <summary>How far the sticker lies before its symbol.</summary>
-    const int Lead = 20;
-
     public SceneObject stickerGo;
     public Sprite seal;
     public Label valueLabel;

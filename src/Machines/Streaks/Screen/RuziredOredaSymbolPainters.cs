@@ -38,7 +38,7 @@ public sealed class RuziredOredaSymbolDecoration : SymbolDecoration
         var isOnBoard = !reelSymbol.IsInPayTablePage && row >= 0 && row < SlotMachine.Current.numberOfRows;
         var credits = isOnBoard && spriteName == SlotMachine.SYMBOL_MINIGAME ? ((RuziredOredaSlotMachine)SlotMachine.Current).scatterDisplayValues[reel, row] : 0;
         number.text = credits == 0 ? "" : MetricSystem.Abbreviate(credits, 3, round: true, useColor: false, maxValueWithoutAbbr: 1000);
-        number.depth = depth + 110;
+        number.depth = depth + Lead;
     }
 }
 

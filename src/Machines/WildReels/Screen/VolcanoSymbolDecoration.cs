@@ -7,8 +7,8 @@ public sealed class VolcanoSymbolDecoration : SymbolDecoration
 {
     const float SecondsBeforePop = 0.02f, SecondsToPop = 0.5f, Overshoot = 5, SecondsOfFlow = 2;
 
-    /// <summary>How far the sticker lies before its symbol, and the ground behind it.</summary>
-    const int StickerLead = 20, GroundLag = 2;
+    /// <summary>How far the ground lies behind its symbol.</summary>
+    const int GroundLag = 2;
 
     public SceneObject stickerObj, scrollingObj;
 
@@ -39,7 +39,7 @@ public sealed class VolcanoSymbolDecoration : SymbolDecoration
 
     public override void SetDecoration(string spriteName, int depth)
     {
-        sticker.depth = depth + StickerLead;
+        sticker.depth = depth + Lead;
         foreach (var layer in ground) layer.depth = depth - GroundLag;
         if (spriteName != SlotMachine.SYMBOL_WILD) ToggleScrolling(false);
 

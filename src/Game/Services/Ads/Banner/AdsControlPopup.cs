@@ -46,7 +46,8 @@ public sealed class AdsControlPopup : FrameSkipper
             Close();
             return;
         }
-        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
+        // what is on its way brings what it promised, and not what another would
+        bonusCoinsText.text = App.Purchases.IsOrdered(PurchaseProxy.NoAds) ? "" : Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
         videoProgressText.text = $"{AdsManager.AdsWatched}/{AdsManager.RequiredVideos}";
         videoProgress.value = (float)AdsManager.AdsWatched / AdsManager.RequiredVideos;
         noAdsBalanceText.text = InTwoUnits(TimeWithoutAds);
