@@ -46,6 +46,6 @@ public sealed class BoardSign : Component
     void Write(int rows, long chances)
     {
         rowsLabel.text = Localization.Localize("board_x_rows").Replace("{0}", rows.ToString());
-        chancesLabel.text = chances.InFull();
+        chancesLabel.text = chances.ToString();
     }
 }

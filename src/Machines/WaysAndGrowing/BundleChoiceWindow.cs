@@ -76,7 +76,7 @@ public sealed class BundleCard : Component
         }
         spinsLabel.text = spins.ToString();
         rowsLabel.text = Localization.Localize("board_x_rows").Replace("{0}", rows.ToString());
-        waysLabel.text = Localization.Localize("board_x_ways").Replace("{0}", WaysAt(rows).InFull());
+        waysLabel.text = Localization.Localize("board_x_ways").Replace("{0}", WaysAt(rows).ToString());
     }
 
     void Look(float scale, float alpha)

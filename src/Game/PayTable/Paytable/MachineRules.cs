@@ -96,7 +96,7 @@ public static class MachineRules
     static MachineRule? Written(string key, string symbol, long number = 0)
     {
         if (Localization.TextOrNone(key) is not { } text) return null;
-        var parts = text.Replace("{0}", number.InFull()).Split('|', 2, StringSplitOptions.TrimEntries);
+        var parts = text.Replace("{0}", number.ToString()).Split('|', 2, StringSplitOptions.TrimEntries);
         return new(symbol, parts.Length == 2 ? parts[0] : "", parts[^1], []);
     }
 }

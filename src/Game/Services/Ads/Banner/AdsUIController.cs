@@ -64,15 +64,10 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     void ShowBanner()
     {
         if (!MayShow) return;
-        // the machine makes room for it, and would jump while its reels turn or hold symbols for a respin, or coins fly from them
-        if (ReelsManager.Instance is { IsPlayingSpin: true } || IsBeforeWindow) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
+        // the machine makes room for it, and would jump while its reels turn, coins fly from them, or free spins and respins follow each other
+        if (ReelsManager.Instance is { IsPlayingSpin: true } || FreeSpinUI.IsRoundOpen) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
         else if (ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
     }
-
-    // the start window or the results of free spins would take it away again at once
-    static bool IsBeforeWindow => SlotMachine.Current?.NextToken() == SpinType.FREESPIN
-        ? FreeSpinUI.Instance is { status: < FreeSpinStatus.WaitingForUserToStartFreespins }
-        : FreeSpinUI.IsRoundOpen;
 
     void OnBannerAdStateChanged(bool isShown)
     {
