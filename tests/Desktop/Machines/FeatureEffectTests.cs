@@ -25,7 +25,7 @@ public sealed class FeatureEffectTests : EffectScene
     static void AssertOver(int reel, int row, SceneObject shown) =>
         Assert.True(Vector3.Distance(BoardSpace.Over(reel, row, shown), shown.Position) < 0.002f, $"{shown.Path} is not over cell {reel}, {row}.");
 
-    /// <summary>Lights a row as for a win. Under a tall wild a box that moved would peek out.</summary>
+    /// <summary>Lights a row as for a win. Under a large symbol a box that moved would peek out.</summary>
     int[] ReelsWhoseBoxesMove()
     {
         var boxes = Enumerable.Range(0, 5).Select(static reel => Box(reel, 2)).ToList();
@@ -134,6 +134,8 @@ public sealed class FeatureEffectTests : EffectScene
         Save("fx-merge");
         var shown = Enumerable.Range(0, 5).Where(merging().IsShowing).Select(slot => Effects.GetReelFX<ReelFXTypeMergingSameSymbol>(slot)!.mergingEffect);
         Assert.Equal(["6x 10", "4x 05"], shown.Select(block => $"{block.multiplierNumber.text} {block.mergedSprites.sprite}"));
+        // the plate of a rank hides them, a picture stands among them
+        Assert.Equal([0, 1, 4], ReelsWhoseBoxesMove());
 
         // what a merged picture stands for stays hidden when it wins, also a symbol that moves
         PutOnTop(0, 0, "10");

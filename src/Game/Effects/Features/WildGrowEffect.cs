@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>A wild of several cells on a reel. Whenever it is shown, it opens from one cell to its full height.</summary>
-public abstract class WildGrowEffect : Component
+public abstract class WildGrowEffect : LargeSymbol
 {
-    static readonly PerGame<List<WildGrowEffect>> inSight = new(() => []);
-
     /// <summary>Its clip is what is seen of the wild.</summary>
     public Panel targetPanel;
 
@@ -25,11 +23,8 @@ public abstract class WildGrowEffect : Component
     /// <summary>Middle of the cell that it opens from; unless told otherwise, its uppermost one.</summary>
     protected virtual float StartMiddle => Span.Middle + (Span.Height - BoardSpace.Cell.Y) / 2;
 
-    /// <summary>Whether one of them lies over the cell.</summary>
-    public static bool Covers(int reel, int row) => inSight.Value.Exists(wild => wild.LiesOver(reel, row));
-
     // it may have slid on to another reel
-    bool LiesOver(int reel, int row) =>
+    protected override bool LiesOver(int reel, int row) =>
         ReelNumber + (int)MathF.Round(Object.LocalPosition.X / BoardSpace.Cell.X) == reel
         && MathF.Abs(BoardSpace.RowMiddle(row) - Span.Middle) < Span.Height / 2;
 
@@ -37,7 +32,7 @@ public abstract class WildGrowEffect : Component
 
     protected override void OnEnable()
     {
-        inSight.Value.Add(this);
+        base.OnEnable();
         card.Object.LocalPosition = new(0, Span.Middle, 0);
         card.Fit(BoardSpace.Cell with { Y = Span.Height });
         SetActiveEnergyBG(true);
@@ -46,7 +41,7 @@ public abstract class WildGrowEffect : Component
 
     protected override void OnDisable()
     {
-        inSight.Value.Remove(this);
+        base.OnDisable();
         this.StopTweens();
     }
 

@@ -47,8 +47,7 @@ public sealed class SpecialSymbolAnimation : Component
             look = template.Copy(Object);
             look.Object.SetLayer(Object.Layer);
         }
-        // its edges would peek out from under a tall wild
-        var wordMoves = Reels?.currentmachineReelsHandler.ShowsWordOf(symbol) != false && !WildGrowEffect.Covers(reelSymbol.reelPosX, reelSymbol.reelPosY);
+        var wordMoves = Reels?.currentmachineReelsHandler.ShowsWordOf(symbol) != false && !LargeSymbol.Covers(reelSymbol.reelPosX, reelSymbol.reelPosY);
         look.Show(reelSymbol.sprite, GetSymbolColor(symbol), wordMoves);
     }
 }

@@ -65,8 +65,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
     {
         running?.Stop();
         var up = Settings.highlightStyleOption == HighlightStyle.ScaleUp;
-        // its edges would peek out from under a tall wild
-        if (Settings.highlightStyleOption == HighlightStyle.None || WildGrowEffect.Covers(reelNumber, rowNumber)) return;
+        if (Settings.highlightStyleOption == HighlightStyle.None || LargeSymbol.Covers(reelNumber, rowNumber)) return;
 
         running = StartRoutine(winBurst
             ? Grow(up ? winScaleUpCurve : winScaleUpDownCurve, Settings.winBurstScale, Settings.winBurstDuration)

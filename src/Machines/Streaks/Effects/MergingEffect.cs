@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 /// One large symbol over a block of cells, with their number in its corner. A rank stands on a plate that hides the others
 /// of its kind; a picture stands among them.
 /// </summary>
-public sealed class MergingEffect : Component
+public sealed class MergingEffect : LargeSymbol
 {
     /// <summary>Suffix of a symbol's larger picture, where the art has one.</summary>
     const string Large = "_22";
@@ -37,6 +37,8 @@ public sealed class MergingEffect : Component
 
     readonly List<ReelSymbol> covered = [];
 
+    SymbolCoordinates first, last;
+
     static bool HasPlates => LevelManager.CurrentLevel.colorScheme.Length > 0;
 
     static bool IsPicture(string symbol) => symbol is "07" or "08" or "09" or "10" || (HasPlates && symbol is "06" or SlotMachine.SYMBOL_WILD);
@@ -49,7 +51,8 @@ public sealed class MergingEffect : Component
     {
         var cells = new Vector2(endColumn - startColumn + 1, endRow - startRow + 1);
         var size = cells * BoardSpace.Cell;
-        Object.StayOverBlock(new(startColumn, startRow), new(endColumn, endRow));
+        (first, last) = (new(startColumn, startRow), new(endColumn, endRow));
+        Object.StayOverBlock(first, last);
         plate.Fit(size);
         highLightTran.LocalScale = new(size / DrawnCell, 1);
 
@@ -68,8 +71,13 @@ public sealed class MergingEffect : Component
         particleSystem.Play();
     }
 
+    // around a picture the boxes can be seen
+    protected override bool LiesOver(int reel, int row) =>
+        MergedSpritesBack.Object.ActiveSelf && reel >= first.column && reel <= last.column && row >= first.row && row <= last.row;
+
     protected override void OnDisable()
     {
+        base.OnDisable();
         // at the end of a scene some have gone before
         foreach (var cell in covered.Where(cell => cell.sprite != null)) cell.SetActiveSprite(true);
         covered.Clear();
