@@ -42,7 +42,7 @@ public sealed class LastWinLabel : Component
     protected override void OnCreate()
     {
         home ??= Object.LocalPosition;
-        NotificationCenter.Observe(this, News.OnSpinStarted);
+        NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted);
     }
 
     protected override void OnStart()
@@ -105,7 +105,8 @@ public sealed class LastWinLabel : Component
     /// <summary>Leaves a value that fades as pale as it is.</summary>
     public void StopAlphaFade() => fade?.Stop();
 
-    void OnSpinStarted()
+    // not as the reels turn: a machine may have something to announce before
+    void OnSlotsEngine_SpinStarted()
     {
         if (SlotMachine.Current.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
         if (dontClearOnSpin || !showingWin || !fadeOnSpin || IsFading) return;

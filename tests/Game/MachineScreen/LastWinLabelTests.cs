@@ -35,12 +35,12 @@ public sealed class LastWinLabelTests : IDisposable
         Assert.Equal(("+12,346!", 1f), (text.text, text.alpha));
 
         SlotMachine.Current.spinType = SpinType.FREESPIN;
-        NotificationCenter.Post("OnSpinStarted");
+        NotificationCenter.Post("OnSlotsEngine_SpinStarted");
         Run(0.5f);
         Assert.Equal(1, text.alpha);
 
         SlotMachine.Current.spinType = SpinType.NORMAL;
-        NotificationCenter.Post("OnSpinStarted");
+        NotificationCenter.Post("OnSlotsEngine_SpinStarted");
         Run(0.5f);
         Assert.InRange(text.alpha, 0.4f, 0.6f);
         label.SetWinningsTextToZero();
