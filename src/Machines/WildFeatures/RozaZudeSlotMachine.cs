@@ -19,8 +19,6 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     public override IEnumerable<(string Name, string Value)> DebugFacts => [("locked", string.Join(", ", freespinStarsLocked))];
 
-    public override decimal shownMultiplier => spinType == SpinType.FREESPIN || NextToken() == SpinType.FREESPIN ? freespinTotalMult : 1;
-
     public override bool IsWild(string symbol) => symbol is SYMBOL_WILD or SYMBOL_FREESPIN;
 
     /// <summary>Bonus symbols pay as wilds only.</summary>

@@ -135,6 +135,23 @@ public sealed class MachineMomentTests : RealScenes
         Assert.Equal((SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_WILD), (SlotMachine.Current.GetSymbol(4, 1), ReelsManager.Instance.reels[4].GetSymbolName(1)));
     }
 
+    [Fact]
+    public void The_factor_of_a_whole_round_stands_beside_its_win_only_once_its_sign_has_told_it()
+    {
+        Enter("RozaZude");
+        var machine = (RozaZudeSlotMachine)SlotMachine.Current;
+        machine.InsertToken(SpinType.FREESPIN, SlotsEngine.SelectedBet, 1);
+        (machine.freespinWildReel, machine.freespinTotalMult) = (0, 3);
+        FreeSpinUI.Instance!.freeSpinStatusBar!.Object.SetActive(true);
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => Find.One<FeatureShout>() is { words.text: "TOTAL WIN 3X" });
+        var factor = Find.One<FreeSpinsMultiplierLabel>()!;
+        Assert.False(factor.plate!.ActiveSelf);
+
+        WaitUntil(() => factor.plate.ActiveSelf);
+        Assert.Equal("3X", factor.label!.text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -11,11 +11,6 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
 
     static RozaZudeFillBar Bar => Find.One<RozaZudeFillBar>() ?? throw new InvalidOperationException("The machine's meterUI has no star bar.");
 
-    /// <summary>The last free spin's win holds the whole round's factor, the others' none.</summary>
-    public override decimal MultiplierOfWins => IsLastFreeSpin ? base.MultiplierOfWins : 1;
-
-    static bool IsLastFreeSpin => Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0 };
-
     public override void SpinStarted()
     {
         if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) reelsManager.reelFX?.Play<ReelFXTypeScrollingRainbow>(reel);
@@ -63,7 +58,7 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return PayStars(prize);
-        if (IsLastFreeSpin && Machine is { freespinTotalMult: > 1 and var factor }) return Shout("round_total_times_x", factor);
+        if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor }) return MultiplyRound(factor);
         return base.PostspinAnimsAfterTallySymbols();
     }
 
@@ -73,6 +68,13 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         WinTelling.Instance?.AwaitBalance();
         yield return Wait.Seconds(WinBoxes.Instance?.SecondsOfStars ?? 0);
         yield return Shout("stars_pay", prize);
+    }
+
+    // the factor is a surprise: the win field has it only once the sign has told it, beside the sum that it makes
+    IEnumerator MultiplyRound(decimal factor)
+    {
+        yield return Shout("round_total_times_x", factor);
+        NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = factor });
     }
 
     IEnumerator Shout(string key, decimal figure) =>
