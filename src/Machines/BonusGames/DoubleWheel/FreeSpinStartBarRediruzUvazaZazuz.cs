@@ -50,6 +50,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 
         ScrollerController.HideAll();
         NumberCounter.SetActive(false);
+        if (round.isRetrigger) round.UpdateFreeSpinsRemaining();
         yield return StartRoutine(ShowTopSymbols(machine));
 
         TitleGo.SetActive(true);
@@ -88,12 +89,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 
     static IEnumerator LetSpinsBegin(FreeSpinUI round)
     {
-        if (round.isRetrigger)
-        {
-            round.EndRetrigger();
-            round.UpdateFreeSpinsRemaining();
-            yield break;
-        }
-        yield return round.StartRoutine(FreeSpinUI.StartWhenFree());
+        if (round.isRetrigger) round.EndRetrigger();
+        else yield return round.StartRoutine(FreeSpinUI.StartWhenFree());
     }
 }
