@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>One of the shapes that a growing board takes.</summary>
 /// <param name="Rows">Of each reel.</param>
 /// <param name="Zoom">Size of its cells, 1 being that for which the screen was laid out.</param>
-/// <param name="Lift">How far it stands above the board's usual place; in an upright window never below it, for there the rails follow.</param>
+/// <param name="Lift">How far it stands above the board's usual place; in an upright window always above it and twice as far, for there the rails follow.</param>
 /// <param name="HiddenAbove">Rows of the reels that lie above the first one seen.</param>
 public sealed record BoardForm(int[] Rows, float Zoom = 1, float Lift = 0, int HiddenAbove = 0);
 
@@ -133,7 +133,7 @@ public sealed class GrowingBoard : Component
         }
 
         var lift = float.Lerp(lower.Lift, upper.Lift, part);
-        board.LocalPosition = usualPlace + new Vector3(0, rise + (IsUpright ? Math.Abs(lift) : lift), 0);
+        board.LocalPosition = usualPlace + new Vector3(0, rise + (IsUpright ? 2 * Math.Abs(lift) : lift), 0);
         zoomed.LocalScale = new(zoom, zoom, 1);
         window.Object.LocalScale = new(zoom, zoom * tallest / BoardSpace.Window.Y, 1);
         StretchFrame((int)MathF.Round(place), zoom * new Vector2(Cell.X * lower.Rows.Length, tallest));
