@@ -55,7 +55,7 @@ public sealed class RoroVazezorChallengeGridItem : Component
 
     public static void ShowMultiplier(Label label, int multiplier)
     {
-        label.ShowAmount(multiplier, "0", prefix: "x");
+        label.ShowAmount(multiplier, "0", suffix: "X");
         label.Object.Parent!.SetActive(multiplier > 1);
     }
 
