@@ -18,7 +18,9 @@ public sealed class LimitedTimePerksManager : TimedTopMenuButton
 /// <summary>In the machine's upper bar: counts down the perk that ends first. A tap brings the featured perk, or else the list.</summary>
 public sealed class PerksButton : FrameSkipper
 {
-    public SceneObject button;
+    const float ScaleOverTime = 0.8f, RiseOverTime = 8;
+
+    public SceneObject button, medal;
     public Sprite perksSprite;
     public Label timerLabel;
     public FeaturedPerkSalePopup banner;
@@ -30,6 +32,9 @@ public sealed class PerksButton : FrameSkipper
         PlayerScore.ShowOpened(button, first != default || SalesHandler.IsEnabled);
         perksSprite.sprite = first == default ? plainSprite : PerkLook.Of(first).Icon;
         timerLabel.text = first == default ? "" : PerkLook.TimeLeft(first);
+        // the lower edge of a running perk's medal says how much it brings
+        medal.LocalScale = new(first == default ? 1 : ScaleOverTime);
+        medal.LocalPosition = new(0, first == default ? 0 : RiseOverTime, 0);
     }
 
     void Press()
