@@ -301,6 +301,7 @@ public sealed class MachineMomentTests : RealScenes
 
     [Theory]
     [InlineData("Stacked", "PLAYING 30 LINES")]
+    [InlineData("TwinGem", "PLAYING 1 LINE")]
     [InlineData("MistForest", "PLAYING 144 WAYS")]
     [InlineData("Zeve5", "CLUSTERS PAY")]
     [InlineData("ReraZadir", "UP TO 118 LINES")]

@@ -8,7 +8,7 @@ public sealed class SetLabelToPlayingXLines : Component
     public void Refresh()
     {
         var machine = SlotMachine.Current;
-        var (key, count) = machine.explainsLines ? ("playing_lines_upper", machine.lineLevelSelection) : ("playing_ways_upper", machine.numberOfWays);
+        var (key, count) = machine.explainsLines ? ("playing_lines_upper", machine.linesPlayed) : ("playing_ways_upper", machine.numberOfWays);
         label.text = FormatText.Fill(Localization.Localize(key, useSingularKey: count == 1), [count.ToString()]);
 
         // clusters and boards that grow have no such number; their pay table's headline says what they have

@@ -8,11 +8,13 @@ public static class AcrossCameras
     /// <summary>The camera above an object, else the one that draws its layer.</summary>
     public static Camera? CameraOf(SceneObject shown) => shown.GetAbove<Camera>() ?? Camera.Of(shown.Layer);
 
-    /// <summary>The place in the world at which the other object, at its own depth, would cover this one.</summary>
+    /// <summary>The place in the world at which the other object, at its own depth, would cover the middle of this one.</summary>
     public static Vector3 SeenBeside(this SceneObject place, SceneObject other)
     {
-        if (CameraOf(place) is not { } from || CameraOf(other) is not { } to) return place.Position with { Z = other.Position.Z };
-        var onScreen = from.WorldToScreen(place.Position);
+        // an amount may hang on its end
+        var middle = place.Get<Widget>() is { } shown ? place.ToWorld(new(shown.Area.Centre, 0)) : place.Position;
+        if (CameraOf(place) is not { } from || CameraOf(other) is not { } to) return middle with { Z = other.Position.Z };
+        var onScreen = from.WorldToScreen(middle);
         return to.ScreenToWorld(onScreen with { Z = to.WorldToScreen(other.Position).Z });
     }
 

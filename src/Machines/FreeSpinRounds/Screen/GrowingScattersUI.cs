@@ -12,7 +12,7 @@ public sealed class GrowingScattersUI : Component
 
     public Label phaseLabel;
 
-    /// <summary>Holds the label; there is none to see before the first phase.</summary>
+    /// <summary>Holds the label; it comes with the first phase, and after a reset it says 0.</summary>
     public SceneObject phaseSign;
 
     /// <summary>By phase: how far the background has scrolled.</summary>
@@ -33,7 +33,6 @@ public sealed class GrowingScattersUI : Component
         LoadBackgroundTexture();
         ReelsManager.Instance?.onPostspinAnims.Add(UpdateUI);
         ConstrainToReelFrameScale();
-        ShowPhase(0);
     }
 
     void OnSpinStarted() => UpdateUI();
@@ -82,13 +81,8 @@ public sealed class GrowingScattersUI : Component
         }
 
         MoveBackground(phasePos[phase], SecondsToClimb + (phase == 0 ? previousPhase * MoreSecondsPerPhaseDown : 0));
-        ShowPhase(phase);
-    }
-
-    void ShowPhase(int phase)
-    {
         (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
-        phaseSign.SetActive(phase > 0);
+        phaseSign.SetActive(true);
     }
 
     void MoveBackground(float to, float seconds)
