@@ -14,11 +14,12 @@ static class PerkReminder
 
         Prefs.SetString(KeyOf(named), DateTimeCheat.UtcNow.ToBinary().ToString(CultureInfo.InvariantCulture));
         PrefsSerializationManager.SavePlayerPrefs();
-        var minutes = Math.Max((named.GetRemainingActiveTime() - TimeSpan.FromSeconds(SecondsUntilDue)).TotalMinutes, 1);
+        var left = named.GetRemainingActiveTime() - TimeSpan.FromSeconds(SecondsUntilDue);
+        var minutes = Math.Max(left.TotalMinutes, 1).ToString("##,##0", CultureInfo.InvariantCulture);
         LocalNotificationsPlugin.PostNotification(
             NotificationType.GENERAL,
             DateTimeCheat.UtcNow.AddSeconds(SecondsUntilDue),
-            Localization.Format("LN_PERK_REMINDER", minutes.ToString("##,##0", CultureInfo.InvariantCulture)),
+            Localization.Format(minutes == "1" ? "LN_PERK_REMINDER_singular" : "LN_PERK_REMINDER", minutes),
             new() { ["monolith"] = nameof(LimitedTimePerksWindow), ["notification_type"] = "19" },
             officeHours: false);
     }
