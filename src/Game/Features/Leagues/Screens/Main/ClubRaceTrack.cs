@@ -25,7 +25,8 @@ public sealed class ClubRaceTrack : LeaguesView
         if (isRolling) return;
 
         var ranking = DAO.GuildsInMyTier;
-        foreach (var (i, racer) in clubRacerList.Index())
+        // the leader goes lowest: a flag flies to the right, and no pole of a better club crosses its rank
+        foreach (var (i, racer) in clubRacerList.Index().Reverse())
         {
             racer.Object.SetActive(i < ranking.Count);
             if (i >= ranking.Count) continue;
