@@ -115,7 +115,9 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     void RefreshTimer()
     {
         if (countDownLabel == null || currentSale is not { RemainingTimeSaleBtn: var left } sale) return;
-        var time = sale.IsSeasonalSale ? TimeTool.FormatDayClock(left) : TimeTool.FormatTimeRemainingFlexible(left);
+        var time = sale.IsSeasonalSale ? TimeTool.FormatDayClock(left)
+            : sale.saleType == SaleType.TimedSaleSS_VipLockedMachine ? TimeTool.FormatClock(left)
+            : TimeTool.FormatTimeRemainingFlexible(left);
         countDownLabel.text = left > TimeSpan.Zero
             ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{time}[-]"
             : Localization.Localize("Expired");
