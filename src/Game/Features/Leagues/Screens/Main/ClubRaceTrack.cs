@@ -25,8 +25,8 @@ public sealed class ClubRaceTrack : LeaguesView
         if (isRolling) return;
 
         var ranking = DAO.GuildsInMyTier;
-        // the leader goes lowest: a flag flies to the right, and no pole of a better club crosses its rank
-        foreach (var (i, racer) in clubRacerList.Index().Reverse())
+        // who flies his flag lower stands in front, so that no pole crosses its number
+        foreach (var (i, racer) in clubRacerList.Index().OrderBy(one => one.Item.FlagHeight(one.Index + 1)))
         {
             racer.Object.SetActive(i < ranking.Count);
             if (i >= ranking.Count) continue;
@@ -40,12 +40,14 @@ public sealed class ClubRaceTrack : LeaguesView
 /// <summary>One club on the race track, under a flag with its rank.</summary>
 public sealed class LeaguesUIClubRacerItem : Component
 {
-    public Sprite guildImage, flagImage;
+    public Sprite guildImage, flagImage, pole;
     public SceneObject youGroup, flag;
     public Label rankDisplay;
 
     /// <summary>Neighbours fly their flags at different heights, so that all can be read.</summary>
     public float[] flagHeights = [];
+
+    public float FlagHeight(int rank) => flagHeights[rank % flagHeights.Length];
 
     public void SetupUI(int avatarId, bool yours, int rank, int tier)
     {
@@ -53,7 +55,8 @@ public sealed class LeaguesUIClubRacerItem : Component
         youGroup.SetActive(yours);
         Object.SiblingIndex = yours ? Object.Parent!.Children.Count - 1 : 0;
         flagImage.sprite = "race_flag_" + LeagueTiers.ProspectOf(rank, tier);
-        flag.LocalPosition = new(0, flagHeights[rank % flagHeights.Length], 0);
+        flag.LocalPosition = new(0, FlagHeight(rank), 0);
+        pole.Size = pole.Size with { Y = pole.Object.LocalPosition.Y + FlagHeight(rank) };
         rankDisplay.text = rank.ToString();
     }
 }
