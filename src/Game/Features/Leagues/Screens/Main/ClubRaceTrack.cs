@@ -25,8 +25,7 @@ public sealed class ClubRaceTrack : LeaguesView
         if (isRolling) return;
 
         var ranking = DAO.GuildsInMyTier;
-        // who flies his flag lower stands in front, so that no pole crosses its number
-        foreach (var (i, racer) in clubRacerList.Index().OrderBy(one => one.Item.FlagHeight(one.Index + 1)))
+        foreach (var (i, racer) in clubRacerList.Index())
         {
             racer.Object.SetActive(i < ranking.Count);
             if (i >= ranking.Count) continue;
@@ -47,16 +46,15 @@ public sealed class LeaguesUIClubRacerItem : Component
     /// <summary>Neighbours fly their flags at different heights, so that all can be read.</summary>
     public float[] flagHeights = [];
 
-    public float FlagHeight(int rank) => flagHeights[rank % flagHeights.Length];
-
     public void SetupUI(int avatarId, bool yours, int rank, int tier)
     {
         guildImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(avatarId);
         youGroup.SetActive(yours);
         Object.SiblingIndex = yours ? Object.Parent!.Children.Count - 1 : 0;
         flagImage.sprite = "race_flag_" + LeagueTiers.ProspectOf(rank, tier);
-        flag.LocalPosition = new(0, FlagHeight(rank), 0);
-        pole.Size = pole.Size with { Y = pole.Object.LocalPosition.Y + FlagHeight(rank) };
+        var height = flagHeights[rank % flagHeights.Length];
+        flag.LocalPosition = new(0, height, 0);
+        pole.Size = pole.Size with { Y = pole.Object.LocalPosition.Y + height };
         rankDisplay.text = rank.ToString();
     }
 }
