@@ -35,7 +35,7 @@ public sealed class DailyGoalDescription : Component
         tickObj.SetActive(isCollected);
         lockObj.SetActive(isLocked);
         collectButton.SetActive(goal.completed && !isCollected);
-        goalProgressSlider.Object.SetActive(!goal.completed && !isSecret);
+        goalProgressSlider.Object.SetActive(!goal.completed);
         goalProgressSlider.value = goal.Task?.getPercent() ?? 0;
         // who wants no club must know that this one holds up the rest of the day
         progressLabel.text = isInPlay && goal.uiType == GoalUIType.LeaguesButton
