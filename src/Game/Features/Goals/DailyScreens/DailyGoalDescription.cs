@@ -54,8 +54,9 @@ public sealed class DailyGoalDescription : Component
         buttonLabel.text = SlotsDailyGoalsHelper.getButtonLocalization(goal);
         buttonBG.sprite = goal.uiType switch
         {
-            GoalUIType.MachineButton or GoalUIType.DefaultButton => "button_orange",
-            GoalUIType.StoreButton => "button_green",
+            GoalUIType.MachineButton => "button_green",
+            GoalUIType.StoreButton => "button_orange",
+            GoalUIType.DefaultButton => "button_purple",
             _ => "button_blue",
         };
     }
