@@ -136,10 +136,10 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         if (IsOpen && !Progress.ftux) ShowWindow();
     }
 
-    /// <summary>A machine explains the event once. Who has left before its window had its turn gets it at the next one.</summary>
+    /// <summary>Whoever has seen the window, also by its tile in the lobby, needs no machine to explain the event again.</summary>
     internal static void NoteSeen()
     {
-        if (!GameLevelLoadLogic.InGame || Progress.ftux) return;
+        if (Progress.ftux) return;
         Progress.ftux = true;
         SpinQuotaRecord.Current.Save();
     }
