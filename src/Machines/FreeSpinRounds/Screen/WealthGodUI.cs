@@ -16,6 +16,9 @@ public sealed class WealthGodUI : Component
     /// <summary>Comes with the first step up, and stays for the round.</summary>
     public SceneObject backgroundLightEffect;
 
+    /// <summary>They shine behind the reels, where they light up no symbol that has lost.</summary>
+    public SceneObject rays;
+
     public Waveform? riseSound;
 
     /// <summary>0 before the first is shown.</summary>
@@ -24,6 +27,8 @@ public sealed class WealthGodUI : Component
     static WealthGodSlotMachine wealthGodMachine => (WealthGodSlotMachine)SlotMachine.Current;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+
+    protected override void OnStart() => rays.SetLayer("Background");
 
     protected override void OnEnable()
     {
