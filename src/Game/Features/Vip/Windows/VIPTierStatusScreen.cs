@@ -54,9 +54,10 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        var news = VipGifts.Current.WaitingCount + VipGifts.Current.UnreadVipGiftHistoryCount;
-        giftsBadge.SetActive(news > 0);
-        giftsCount.ShowAmount(news, "0");
+        // as on the lobby's button: the notices of his own gifts ask for nothing
+        var waiting = VipGifts.Current.WaitingCount;
+        giftsBadge.SetActive(waiting > 0);
+        giftsCount.ShowAmount(waiting, "0");
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
         statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
