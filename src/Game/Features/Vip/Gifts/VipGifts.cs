@@ -21,6 +21,8 @@ public sealed class VipGifts : StoredRecord<VipGifts>
 
     public List<VipFriendGift> VipGiftsHistory => [.. history.Select(VipFriendGift.Decode).OfType<VipFriendGift>()];
 
+    public int UnreadVipGiftHistoryCount => VipGiftsHistory.Count(gift => !gift.Read);
+
     /// <summary>How many friends have points waiting.</summary>
     public int WaitingCount => friends.Count(friend => GetVipPointsRewarded(friend.MemberId) > 0);
 
