@@ -23,9 +23,14 @@ public sealed class ProfileClub : Component
         var isAnother = profile != shown;
         shown = profile;
         if (isAnother) isInvited = false;
-        if (isAnother && profile.GuildServerId > 0 && LeaguesManager.IsAvailable && Clubs.GetGuild(profile.GuildServerId) is null) Clubs.GetGuildAndMembers(profile.GuildServerId);
+        // one that is known may have changed its place
+        if (isAnother && LeaguesManager.IsAvailable && ClubOf(profile) is > 0 and var id) Clubs.GetGuildAndMembers(id);
         Refresh();
     }
+
+    static bool IsMine(Profile profile) => profile == ProfilesManager.PROFILES.MyProfile;
+
+    static int ClubOf(Profile profile) => IsMine(profile) ? Clubs.MyProfile.GuildServerId : profile.GuildServerId;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
 
@@ -40,13 +45,12 @@ public sealed class ProfileClub : Component
     void Refresh()
     {
         if (shown is null) return;
-        var isMe = shown == ProfilesManager.PROFILES.MyProfile;
-        club = LeaguesManager.IsAvailable ? FindClub(isMe ? Clubs.MyProfile.GuildServerId : shown.GuildServerId) : null;
+        club = LeaguesManager.IsAvailable ? FindClub(ClubOf(shown)) : null;
         clubGroup.SetActive(club is not null);
         if (club is not null) (clubName.text, clubTier.text) = (club.Name, LeagueTiers.Standing(club));
         clubCrest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club?.AvatarId ?? 0);
 
-        var offers = !isMe && !shown.IsAdmin && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(shown.ServerId)) && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;
+        var offers = !IsMine(shown) && !shown.IsAdmin && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(shown.ServerId)) && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;
         clubInviteButton.Object.SetActive(offers);
         clubInviteButton.interactable = offers && MayInvite && !isInvited;
         clubInviteDisabledOverlayButton.SetActive(offers && !MayInvite);
