@@ -55,6 +55,8 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     void Display(SceneObject shown)
     {
+        // first the new one: the last panel in their place takes its picture along as it goes
+        shown.SetActive(true);
         foreach (var panel in new[] { offer, infoPopup, reminder, payout }) panel.SetActive(panel == shown);
     }
 
