@@ -26,6 +26,7 @@ public static class ComingPictures
         void Collect(SceneObject at)
         {
             if (at.Get<Texture>()?.mainTexture is { } picture) shown.Add(picture);
+            if (at.Get<PlaceScenery>()?.picture is { } scenery) shown.Add(scenery);
             // an empty place of a reel has a name, but no picture
             if (at.Get<Sprite>() is { } sprite && !ReelSymbol.IsBlank(sprite.sprite) && sprite.Picture is { } named) shown.Add(named);
             foreach (var child in at.Children)

@@ -25,6 +25,9 @@ public sealed class PlaceScenery : Component
 
     string InSeason => $"{place}-{seasons[DateTimeCheat.Now.Month % 12 / 3]}";
 
+    /// <summary>What it shows, or will show once it is active.</summary>
+    public Picture? picture => Painted(InSeason) ?? Painted(place);
+
     protected override void OnCreate()
     {
         var part = Part(scenery.Size.X / scenery.Size.Y * scene.Y / scene.X);
@@ -41,15 +44,15 @@ public sealed class PlaceScenery : Component
 
     protected override void OnEnable()
     {
-        scenery.mainTexture = Painted(InSeason) ?? Painted(place);
-        if (scenery.mainTexture is { } picture) LateAssets.Begin(picture);
-        scenery.alpha = 0;
+        scenery.mainTexture = picture;
+        if (scenery.mainTexture is { } coming) LateAssets.Begin(coming);
+        scenery.alpha = scenery.mainTexture is { IsReady: true } ? 1 : 0;
     }
 
     protected override void OnDisable()
     {
         // a window that opens another one, and the screen behind it, may show the same place
-        if (scenery.mainTexture is { } picture && !Find.All<Texture>().Exists(other => other != scenery && other.Running && other.mainTexture == picture)) LateAssets.Release(picture);
+        if (scenery.mainTexture is { } shown && !Find.All<Texture>().Exists(other => other != scenery && other.Running && other.mainTexture == shown)) LateAssets.Release(shown);
     }
 
     protected override void OnUpdate()

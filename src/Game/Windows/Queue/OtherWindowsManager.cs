@@ -151,6 +151,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         yield return Wait.FrameEnd;
         // it comes up whole: its plate not after its texts
         var next = queuedWindows.OrderBy(w => w.priorityIndex).FirstOrDefault(w => w.windowObject != null).windowObject;
+        if (next?.Get<UGUIMonolithTrigger>() is not null) next = UGUIWindowManager.Instance?.CurrentActiveWindow;
         if (CurrentActiveQueuedWindow == null && next != null)
             for (var coming = ComingPictures.Await(next, SecondsForPictures); coming.MoveNext();) yield return Wait.FrameEnd;
         selection = null;
