@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Three reels and five lines; in free spins three more bonus symbols open the fourth reel, and then the fifth.</summary>
 public sealed class CatapultSlotMachine : SlotMachine
 {
-    const int baseReels = 3, freeSpins = 15, lastStage = 3;
+    const int baseReels = 3, baseLines = 5, freeSpins = 15, lastStage = 3;
 
     readonly int[] bonusReels = [0, 1, 2];
 
@@ -12,9 +12,10 @@ public sealed class CatapultSlotMachine : SlotMachine
 
     public override int reelsInPlay => Math.Max(baseReels, cannonSets + 2);
 
-    public override int numberOfLines => cannonSets switch { 2 => 10, lastStage => 20, _ => 5 };
+    public override int numberOfLines => cannonSets switch { 2 => 10, lastStage => 20, _ => baseLines };
 
-    public override int linesPlayed => numberOfLines;
+    // until the first spin it counts those of the last stage too
+    public override int linesPlayed => spinType == SpinType.NONE ? baseLines : numberOfLines;
 
     public override int jackpotRowLength => baseReels;
 
@@ -94,7 +95,7 @@ public sealed class CatapultSlotMachine : SlotMachine
     }
 
     protected override void InitLinePageInfo() => paytableLineInfo.AddRange(
-        LinesPage(5, baseReels, "5 LINES"),
+        LinesPage(baseLines, baseReels, "5 LINES"),
         LinesPage(10, 4, "FREE SPINS with 4 REELS - 10 LINES"),
         LinesPage(20, 5, "FREE SPINS with 5 Reels - 20 LINES"));
 
