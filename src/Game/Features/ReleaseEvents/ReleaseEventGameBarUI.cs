@@ -28,8 +28,13 @@ public sealed class ReleaseEventGameBarUI : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, ReleaseEventManager.WINNINGS_UPDATED);
 
-    // the event may come or end during the visit
-    protected override void OnEnable() => CallLater(nameof(FollowEvent), 0, 1);
+    protected override void OnEnable()
+    {
+        // with the scene, so that its window is in the queue before an offer comes up
+        FollowEvent();
+        // the event may come or end during the visit
+        CallLater(nameof(FollowEvent), 1, 1);
+    }
 
     protected override void OnDisable()
     {

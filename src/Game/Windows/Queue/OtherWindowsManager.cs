@@ -150,7 +150,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         yield return Wait.FrameEnd;
         // it comes up whole: its plate not after its texts
-        var next = queuedWindows.OrderBy(w => w.priorityIndex).FirstOrDefault(w => w.windowObject != null).windowObject;
+        var next = InOrder().FirstOrDefault().windowObject;
         if (next?.Get<UGUIMonolithTrigger>() is not null) next = UGUIWindowManager.Instance?.CurrentActiveWindow;
         if (CurrentActiveQueuedWindow == null && next != null)
             for (var coming = ComingPictures.Await(next, SecondsForPictures); coming.MoveNext();) yield return Wait.FrameEnd;
@@ -161,8 +161,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     void Select()
     {
-        queuedWindows.RemoveAll(w => w.windowObject == null);
-        var inOrder = queuedWindows.OrderBy(w => w.priorityIndex).ToArray();
+        var inOrder = InOrder();
         queuedWindows.Clear();
         queuedWindows.AddRange(inOrder);
         AddLog(": CurrentWindow = " + GetActiveWindowNames());
@@ -173,6 +172,10 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (next is { } turn) Open(turn);
         else Rest();
     }
+
+    /// <summary>What the player has tapped for, such as the rules of an offer, comes before the offers and news that only wait.</summary>
+    WindowAttributes[] InOrder() =>
+        [.. queuedWindows.Where(w => w.windowObject != null).OrderBy(w => WaitForWin.IsWish(w) ? Math.Min(w.priorityIndex, QConsts.AskedFor) : w.priorityIndex).ThenBy(w => w.priorityIndex)];
 
     void Open(WindowAttributes turn)
     {

@@ -23,6 +23,10 @@ public static class QConsts
     public const int LoginWelcome = 100, SaveProgressPopUp_lvl = 100, ErrorPopup = 100;
     public const int LoadingScreen = 103;
     public const int PerkGift = 105;
+
+    /// <summary>A window that the player has tapped for has this rank at least.</summary>
+    public const int AskedFor = 109;
+
     public const int Sales = 110;
     public const int Awards = 111;
     public const int DailyTreasure = 112;

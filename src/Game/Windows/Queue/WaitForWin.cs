@@ -37,7 +37,8 @@ sealed class WaitForWin
     /// <summary>The most urgent of these windows that may come up now, or null.</summary>
     public WindowAttributes? FirstFree(IEnumerable<WindowAttributes> inOrder)
     {
-        if (TransitionUI.CoversScreen) return null;
+        // the lobby takes some frames to begin the way into a machine
+        if (TransitionUI.CoversScreen || MachineStateManager_03.Instance is { levelIsLoading: true }) return null;
         // over a machine's own game the player may take his time
         var now = (Turning: AreTurning, Playing: MiniGameManager.Instance is { IsOpen: true }, Telling: IsTelling);
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
