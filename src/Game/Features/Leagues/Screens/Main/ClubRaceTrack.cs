@@ -33,6 +33,9 @@ public sealed class ClubRaceTrack : LeaguesView
             racer.SetupUI(club.AvatarId, yours: club.ServerId == DAO.MyProfile.GuildServerId, rank: i + 1, club.tier);
             racer.Object.LocalPosition = new(trackWidth * CalculateRaceTrackBounds(ranking, club.LeaguePoints), 0, 0);
         }
+
+        var flown = new List<SceneObject>();
+        foreach (var racer in clubRacerList.Take(ranking.Count).OrderByDescending(racer => racer.youGroup.ActiveSelf)) racer.FlyFlag(flown);
     }
 }
 
@@ -43,8 +46,9 @@ public sealed class LeaguesUIClubRacerItem : Component
     public SceneObject youGroup, flag;
     public Label rankDisplay;
 
-    /// <summary>Neighbours fly their flags at different heights, so that all can be read.</summary>
     public float[] flagHeights = [];
+
+    int rank;
 
     public void SetupUI(int avatarId, bool yours, int rank, int tier)
     {
@@ -52,9 +56,22 @@ public sealed class LeaguesUIClubRacerItem : Component
         youGroup.SetActive(yours);
         Object.SiblingIndex = yours ? Object.Parent!.Children.Count - 1 : 0;
         flagImage.sprite = "race_flag_" + LeagueTiers.ProspectOf(rank, tier);
-        var height = flagHeights[rank % flagHeights.Length];
-        flag.LocalPosition = new(0, height, 0);
-        pole.Size = pole.Size with { Y = pole.Object.LocalPosition.Y + height };
+        this.rank = rank;
         rankDisplay.text = rank.ToString();
+    }
+
+    /// <summary>Neighbours fly their flags at different heights. In a crowd only those have one that finds room, so that all can be read.</summary>
+    /// <param name="flown">The flags that fly already.</param>
+    public void FlyFlag(List<SceneObject> flown)
+    {
+        var x = Object.LocalPosition.X;
+        var free = Enumerable.Range(rank, flagHeights.Length).Select(i => flagHeights[i % flagHeights.Length]).Where(height =>
+            flown.All(other => other.LocalPosition.Y != height || Math.Abs(other.Parent!.LocalPosition.X - x) >= flagImage.Size.X)).ToList();
+        flag.SetActive(free.Count > 0);
+        if (free.Count == 0) return;
+
+        flag.LocalPosition = new(0, free[0], 0);
+        pole.Size = pole.Size with { Y = pole.Object.LocalPosition.Y + free[0] };
+        flown.Add(flag);
     }
 }
