@@ -10,6 +10,8 @@ public sealed class OnlinePlayersButton : Component
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
+        // what was told in an earlier lobby holds while the server is away
+        buttonGroup.SetActive(PlayerProfileWindow.CanShowProfileWindow && ProfilesManager.PROFILES.GetOnlinePlayersList("all").Count > 0);
         DoSync();
     }
 
