@@ -43,6 +43,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     static void Show(Action? whenClosed, int tab, string visited)
     {
         if (!ClubManager.IsUnlocked || ConnectionlessPopupManager.EnableWindow<DailyClubWindow>() is not { } window) return;
+        if ((tab, visited) != (window.shown, window.visited)) window.ShowAnother();
         (window.whenClosed, window.shown, window.visited) = (whenClosed, tab, visited);
         if (window.Running) window.TryAgain();
     }

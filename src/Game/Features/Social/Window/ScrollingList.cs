@@ -76,7 +76,8 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     protected override void OnDisable()
     {
         base.OnDisable();
-        isPlaced = false;
+        // whoever follows one of its rows elsewhere finds the list on his way back as he has left it
+        isPlaced = Pointer.IsHeard && Pointer.Selected?.GetAbove<TRow>() is not null;
         scroll.Panel!.alpha = 0;
     }
 
