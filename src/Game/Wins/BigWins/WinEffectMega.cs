@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>A smaller big win on stage: stacks of coins fall, a headline comes in, the win counts up and the coins leave for the balance.</summary>
+/// <summary>A smaller big win on stage: stacks of coins fall, a headline comes in, the win counts up and the coins leave for whatever has the sum next.</summary>
 [StartsInactive]
 public sealed class WinEffectMega : Component
 {
@@ -38,6 +38,9 @@ public sealed class WinEffectMega : Component
     Color originalCountUpOutlineColor;
 
     Label Amount => countUpLabel.Get<Label>()!;
+
+    /// <summary>After a spin the win field tells the sum, and only its own coins bring it to the balance. Null = the balance.</summary>
+    static SceneObject? Taker => WinTelling.IsSpinWinUntold ? SumField.InSight?.Object : null;
 
     /// <summary>Plays from the beginning, also while the last showing is still dying away.</summary>
     public void PlayEffect(WinEffectMegaInstantiator window)
@@ -112,6 +115,7 @@ public sealed class WinEffectMega : Component
         var fliesUnseen = WinTelling.Instance is { awaitsWheel: true };
         foreach (var stack in coinStacks)
         {
+            stack.cashOutDestination = Taker;
             if (fliesUnseen) stack.ShrinkAway();
             else if (cashOutStyle == CashOutStyle.Particles) stack.CashOutAsParticles(cashOutParticleSystem);
             else if (cashOutStyle == CashOutStyle.Flying) stack.CashOutFlying();
@@ -121,7 +125,13 @@ public sealed class WinEffectMega : Component
         FadeBackground(0, backgroundFadeOutTime);
     }
 
-    void SendParticlesToDestination() => cashOutParticleSystem?.FlyToDestination();
+    void SendParticlesToDestination()
+    {
+        if (cashOutParticleSystem is not { } particles) return;
+        particles.useBaseCoinDestination = Taker is null;
+        if (Taker is { } taker) particles.destination.Position = taker.SeenBeside(particles.destination);
+        particles.FlyToDestination();
+    }
 
     void FadeBackground(float to, float seconds)
     {
