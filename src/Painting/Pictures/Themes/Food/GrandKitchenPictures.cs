@@ -55,7 +55,7 @@ static class GrandKitchenPictures
         ],
         ["hangingpan"] = () =>
         [
-            Steel(Tube("M50 -200 L50 6", 1.2f), 1),
+            Steel(Tube("M50 -1000 L50 6", 1.2f), 1),
             Gold(Tube("M50 6 L50 44", 8), 3),
             new(Oval(50, 68, 30), Finish.Metal, Ramp.Named("Copper"), 5),
             Gloss(Oval(50, 68, 23), "#D8763A", 6, false),
