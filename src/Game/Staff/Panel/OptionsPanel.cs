@@ -5,7 +5,7 @@ public sealed class OptionsPanel : StaffWindow
 {
     readonly List<Option> pinned = [];
 
-    public Label title;
+    public Label title, backLabel;
     public SceneObject backButton;
     public ScrollPanel scroll;
     public OptionBoard board, pinnedBoard;
@@ -48,6 +48,7 @@ public sealed class OptionsPanel : StaffWindow
     {
         title.text = Page.Title;
         backButton.SetActive(Page.Parent is not null);
+        backLabel.text = "← Back To " + (Page.Parent is { Parent: not null } above ? above.Title : "Main");
         board.Show(Page.Options);
         Measure();
         scroll.ResetPosition();
