@@ -9,6 +9,9 @@ public sealed record NavigationScreen(ScreenType stype, string data, ProfileTab 
 {
     public ProfileTab tab { get; set; } = tab;
 
+    /// <summary>How far down the tab's list the player had read as he went on.</summary>
+    public float place { get; set; }
+
     /// <summary>The tab doesn't make another place of it.</summary>
     public bool Equals(NavigationScreen? other) => other is not null && stype == other.stype && data == other.data;
 

@@ -58,7 +58,7 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         backToScreen = target;
         if (target is { stype: ScreenType.Profile })
         {
-            UIPlayerProfileHandler.ShowPlayerProfile(target.data, target.tab);
+            UIPlayerProfileHandler.ShowPlayerProfile(target.data, target.tab, place: target.place);
             return;
         }
         UIPlayerProfileHandler.ClosePlayerProfile();

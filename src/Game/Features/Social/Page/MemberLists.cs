@@ -11,6 +11,9 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     /// <summary>The latest gift of VIP points that the player has sent.</summary>
     public VipGiftMode sentGift;
 
+    /// <summary>Where the list of another tab or member begins.</summary>
+    public float startsAt;
+
     PlayerProfile owner = new();
     ProfileTab shown;
 
@@ -18,6 +21,11 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     readonly List<PlayerMember> unblocked = [];
 
     static SocialManager Social => SocialManager.Instance;
+
+    /// <summary>How far down the list the player has read, from 0 to 1.</summary>
+    public float Place => 1 - scroll.VerticalPosition;
+
+    protected override float RestsAt => startsAt;
 
     protected override bool NewestFirst => shown == ProfileTab.WallPost;
 
@@ -86,6 +94,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     void Post(string text)
     {
+        startsAt = 0;
         ShowAnother();
         var (wall, report) = (WallOf(owner.MemberId), DescribePost());
         if (!Social.WallPost(owner.MemberId, text, Answered)) MessageComposer.Sent(wall, false);

@@ -32,11 +32,13 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     /// <summary>Shows nothing of a member whom the player has blocked.</summary>
     /// <param name="memberId">None for the player himself.</param>
     /// <param name="whenClosed">Brings back the window that he came from.</param>
-    public static void ShowPlayerProfile(string? memberId, ProfileTab tab = ProfileTab.Profile, Action? whenClosed = null)
+    /// <param name="place">Where the tab's list begins, from 0 at its top to 1 at its end.</param>
+    public static void ShowPlayerProfile(string? memberId, ProfileTab tab = ProfileTab.Profile, Action? whenClosed = null, float place = 0)
     {
         var id = SocialManager.IdOf(memberId);
         if (!Social.IsAvailable || Social.IsBlockedPlayer(id) || ConnectionlessPopupManager.EnableWindow<UIPlayerProfileHandler>() is not { } page) return;
-        (page.memberId, page.tab) = (id, tab);
+        if (page.Running) page.currentScreen!.place = page.lists.Place;
+        (page.memberId, page.tab, page.lists.startsAt) = (id, tab, place);
         if (page.Running) page.LoadPlayerProfile();
         else page.whenClosed = whenClosed;
     }
@@ -142,6 +144,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     void OnTabSelected(int index)
     {
         currentScreen!.tab = tab = (ProfileTab)index;
+        lists.startsAt = 0;
         UpdateCurrentPlayerProfile();
     }
 
