@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>The tabs of a member's page and what the chosen one shows.</summary>
 public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 {
+    const float RoomOfLine = 114;
+
     public FeatureTab[] tab = [];
     public SceneObject figures, blockedTab;
     public Label level, vip, biggestWin, bestBalance, friendsCount, followersCount, followingCount, donations;
@@ -16,6 +20,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     PlayerProfile owner = new();
     ProfileTab shown;
+    bool hasLineBelow = true;
 
     /// <summary>Whom the player has unblocked since he came to the list: a mistake can be undone there.</summary>
     readonly List<PlayerMember> unblocked = [];
@@ -31,6 +36,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     public void Show(PlayerProfile profile, ProfileTab list)
     {
+        LeaveRoomForLine(list == ProfileTab.WallPost);
         if (list != shown || profile.MemberId != owner.MemberId)
         {
             unblocked.Clear();
@@ -78,6 +84,17 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
         entry,
         isNew: owner.me && entry.isNew && shown is ProfileTab.WallPost or ProfileTab.Friends or ProfileTab.Followers,
         action: shown == ProfileTab.Blocked ? (Social.IsBlockedPlayer(entry.MemberId) ? "page_unblock" : "page_block") : entry is WallPost && (owner.me || entry.me) ? "page_delete" : null);
+
+    /// <summary>Only a wall has the line in which the player writes; other lists reach down to the edge.</summary>
+    void LeaveRoomForLine(bool leaves)
+    {
+        if (leaves == hasLineBelow) return;
+        hasLineBelow = leaves;
+        var (panel, bar, gained) = (scroll.Panel!, scroll.verticalScrollBar!.Object, leaves ? -RoomOfLine : RoomOfLine);
+        bar.LocalScale *= new Vector3(1, (panel.clip.W + gained) / panel.clip.W, 1);
+        bar.LocalPosition -= new Vector3(0, gained / 2, 0);
+        panel.clip += new Vector4(0, -gained / 2, 0, gained);
+    }
 
     void ShowFigures()
     {
