@@ -10,11 +10,14 @@ public sealed class LimitedTimePerksWindow : FrameSkipper, HasSample
 
     SaleType[] perks = [];
 
-    /// <summary>In its turn; over the results of free spins at once, for their turn lasts until the player has chosen.</summary>
+    /// <summary>
+    /// Before offers and news, for the player has tapped for it, or collected or bought one; over the results of free spins at
+    /// once, for their turn lasts until he has chosen.
+    /// </summary>
     public static void Show()
     {
         var isOverResults = GameLevelLoadLogic.InGame && FreeSpinUI.Instance is { status: FreeSpinStatus.Ended };
-        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(queue: !isOverResults);
+        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(QConsts.AskedFor, queue: !isOverResults);
     }
 
     public void FillWithSample()
