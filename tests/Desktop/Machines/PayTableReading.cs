@@ -46,6 +46,7 @@ static class PayTableReading
         Assert.All(SymbolTransitionInfo.GetSymbolInfoPairs(), row => Assert.True(
             row.symbolName == SymbolTransitionInfo.AdditionalInfo || BoardSpace.HasSymbol(row.symbolName), $"{machine} explains {row.symbolName}, which it has no picture of."));
         Assert.Distinct(SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.localizationText));
+        Assert.All(rules, rule => Assert.True(rule.Header != "", $"This has no heading: {rule.Text}"));
         foreach (var rule in rules) Assert.True(rule.Text.Length <= LettersInTwoLines, $"This doesn't fit its box: {rule.Text}");
         if (!SlotMachine.Current.explainsLines) Assert.DoesNotContain(rules, rule => rule.Text.Contains("winning line"));
         if (!special.Contains(SlotMachine.SYMBOL_JACKPOT_STD))

@@ -51,6 +51,8 @@ public static class MachineRules
         {
             if (Own(symbol, symbol) is { } own) return [own];
             if (told.FindAll(rule => rule.Symbol == symbol) is [_, ..] entries) return entries;
+            // "10:a10" shows the pays of that symbol
+            if (told.Exists(rule => rule.Symbol.StartsWith(symbol + ':'))) return [];
             if (hints.FindAll(rule => rule.Symbol == symbol) is [_, ..] hinted) return hinted;
             return FromData(symbol) is { } common ? [common] : [];
         }

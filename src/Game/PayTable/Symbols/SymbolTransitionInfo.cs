@@ -17,10 +17,12 @@ public static class SymbolTransitionInfo
     /// <summary>A symbol, or <see cref="AdditionalInfo"/>, and a text about it.</summary>
     public sealed record SymbolInfoPair(string symbolName, string localizationText);
 
+    /// <summary>What the pay table can take over. A text without a symbol has no heading: the machine's notes say the same.</summary>
     public static List<MachineRule> Hints() =>
     [
-        .. SlotMachine.Current.symbolHints.Select(static hint =>
-            new MachineRule(hint.Symbol == AdditionalInfo ? "" : hint.Symbol, "", Localization.Localize(hint.TextKey), [])),
+        .. SlotMachine.Current.symbolHints
+            .Where(static hint => hint.Symbol != AdditionalInfo)
+            .Select(static hint => new MachineRule(hint.Symbol, "", Localization.Localize(hint.TextKey), [])),
     ];
 
     /// <summary>The most important of it in three rows at most: the machine's short texts, then its rules; a text without a picture comes last.</summary>
