@@ -34,7 +34,10 @@ static class PictureLayers
         var shape = PictureBook.Has(line.Word)
             ? new SKPath().With([.. PictureBook.Open(line.Word).Select(body => body.Shape)])
             : IconShapes.Of(line.Word, 50, 50, 100);
-        line.Lit(shape.Fitted(line.Across(line.Number(0, 0.1f)), line.Y(1, 0.6f), line.Y(2, 0.3f) * line.Room, line.Y(2, 0.3f) * line.Room), line.Colour);
+        var (x, y, size) = (line.Across(line.Number(0, 0.1f)), line.Y(1, 0.6f), line.Y(2, 0.3f));
+        // what gets smaller stays on its ground
+        y += shape.Fitted(x, y, size, size).TightBounds.Height * (1 - line.Room) / 2;
+        line.Lit(shape.Fitted(x, y, size * line.Room, size * line.Room), line.Colour);
     }
 
     // a picture by name that stands on the ground, then x, y and size in shares of the height, and its turn
