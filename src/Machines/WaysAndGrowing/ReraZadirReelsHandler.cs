@@ -14,6 +14,9 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     CurrencyStatView? heldBalance;
 
+    /// <summary>The balance as the player has read it last, while its bar is away.</summary>
+    decimal readBalance;
+
     public override float BlurredHeight(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
 
     /// <summary>Takes the bars, and the logo beside them, from the middle of the screen over its edge.</summary>
@@ -66,9 +69,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     {
         base.WinPost();
         // who spins on at once sees the balance count in its own bar, which that spin brings back
-        if (reelHight < TallHeight || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) return;
-        ReleaseBalance();
-        if (SlotMachine.Current is { spinType: not SpinType.FREESPIN, finalCreditPayout: > 0 and var won }) CoinsEffects.Instance.TellGain(won);
+        if (reelHight >= TallHeight && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) ReleaseBalance();
     }
 
     void HoldBalance()
@@ -124,23 +125,38 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     void ButtonAndTopUIControl(bool hide, float seconds)
     {
         // the rest of a count would run out of sight
-        if (hide && Balance is { } counting) counting.ForceValue(counting.tickUpLabel.targetValue);
-        Slide("Game UI (Top)", side: 1).Then(ReleaseInPassing);
+        if (hide && Balance is { } counting) counting.ForceValue(readBalance = counting.tickUpLabel.targetValue);
+        Slide("Game UI (Top)", side: 1, whileAway: TellUnseenCount).Then(ReleaseInPassing);
         Slide("Game UI (Bottom)", side: -1).AtStart(() => ShowSumsInBar(!hide));
 
-        Tween Slide(string name, int side)
+        Tween Slide(string name, int side, Action? whileAway = null)
         {
             var bar = TransformPositionManager.Instance!.GetPosition(name)!;
             bar.StopTweens();
             return hide
-                ? bar.MoveLocalYTo(side * OutOfSight, seconds).Ease(Ease.QuadIn).Then(() => StayAway(bar, side))
+                ? bar.MoveLocalYTo(side * OutOfSight, seconds).Ease(Ease.QuadIn).Then(() => StayAway(bar, side, whileAway))
                 : bar.MoveLocalYTo(0, seconds / 2).Ease(Ease.QuadOut).Delay(seconds);
         }
     }
 
     // until it slides back: a window that is made higher would show the logo again
-    static void StayAway(SceneObject bar, int side) =>
-        Tweens.Pause(1).Loop().For(bar).EachStep(() => bar.LocalPosition = bar.LocalPosition with { Y = side * OutOfSight });
+    static void StayAway(SceneObject bar, int side, Action? meanwhile) =>
+        Tweens.Pause(1).Loop().For(bar).EachStep(() =>
+        {
+            bar.LocalPosition = bar.LocalPosition with { Y = side * OutOfSight };
+            meanwhile?.Invoke();
+        });
+
+    // whoever has paid it: the bank counts what the balance would count in its bar
+    void TellUnseenCount()
+    {
+        if (Balance is not { tickUpLabel: var label } balance) return;
+        var gained = label.targetValue - readBalance;
+        readBalance = label.currentValue;
+        if (label.currentValue >= label.targetValue || FreeSpinUI.IsRoundOpen || CurrencyStatView.InSight != null || CoinsEffects.Instance.StatView.Running) return;
+        balance.ForceValue(label.targetValue);
+        CoinsEffects.Instance.TellGain(gained);
+    }
 
     static void ShowSumsInBar(bool show)
     {

@@ -110,8 +110,9 @@ public static class PayLinesPainter
             canvas.Sign(art.heights[reel].ToString(), x + cell / 2, sumLine, 60, 64, edge, 3);
             canvas.Sign(reel < art.reels - 1 ? "×" : "=", x + cell + WayGap / 2, sumLine, 34, 34, edge, 2.4f);
         }
-        canvas.Sign(ways.ToString(), left + art.reels * step + SumWidth / 2, sumLine, SumWidth - 20, 92, edge, 4);
-        canvas.Picture(PictureBook.Open("star"), left + art.reels * step + SumWidth / 2, height / 2f, 230);
+        var middleOfSum = left + art.reels * step + (SumWidth + WayGap / 2) / 2;
+        canvas.Sign(ways.ToString(), middleOfSum, sumLine, SumWidth - WayGap / 2, 92, edge, 4);
+        canvas.Picture(PictureBook.Open("star"), middleOfSum, height / 2f, 230);
     }
 
     // from every cell to every cell of the next reel

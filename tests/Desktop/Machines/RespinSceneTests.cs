@@ -72,7 +72,7 @@ public sealed class RespinSceneTests : EffectScene
 
         // the message's balance takes what is given and won: a second one mustn't cover the words
         var bank = CoinsEffects.Instance.StatView;
-        CoinsEffects.TellUnseenGain(1);
+        Wallet.Pay(1, "Test");
         Wait(1);
         Assert.False(bank.Running);
         CoinsEffects.Instance.ShowBank();

@@ -62,11 +62,12 @@ public sealed class JsonTests
     {
         using var world = new World();
         var read = new JsonDictionary((Dictionary<string, object?>)Json.Deserialize(
-            """{"word":"abc","seven":7,"text":"7","real":2.5,"amount":"1,234.50","one":1,"TRUE":"TRUE","yes":"yes","list":[1],"null":null,"empty":""}""")!);
+            """{"word":"abc","seven":7,"text":"7","real":2.5,"amount":"1,234.50","one":1,"TRUE":"TRUE","yes":"yes","list":[1],"null":null,"empty":"","huge":"1e60","nan":"NaN"}""")!);
 
         Assert.Equal((7, 7, 5, 5), (read.getInt("seven"), read.getInt("text"), read.getInt("real", 5), read.getInt("null", 5)));
         Assert.Equal(5, read.getInt("word", 5));
         Assert.Equal("Error trying to get property word", Log.Lines[^2].Text);
+        Assert.Equal((3, 3), (read.getFloat("huge", 3), read.getFloat("nan", 3)));
         Assert.Equal((1234.5m, 2.5f, "2.5"), (read.getDecimal("amount"), read.getFloat("real"), read.getString("real")));
         Assert.Equal((true, true, false, false), (read.getBool("one"), read.getBool("TRUE"), read.getBool("yes"), read.getBool("missing")));
         Assert.Equal(("", "x"), (read.getString("empty", "x"), read.getSafeString("empty", "x")));

@@ -121,5 +121,10 @@ public sealed class BonusWheelTests
 
         var lines = BonusWheelSampler.CurrentSample.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(("Total Spins Spun: 10", 21, prize), (lines[0], lines.Length, BonusWheelManager.bonusWheelResultAmount));
+
+        BonusWheelSampler.ResetSampling();
+        Assert.Equal("not sampled", BonusWheelSampler.CurrentSample);
+        BonusWheelSampler.SampleBonusWheel(1);
+        Assert.EndsWith(" = 100%\n", BonusWheelSampler.CurrentSample);
     }
 }

@@ -36,7 +36,9 @@ public sealed class JsonDictionary
         Convert(key, defaultValue, value => int.Parse(Json.TextOf(value), NumberStyles.Integer, CultureInfo.InvariantCulture));
 
     public float getFloat(string key, float defaultValue = 0) =>
-        Convert(key, defaultValue, value => float.Parse(Json.TextOf(value), NumberStyles.Float, CultureInfo.InvariantCulture));
+        Convert(key, defaultValue, value => float.Parse(Json.TextOf(value), NumberStyles.Float, CultureInfo.InvariantCulture) is var real && float.IsFinite(real)
+            ? real
+            : throw new OverflowException());
 
     public decimal getDecimal(string key, decimal defaultValue = 0) =>
         Convert(key, defaultValue, value => Bounds.Amount(decimal.Parse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture)));

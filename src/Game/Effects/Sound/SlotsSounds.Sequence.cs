@@ -5,9 +5,6 @@ public sealed partial class SlotsSounds
     /// <summary>Sounds that follow each other, each from the side of its reel.</summary>
     public sealed class SoundSequence
     {
-        /// <summary>How far out the first and last reel are heard: not in one ear only.</summary>
-        const float Width = 0.5f;
-
         public List<Waveform> sounds = [];
 
         /// <summary>Draws one each time instead of going on.</summary>
@@ -21,7 +18,7 @@ public sealed partial class SlotsSounds
         {
             if (sounds.Count == 0) return null;
             currentIndex = random ? Chance.Range(0, sounds.Count) : Math.Min(currentIndex + 1, sounds.Count - 1);
-            return SlotsSoundManager.PlayCappedSFX(sounds[currentIndex], cappedID, volume, pan: reelNumber < 0 ? 0 : Width * GetStereoPanFromReelNumber(reelNumber));
+            return SlotsSoundManager.PlayCappedSFX(sounds[currentIndex], cappedID, volume, pan: reelNumber < 0 ? 0 : GetStereoPanFromReelNumber(reelNumber));
         }
 
         public void Reset() => currentIndex = BeforeFirst;

@@ -132,10 +132,8 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         var source = isDoubled ? "Rewarded Ad Level Up" : "LevelUpReward";
         var half = reward.amount / 2;
         Dictionary<string, object?>? facts = isDoubled ? new() { ["Base Reward"] = half, ["Rewarded Ad Level Up Bonus"] = half } : null;
-        var isPaid = Wallet.PayOnce(reward.amount, source, () => Instance.HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
+        Wallet.PayOnce(reward.amount, source, () => Instance.HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
         DontSpoilZadovivavIdede();
-        // a tall board leaves no room for the bar with the balance
-        if (isPaid && !HasUntoldWin && !FreeSpinUI.IsRoundOpen) CoinsEffects.TellUnseenGain(reward.amount);
         SecretGiftTeaser.TryShow();
     }
 

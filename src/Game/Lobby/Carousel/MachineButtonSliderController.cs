@@ -10,6 +10,9 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     const float SecondsBeforeRefresh = 0.1f, SpringStrength = 7, RoomBetweenRows = 30;
 
+    /// <summary>A button swells by less than this under the pointer, which hides nothing beyond the edge.</summary>
+    const float Swelling = 10;
+
     public UIGrid gridObject;
     public ScrollPanel draggablePanel;
 
@@ -25,9 +28,9 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     bool hadMoreLeft, hadMoreRight;
 
     /// <summary>Whether machines lie beyond the left or the right edge.</summary>
-    public bool HasMoreLeft => Content.Left < Clip.X - Clip.Z / 2 - 1;
+    public bool HasMoreLeft => Content.Left < Clip.X - Clip.Z / 2 - Swelling;
 
-    public bool HasMoreRight => Content.Right > Clip.X + Clip.Z / 2 + 1;
+    public bool HasMoreRight => Content.Right > Clip.X + Clip.Z / 2 + Swelling;
 
     Extent Content => draggablePanel.Content;
 

@@ -6,6 +6,9 @@ namespace Brightwin;
 /// <summary>What one feature adds to the receipt of a purchase. It stands in the receipt's "Sections", in a cell of 276 x 160.</summary>
 public abstract class ReceiptSection : Component
 {
+    /// <summary>Credits on top of the pack's; they run into the balance together.</summary>
+    public TickUpLabel? credits;
+
     /// <summary>Fills the section from the purchase's record alone: others may have come since. False leaves it out.</summary>
     public abstract bool ShowReceipt(PurchaseModel purchased);
 

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The receipt of a purchase that has brought more than its credits: a rebuy bonus, or points in the features' sections.</summary>
 public sealed class StoreReceiptConsolidated : Component
 {
-    const string Gain = "+#,##0";
+    public const string Gain = "+#,##0";
     const float SecondsBeforeSections = 2.5f, DropWithoutSections = 70;
     const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
@@ -106,8 +106,8 @@ public sealed class StoreReceiptConsolidated : Component
         collectButton.interactable = false;
         // the amounts reach 0 as the balance reaches its sum
         var wait = lastPurchase.Credits > 0 ? CoinsEffects.Instance.SecondsBeforeCount : 0;
-        mainValueGainedTicker.TickTo(0, Gain, wait, TickOptions.TickDownOnly);
-        rebuyBonusValueGainedTicker.TickTo(0, Gain, wait, TickOptions.TickDownOnly);
+        TickUpLabel?[] amounts = [mainValueGainedTicker, rebuyBonusValueGainedTicker, .. ShownSections.Select(section => section.credits)];
+        foreach (var amount in amounts) amount?.TickTo(0, Gain, wait, TickOptions.TickDownOnly);
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         ThrowTickets();
         itemDisplay.Object.SetActive(false);

@@ -114,7 +114,6 @@ public sealed class DoubleUpManager : Component, HasSample
         DoubleUpStake.Current.PayBack();
         // a house prize that has waited behind this window would cover the count
         WinTelling.Instance?.TellBalance();
-        CoinsEffects.TellUnseenGain(taken);
         TrackSessionResult(taken);
     }
 

@@ -55,7 +55,8 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 
         TitleGo.SetActive(true);
         yield return Wait.Seconds(SecondsToClose);
-        yield return StartRoutine(LetSpinsBegin(round));
+        if (round.isRetrigger) round.EndRetrigger();
+        else yield return round.StartRoutine(FreeSpinUI.StartWhenFree());
         Object.SetActive(false);
     }
 
@@ -85,11 +86,5 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
             SlotsSoundManager.PlaySound(topSymbolSound, SoundCaps.Feature, true);
             yield return Wait.Seconds(SecondsPerCell);
         }
-    }
-
-    static IEnumerator LetSpinsBegin(FreeSpinUI round)
-    {
-        if (round.isRetrigger) round.EndRetrigger();
-        else yield return round.StartRoutine(FreeSpinUI.StartWhenFree());
     }
 }

@@ -1,33 +1,16 @@
 namespace Brightwin.Machines;
 
 /// <summary>Explains the race, or tells how it has ended. However the view of a won race goes, its prize is paid.</summary>
-public sealed class RacetrackPopup : FrameSkipper, HasSample
+public sealed class RacetrackPopup : Component, HasSample
 {
-    const int FewBets = 10;
-
     public SceneObject initialPopup, playerWinPopup, playerLostPopup;
     public Label playerWinAmountLabel;
-
-    /// <summary>The store's button is among them only for a player who soon needs it.</summary>
-    public UIGrid lostButtons;
-    public SceneObject getMoreChipsButton;
 
     RacetrackSlotMachine? winner;
 
     public void ShowInitialPopup() => ShowOnly(initialPopup);
 
-    public void ShowOpponentWinPopup()
-    {
-        UpdateLogic();
-        ShowOnly(playerLostPopup);
-    }
-
-    // he may come back from the store with credits
-    protected override void UpdateLogic()
-    {
-        getMoreChipsButton.SetActive(App.Player.credits < FewBets * SlotMachine.Current.currentPlayPrice);
-        lostButtons.repositionNow = true;
-    }
+    public void ShowOpponentWinPopup() => ShowOnly(playerLostPopup);
 
     public void ShowPlayerWinPopup(RacetrackSlotMachine race)
     {

@@ -12,7 +12,13 @@ public sealed class WealthGodUI : Component
     public SceneObject[] multiplierGlows = [], multUsed = [], multDisabled = [];
 
     public LightEffects lights;
+
+    /// <summary>Comes with the first step up, and stays for the round.</summary>
     public SceneObject backgroundLightEffect;
+
+    /// <summary>They shine behind the reels, where they light up no symbol that has lost.</summary>
+    public SceneObject rays;
+
     public Waveform? riseSound;
 
     /// <summary>0 before the first is shown.</summary>
@@ -22,9 +28,12 @@ public sealed class WealthGodUI : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
+    protected override void OnStart() => rays.SetLayer("Background");
+
     protected override void OnEnable()
     {
         prevCreditWinningsMult = 0;
+        backgroundLightEffect.SetActive(false);
         Refresh();
     }
 
@@ -54,10 +63,12 @@ public sealed class WealthGodUI : Component
 
     void ShowLights(bool on)
     {
-        backgroundLightEffect.SetActive(on);
         lights.ForceStopAllAnimations();
         lights.SetAllLights(on);
         if (!on) return;
+        // bursts anew
+        backgroundLightEffect.SetActive(false);
+        backgroundLightEffect.SetActive(true);
         lights.Idle1();
         SlotsSoundManager.PlaySound(riseSound, SoundCaps.Feature, false);
     }

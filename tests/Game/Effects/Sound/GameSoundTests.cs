@@ -121,7 +121,7 @@ public class GameSoundTests
             SlotsSoundManager.StopSFX();
             if (reel == 4) SlotsSoundManager.ResetSoundSequences();
         }
-        Assert.Equal(["0 at -0.5", "1 at -0.25", "2 at 0.25", "2 at 0.5", "0 at 0"], heard);
+        Assert.Equal(["0 at -1", "1 at -0.5", "2 at 0.5", "2 at 1", "0 at 0"], heard);
     }
 
     [Fact]

@@ -197,11 +197,5 @@ public sealed class CoinsEffects : Component
         Instance.PlayEffect(from, null, hideBank: true);
     }
 
-    /// <summary>Tells of credits that came without coins, should the balance be out of sight.</summary>
-    public static void TellUnseenGain(decimal gained)
-    {
-        if (Find.Tagged(CurrencyStatView.Tag) != null && CurrencyStatView.InSight == null) Instance.TellGain(gained);
-    }
-
     protected override void OnStart() => _ = Instance;
 }

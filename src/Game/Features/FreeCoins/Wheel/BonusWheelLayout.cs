@@ -55,18 +55,19 @@ public sealed class BonusWheelLayout
 public static class BonusWheelSampler
 {
     /// <summary>The wheel that was sampled, with the hits of its wedges. The server may put another in its place.</summary>
-    static readonly PerGame<(BonusWheelLayout Wheel, int[] Hits)?> sample = new(((BonusWheelLayout, int[])?)null);
+    static readonly PerGame<(BonusWheelLayout? Wheel, OrderedDictionary<int, int> Hits)> sample = new(() => (null, []));
 
     public static string CurrentSample
     {
         get
         {
-            if (sample.Value is not { } drawn) return "not sampled";
+            var (wheel, hitsOf) = sample.Value;
+            var totalSpins = hitsOf.Values.Sum();
+            if (totalSpins == 0) return "not sampled";
 
-            var totalSpins = drawn.Hits.Sum();
             var report = new StringBuilder($"Total Spins Spun: {totalSpins}\n");
-            foreach (var (amount, hits) in drawn.Wheel.bonusWheelValues.Zip(drawn.Hits))
-                report.Append(CultureInfo.InvariantCulture, $"amount {amount:#,##0} = {100f * hits / totalSpins:G7}%\n");
+            foreach (var (wedge, hits) in hitsOf)
+                report.Append(CultureInfo.InvariantCulture, $"amount {wheel!.bonusWheelValues[wedge]:#,##0} = {100f * hits / totalSpins:G7}%\n");
             return report.ToString();
         }
     }
@@ -75,9 +76,15 @@ public static class BonusWheelSampler
     public static void SampleBonusWheel(int spins)
     {
         if (BonusWheelManager.Instance is not { Layout: var layout }) return;
-        if (sample.Value?.Wheel != layout) sample.Value = (layout, new int[layout.bonusWheelValues.Count]);
-        for (var i = 0; i < spins; i++) sample.Value!.Value.Hits[layout.spinBonusWheel()]++;
+        if (sample.Value.Wheel != layout) sample.Value = (layout, new(layout.bonusWheelValues.Select((_, wedge) => KeyValuePair.Create(wedge, 0))));
+        var hits = sample.Value.Hits;
+        for (var i = 0; i < spins; i++)
+        {
+            var wedge = layout.spinBonusWheel();
+            hits[wedge] = hits.GetValueOrDefault(wedge) + 1;
+        }
     }
 
-    public static void ResetSampling() => sample.Value = null;
+    /// <summary>The next sample lists the wedges in the order in which they come.</summary>
+    public static void ResetSampling() => sample.Value.Hits.Clear();
 }

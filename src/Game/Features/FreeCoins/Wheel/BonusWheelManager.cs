@@ -204,7 +204,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     {
         var isLobby = GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name) == Game.GameScenes.mainMenu;
         if (!isLobby) firstLogin = false;
-        else if (!firstLogin && BonusAvailable && MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowWindow(isAwaited ? QConsts.LoginWelcome : WindowAttributes.DefaultPriorityIndex);
+        else if (!firstLogin && (isAwaited || BonusAvailable) && MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowWindow(isAwaited ? QConsts.LoginWelcome : WindowAttributes.DefaultPriorityIndex);
         isAwaited = false;
     }
 

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Leads a player who is out of credits back to the lobby, where a free spin of the bonus wheel waits for him.</summary>
+/// <summary>Leads a player who is out of credits back to the lobby, where a spin of the bonus wheel waits for him.</summary>
 public sealed class FreeWheelDoor : Component
 {
     public SceneObject door;
@@ -10,7 +10,7 @@ public sealed class FreeWheelDoor : Component
 
     protected override void OnEnable()
     {
-        door.SetActive(BonusWheelManager.FreeSpinAvailable && GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning);
+        door.SetActive(BonusWheelManager.NumberOfSpins > 0 && GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning);
         doors.Reposition();
     }
 

@@ -7,6 +7,10 @@ public sealed class DailyGoalButton : Component
 
     public FeatureButtonFace face;
     public SceneObject lockObject, tooltip;
+
+    /// <summary>On the gift, whose place the tier's medal has otherwise.</summary>
+    public Sprite tierMedal;
+
     public Label tooltipText;
     public float updateAfterSpinDelay = 0.9f;
 
@@ -37,7 +41,9 @@ public sealed class DailyGoalButton : Component
         var day = DailyGoalsManager.FeatureCanBeShown ? DailyGoalsManager.Instance.Day : null;
         var isReady = day is { IsRewardReadyToCollect: true };
         lockObject.SetActive(!DailyGoalsManager.FeatureCanBeShown);
-        face.medal.sprite = isReady ? "gift" : day is { AllTiersCollected: true } ? "check" : DailyGoalsPopup.MedalOf(day?.CurrentTier ?? DailyGoalTier.BRONZE);
+        tierMedal.Object.SetActive(isReady);
+        tierMedal.sprite = DailyGoalsPopup.MedalOf(day?.CurrentTier ?? DailyGoalTier.BRONZE);
+        face.medal.sprite = isReady ? "gift" : day is { AllTiersCollected: true } ? "check" : tierMedal.sprite;
         face.caption!.text = Localization.Localize(isReady ? "reward_upper" : "goals_upper");
         face.Pulse(isReady);
         if (isReady) face.ShowBadge("!");

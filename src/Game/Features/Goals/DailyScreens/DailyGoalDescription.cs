@@ -35,7 +35,7 @@ public sealed class DailyGoalDescription : Component
         tickObj.SetActive(isCollected);
         lockObj.SetActive(isLocked);
         collectButton.SetActive(goal.completed && !isCollected);
-        goalProgressSlider.Object.SetActive(!goal.completed && !isSecret);
+        goalProgressSlider.Object.SetActive(!goal.completed);
         goalProgressSlider.value = goal.Task?.getPercent() ?? 0;
         // who wants no club must know that this one holds up the rest of the day
         progressLabel.text = isInPlay && goal.uiType == GoalUIType.LeaguesButton
@@ -54,8 +54,9 @@ public sealed class DailyGoalDescription : Component
         buttonLabel.text = SlotsDailyGoalsHelper.getButtonLocalization(goal);
         buttonBG.sprite = goal.uiType switch
         {
-            GoalUIType.MachineButton or GoalUIType.DefaultButton => "button_orange",
-            GoalUIType.StoreButton => "button_green",
+            GoalUIType.MachineButton => "button_green",
+            GoalUIType.StoreButton => "button_orange",
+            GoalUIType.DefaultButton => "button_purple",
             _ => "button_blue",
         };
     }

@@ -50,11 +50,9 @@ public sealed class JackpotOfferStep : Component
 /// <summary>The bonus on the receipt of the third purchase.</summary>
 public sealed class RecieptSectionJackpotOffer : ReceiptSection
 {
-    public Label bonusLabel;
-
     public override bool ShowReceipt(PurchaseModel purchased)
     {
-        bonusLabel.text = "+" + purchased.JackpotOfferBonus.InFull();
+        credits!.ShowAtOnce(purchased.JackpotOfferBonus, StoreReceiptConsolidated.Gain);
         return purchased.JackpotOfferBonus > 0;
     }
 }

@@ -30,6 +30,9 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     /// <summary>Fills the window as it opens, and again when its promise changes.</summary>
     protected abstract void Refresh();
 
+    protected virtual string Written(TimeSpan left) =>
+        currentSale!.IsSeasonalSale ? TimeTool.FormatDayClock(left) : TimeTool.FormatTimeRemainingFlexible(left);
+
     protected static Sale Sample(Sale sale)
     {
         const int secondsLeft = 845;
@@ -114,12 +117,9 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
 
     void RefreshTimer()
     {
-        if (countDownLabel == null || currentSale is not { RemainingTimeSaleBtn: var left } sale) return;
-        var time = sale.IsSeasonalSale ? TimeTool.FormatDayClock(left)
-            : sale.saleType == SaleType.TimedSaleSS_VipLockedMachine ? TimeTool.FormatClock(left)
-            : TimeTool.FormatTimeRemainingFlexible(left);
+        if (countDownLabel == null || currentSale is not { RemainingTimeSaleBtn: var left }) return;
         countDownLabel.text = left > TimeSpan.Zero
-            ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{time}[-]"
+            ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{Written(left)}[-]"
             : Localization.Localize("Expired");
     }
 }

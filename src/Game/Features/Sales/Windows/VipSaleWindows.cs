@@ -49,6 +49,8 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
         SetCurrentSale(SaleMaker.OfVipMachine(LevelManager.GetRandomVipLockedMachineName()!));
     }
 
+    protected override string Written(TimeSpan left) => TimeTool.FormatClock(left);
+
     protected override void Refresh()
     {
         var sale = currentSale!;

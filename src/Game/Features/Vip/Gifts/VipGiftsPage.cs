@@ -46,7 +46,7 @@ public sealed class VipGiftsPage : Component
         var latest = Enumerable.Reverse(VipGifts.Current.VipGiftsHistory).ToList();
         var isCollecting = friendRows.Any(row => row.IsCollecting);
         for (var i = 0; i < friendRows.Length && !isCollecting; i++) friendRows[i].Show(friends.ElementAtOrDefault(i));
-        for (var i = 0; i < giftCards.Length; i++) giftCards[i].Show(latest.ElementAtOrDefault(i));
+        for (var i = 0; i < giftCards.Length; i++) giftCards[i].Show(latest.ElementAtOrDefault(i), isLatest: i == 0);
         noFriends.SetActive(friends.Count == 0);
         noGifts.SetActive(latest.Count == 0);
         ClearGiftsButton.SetActive(latest.Count > 1);
@@ -119,7 +119,8 @@ public sealed class VipGiftMode : Component
 
     public VipGiftIcon VipIcon;
 
-    public void Show(VipFriendGift? gift)
+    /// <param name="isLatest">Two purchases may be paid in the same moment, and only one of them is the last.</param>
+    public void Show(VipFriendGift? gift, bool isLatest = true)
     {
         shown = gift;
         Object.SetActive(gift is not null);
@@ -127,7 +128,7 @@ public sealed class VipGiftMode : Component
 
         VipIcon.setPoints(gift.Amount);
         if (Description is null) return;
-        var text = Localization.Localize(gift.IsOfLastPurchase ? "vip_gift_info" : "vip_gift_info_earlier", useSingularKey: gift.Amount < 2);
+        var text = Localization.Localize(isLatest && gift.IsOfLastPurchase ? "vip_gift_info" : "vip_gift_info_earlier", useSingularKey: gift.Amount < 2);
         Description.text = string.Format(CultureInfo.InvariantCulture, text, gift.Amount);
     }
 

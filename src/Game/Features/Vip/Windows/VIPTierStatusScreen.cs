@@ -54,9 +54,10 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        var news = VipGifts.Current.WaitingCount + VipGifts.Current.UnreadVipGiftHistoryCount;
-        giftsBadge.SetActive(news > 0);
-        giftsCount.ShowAmount(news, "0");
+        // as on the lobby's button: the notices of his own gifts ask for nothing
+        var waiting = VipGifts.Current.WaitingCount;
+        giftsBadge.SetActive(waiting > 0);
+        giftsCount.ShowAmount(waiting, "0");
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
         statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
@@ -119,7 +120,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
 /// <summary>The card of a tier: the player's own shows his level and progress, every other its first level.</summary>
 public sealed class VIPTierStatusItem : Component
 {
-    const float ScaleNormal = 0.88f, ScaleBig = 1;
+    const float ScaleNormal = 0.88f, ScaleBig = 1, RoomOfBar = 20;
 
     /// <summary>A card outside of the strip shows this tier by itself.</summary>
     public bool updateOnEnable;
@@ -130,6 +131,9 @@ public sealed class VIPTierStatusItem : Component
 
     /// <summary>They stand beside the first and the last card, where no other follows.</summary>
     public SceneObject entrance, bestPlace;
+
+    /// <summary>The tier and its level; without a progress bar below they stand lower.</summary>
+    public SceneObject emblem;
 
     public Label vipRankText, progressText;
     public VipTiersSprite tierSprite;
@@ -158,6 +162,7 @@ public sealed class VIPTierStatusItem : Component
 
     void SetVIPBenefitsUI(VipTiers.TierName tier, int level)
     {
+        emblem.LocalPosition = new(0, progressBar.Object.ActiveSelf ? 0 : -RoomOfBar, 0);
         vipRankText.text = VipTexts.Level(level);
         tierSprite.UpdateSprite(tier);
         benefits.Show(level);

@@ -52,12 +52,18 @@ public abstract class LeaguesClubView : LeaguesView
 /// <summary>A club's crest, name, motto and level.</summary>
 public sealed class LeaguesUIGuildDisplay : LeaguesClubView
 {
+    const float RoomOfMotto = 20;
+
     public Label guildName, guildMotto, guildLevel;
     public Sprite guildAvatar;
+
+    /// <summary>Name, level and motto; without a motto they stand lower.</summary>
+    public SceneObject words;
 
     protected override void Show(Guild club)
     {
         (guildName.text, guildMotto.text, guildLevel.text) = (club.Name, club.Motto, Localization.Format("level_#_upper", club.guildLevel));
+        words.LocalPosition = new(0, club.Motto == "" ? -RoomOfMotto : 0, 0);
         guildAvatar.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
     }
 

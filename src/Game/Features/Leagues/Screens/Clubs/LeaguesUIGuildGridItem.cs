@@ -6,9 +6,14 @@ namespace Brightwin;
 /// <summary>One club in a list: as one to join, with its invitation, or with its place in a ranking.</summary>
 public sealed class LeaguesUIGuildGridItem : Component
 {
+    const float RoomOfMotto = 18;
+
     public Sprite bgImage, GuildImage;
     public Label GuildNameText, GuildRestrictionText, GuildMemberCountText;
     public SceneObject member_count_section, YourClubObject;
+
+    /// <summary>Its name, and below it what there is to say; the name of a club without a motto stands lower.</summary>
+    public SceneObject words;
 
     /// <summary>In the rows of rankings.</summary>
     public Label? Rank, LeaguePointsAmount, SeasonRewardAmount;
@@ -47,6 +52,7 @@ public sealed class LeaguesUIGuildGridItem : Component
         if (!isFinal) return;
         SeasonRewardAmount!.text = Brief(LeaguesEconomy.GetRewardForLeagueRank((GuildTier)DAO.LastSeason.Tier, place));
         GuildRestrictionText.text = club.Motto;
+        words.LocalPosition = new(0, club.Motto == "" ? -RoomOfMotto : 0, 0);
     }
 
     void ShowOffer(Guild club, bool isInvitation)

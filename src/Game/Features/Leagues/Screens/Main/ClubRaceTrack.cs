@@ -25,8 +25,7 @@ public sealed class ClubRaceTrack : LeaguesView
         if (isRolling) return;
 
         var ranking = DAO.GuildsInMyTier;
-        // the leader goes lowest: a flag flies to the right, and no pole of a better club crosses its rank
-        foreach (var (i, racer) in clubRacerList.Index().Reverse())
+        foreach (var (i, racer) in clubRacerList.Index())
         {
             racer.Object.SetActive(i < ranking.Count);
             if (i >= ranking.Count) continue;
@@ -40,7 +39,7 @@ public sealed class ClubRaceTrack : LeaguesView
 /// <summary>One club on the race track, under a flag with its rank.</summary>
 public sealed class LeaguesUIClubRacerItem : Component
 {
-    public Sprite guildImage, flagImage;
+    public Sprite guildImage, flagImage, pole;
     public SceneObject youGroup, flag;
     public Label rankDisplay;
 
@@ -53,7 +52,9 @@ public sealed class LeaguesUIClubRacerItem : Component
         youGroup.SetActive(yours);
         Object.SiblingIndex = yours ? Object.Parent!.Children.Count - 1 : 0;
         flagImage.sprite = "race_flag_" + LeagueTiers.ProspectOf(rank, tier);
-        flag.LocalPosition = new(0, flagHeights[rank % flagHeights.Length], 0);
+        var height = flagHeights[rank % flagHeights.Length];
+        flag.LocalPosition = new(0, height, 0);
+        pole.Size = pole.Size with { Y = pole.Object.LocalPosition.Y + height };
         rankDisplay.text = rank.ToString();
     }
 }

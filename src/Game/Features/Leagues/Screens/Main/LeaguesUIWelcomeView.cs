@@ -37,7 +37,6 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
         leagueProInactiveGroup.SetActive(!me.isProMembershipActive);
         leagueProActiveGroup.SetActive(me.isProMembershipActive);
         leagueProBadge.sprite = ProPasses.BadgeOf(me);
-        leagueProActiveInfoText.text = Localization.Format("get_league_pro_info_2", ProPasses.Coins(me.proMembershipLevel), ProPasses.Bonus(me.proMembershipLevel));
 
         var completion = GetAverageEventCompletion(EVENTS_API.CurrentEvents);
         eventProgressSlider.value = (float)completion;
@@ -48,8 +47,10 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
     protected override void UpdateLogic()
     {
         contributeButtonLabel.text = LeaguesUIContributeButton.Caption;
-        leagueProActiveButton.interactable = DAO.CanCollectProCoins;
-        leagueProTimerText.text = Localization.Format("next_daily_coins_x_upper", TimeTool.FormatClock(DAO.GetProTimeUntilCollect()));
+        var (canCollect, pass) = (DAO.CanCollectProCoins, DAO.MyProfile.proMembershipLevel);
+        leagueProActiveButton.interactable = canCollect;
+        leagueProTimerText.text = canCollect ? Localization.Localize("COLLECT") : Localization.Format("next_daily_coins_x_upper", TimeTool.FormatClock(DAO.GetProTimeUntilCollect()));
+        leagueProActiveInfoText.text = Localization.Format(canCollect ? "get_league_pro_info_ready" : "get_league_pro_info_2", ProPasses.Coins(pass), ProPasses.Bonus(pass));
     }
 
     void OnLeagueProClicked() => LeaguesUIProPromoPopup.Offer(TrackerPurchasePoints.Leagues_Home_League_Pro);
