@@ -96,7 +96,7 @@ public sealed class BigWinEffect : WinShow, HasSample
 
     IEnumerator Celebrate()
     {
-        biggestBigWinLabel.text = Localization.Localize("what_a_win_upper");
+        biggestBigWinLabel.text = Localization.Localize("bigWin");
         showCoinStack &= CoinStackManager.Instance != null;
         skipButton.SetActive(true);
         coinSourceGlow.LocalScale = new(SmallGlow);
