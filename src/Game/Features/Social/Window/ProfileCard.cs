@@ -8,7 +8,7 @@ public sealed class ProfileCard : Component
     public VIPBarDisplay vipBar;
     public Slider xpSlider;
     public AchievementLevelDisplay achievementDisplay;
-    public SceneObject globe, editButton, inboxButton_others, wallButton, connectButton, clubRewards;
+    public SceneObject waitsForMore, globe, editButton, inboxButton_others, wallButton, connectButton, clubRewards;
     public ProfileClub club;
     public UIGrid actions;
 
@@ -26,6 +26,7 @@ public sealed class ProfileCard : Component
         vipBar.ShowProfile(profile.VipLevel, isMe);
         vipTier.text = VipTiers.GetTierNameFromVipLevel(profile.VipLevel).ToString().ToUpperInvariant();
         achievementDisplay.Object.SetActive(isWhole);
+        waitsForMore.SetActive(!isWhole);
         achievementDisplay.Profile = profile;
         (biggestBigWin.text, lifetimeLeaguePoints.text) = isWhole ? (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints)) : ("???", "???");
 
