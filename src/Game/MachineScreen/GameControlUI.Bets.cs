@@ -45,4 +45,10 @@ public sealed partial class GameControlUI
         notCreditsMaxBetPrompt.SetActive(shows);
         return shows;
     }
+
+    /// <summary>The same at a tap for the highest bet: who taps twice can still read it.</summary>
+    public void ExplainMaxBet()
+    {
+        if (notCreditsMaxBetPrompt is not { Active: true }) ShowNotCreditsMaxBetPrompt();
+    }
 }

@@ -38,7 +38,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinStart()
     {
         foreach (var reel in Reels)
-            if (!machine.reelsLocked[reel]) expandingWildHandler?.Hide(reel);
+            if (!machine.reelsLocked[reel]) expandingWildHandler?.HideWithReel(reel);
 
         yield return null;
     }

@@ -68,6 +68,8 @@ public class ControlBarTests
         controls.OnHighestAffordableBetPress();
         Assert.Equal(3, SlotsEngine.betLevelSelection);
         Assert.True(controls.ShowNotCreditsMaxBetPrompt() && hint.Active);
+        controls.ExplainMaxBet();
+        Assert.True(hint.Active, "a second tap took it away");
         Assert.False(controls.ShowNotCreditsMaxBetPrompt() || hint.Active);
         Assert.False(controls.ShowNotCreditsMaxBetPrompt());
     }

@@ -12,6 +12,9 @@ public abstract class ADonationsHandler
 
     public const decimal DonationAmount = 0.25m;
 
+    /// <summary>The same for texts.</summary>
+    public static int PercentOfWins => (int)(DonationAmount * 100);
+
     protected const int TopVipLevel = 100;
 
     /// <param name="limitOfLevel">In first credit packs, until the server tells otherwise.</param>

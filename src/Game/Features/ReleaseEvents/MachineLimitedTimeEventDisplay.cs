@@ -34,7 +34,9 @@ public sealed class MachineLimitedTimeEventDisplay : MachineDisplay
     {
         foreach (var own in eventSpecificObjects) own.objects.SetActiveAll(own.type == eventType);
         CancelCalls();
-        CallLater(nameof(UpdateTimer), 0, 1);
+        // a call comes a frame later: the banner would be seen empty whenever the lobby is back
+        UpdateTimer();
+        CallLater(nameof(UpdateTimer), 1, 1);
     }
 
     protected override void OnDisable() => CancelCalls();

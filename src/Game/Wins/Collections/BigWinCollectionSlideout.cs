@@ -85,7 +85,8 @@ public sealed class BigWinCollectionSlideout : Component
     void Place(float part)
     {
         shown = part;
-        panel.alpha = shown > 0 ? 1 : 0;
+        // above the bar may be an ad, behind which it mustn't be seen to fly
+        panel.alpha = shown;
         panel.Object.LocalPosition = Vector3.Lerp(positionHidden, positionShown, shown);
         panel.Object.SetActive(shown > 0);
     }

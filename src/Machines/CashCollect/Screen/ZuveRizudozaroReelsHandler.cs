@@ -27,7 +27,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinStart()
     {
-        twoThreeColumnExpansionEffectHandler?.HideAll();
+        twoThreeColumnExpansionEffectHandler?.HideAllWithReels();
         Dim(machine.spinType == SpinType.RESPIN);
         yield return null;
         if (machine.spinType != SpinType.RESPIN) yield break;

@@ -13,6 +13,9 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
 
     public override bool ShowsCoinStacks => machine.bigWin || machine.freespinHitCreditValue <= 0;
 
+    /// <summary>The pair that pays stays lit before the darkened reels.</summary>
+    public override bool KeepsBoxesAtSpinEnd => machine.minigameCreditValue > 0;
+
     static string ScatterLabel => Localization.Localize("scatter_upper") + "!";
 
     List<SymbolCoordinates> PrizeCells =>

@@ -71,9 +71,8 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
             wilds.MoveExpandingSymbol(showUpreels, stacked, Math.Min(showUpreels.Count, stacked.Count));
             yield break;
         }
-        wilds.HideAll();
-        wilds.ResetPosition();
-        foreach (var reel in stacked) wilds.ExpandSymbol(reel, GrowsFromRow);
+        foreach (var reel in stacked) wilds.GrowAnew(reel, GrowsFromRow);
+        foreach (var reel in Enumerable.Range(0, machine.numberOfReels).Except(stacked)) wilds.HideWithReel(reel);
         if (machine.spinType == SpinType.FREESPIN) showUpreels = stacked;
     }
 
@@ -110,9 +109,12 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
         for (var i = 0; i < count; i++) MoveExpandingSymbol(showUpreels[i], reels[i]);
     }
 
-    public void ResetPosition()
+    /// <summary>Lets one grow on its own reel, wherever it has gone before.</summary>
+    public void GrowAnew(int reel, int fromRow)
     {
-        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++) GrowEffect(reel).ResetPosition();
+        Hide(reel);
+        GrowEffect(reel).ResetPosition();
+        ExpandSymbol(reel, fromRow);
     }
 
     protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, SoundCaps.Feature, false);

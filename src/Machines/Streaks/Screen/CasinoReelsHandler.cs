@@ -38,7 +38,7 @@ public class CasinoReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinStart()
     {
-        if (machine.winningStreak < 1) expandingColumnHandler.HideAll();
+        if (machine.winningStreak < 1) expandingColumnHandler.HideAllWithReels();
         yield return null;
     }
 

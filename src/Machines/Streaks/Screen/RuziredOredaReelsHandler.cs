@@ -25,8 +25,8 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinStart()
     {
+        mergingSameSymbolHandler.HideAllWithReels();
         yield return null;
-        mergingSameSymbolHandler.HideAll();
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

@@ -20,7 +20,7 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinStart()
     {
         for (var reel = 0; reel < machine.numberOfReels; reel++)
-            if (!IsHeld(reel)) expandingWildHandler.Hide(reel);
+            if (!IsHeld(reel)) expandingWildHandler.HideWithReel(reel);
 
         yield return null;
     }

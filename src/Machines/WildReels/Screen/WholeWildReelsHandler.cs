@@ -15,7 +15,7 @@ public abstract class WholeWildReelsHandler<T> : MachineReelsHandler where T : W
     {
         for (var reel = 0; reel < machine.numberOfReels; reel++)
         {
-            if (!machine.IsWildReel(reel)) columns.Hide(reel);
+            if (!machine.IsWildReel(reel)) columns.HideWithReel(reel);
             else if (!columns.IsShowing(reel)) columns.Show(reel, doFlip: false);
         }
 

@@ -12,7 +12,7 @@ public sealed class DonationGameplayUI : Component
     public SceneObject button, NotDonatingIcon, Notifier, DonationsTooltip, MaxxedGroup, PityGroup;
     public UIDonorPlayerGridItem DonatingPlayerItem;
     public PlayerGridItem PityPlayerItem;
-    public Label PityTooltipText;
+    public Label PityTooltipText, PityShareText;
     public float updateAfterSpinDelay = 1;
 
     bool lastFrameWasDown, hasRested, hasNews;
@@ -120,6 +120,7 @@ public sealed class DonationGameplayUI : Component
         var eligibleFriend = candidates[Chance.Range(0, candidates.Count)];
         PityPlayerItem.UpdateFromProfile(eligibleFriend, OnPityTooltipClicked);
         PityTooltipText.text = Localization.Format("friend_no_donations_month", eligibleFriend.Name);
+        PityShareText.text = Localization.Format("donations_tap", ADonationsHandler.PercentOfWins);
         ShowTooltip(PityGroup, SecondsOfReminder);
         return true;
     }

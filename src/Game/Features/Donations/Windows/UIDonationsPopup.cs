@@ -8,6 +8,7 @@ public sealed class UIDonorPlayerGridItem : PlayerGridItem
     public SceneObject? isDonatingBar;
     public Slider percentSlider;
     public Label percentText;
+    public Label? donatingText;
     public Sprite sliderBarToSwap;
 
     /// <summary>What the row tells besides the name: the share, that it is full, and who is the target.</summary>
@@ -17,6 +18,7 @@ public sealed class UIDonorPlayerGridItem : PlayerGridItem
     {
         var share = Handler.GetDonationPercentOfMonthlyLimit(profile);
         isDonatingBar?.SetActive(showDonating && profile.ServerId == Handler.DonorTarget);
+        if (donatingText is { } label) label.text = Localization.Format("donating_upper", ADonationsHandler.PercentOfWins);
         percentSlider.value = (float)share;
         sliderBarToSwap.sprite = share >= 1 ? "bar_fill_blue" : "bar_fill_red";
         percentText.Object.SetActive(share >= 1 ? showMax : showPercent);
@@ -100,7 +102,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     void UpdateInfoText()
     {
         info_vip_varying_amount.SetActive(Handler.DonationVersion == 3);
-        info_vip_and_donation_amount.text = Localization.Format("donations_info_pct", (int)(ADonationsHandler.DonationAmount * 100));
+        info_vip_and_donation_amount.text = Localization.Format("donations_info_pct", ADonationsHandler.PercentOfWins);
         info_percent_donation_explanation.text =
             Localization.Format("donations_info_vip", VipHandler.GetVIPLevel(), Handler.BaseMonthlyDonationLimit.InFull());
     }
