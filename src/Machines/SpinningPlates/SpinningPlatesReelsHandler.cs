@@ -19,7 +19,7 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
 
         for (var reel = 0; reel < machine.numberOfReels; reel++)
         {
-            if (!machine.IsWildReel(reel)) expandingWildHandler.Hide(reel);
+            if (!machine.IsWildReel(reel)) expandingWildHandler.HideWithReel(reel);
             else if (!expandingWildHandler.IsShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
         }
     }
