@@ -15,13 +15,13 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinStart()
     {
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+            if (!machine.IsWildReel(reel)) expandingWildHandler.HideWithReel(reel);
+
         yield return Wait.Seconds(SecondsToWilds);
 
         for (var reel = 0; reel < machine.numberOfReels; reel++)
-        {
-            if (!machine.IsWildReel(reel)) expandingWildHandler.Hide(reel);
-            else if (!expandingWildHandler.IsShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
-        }
+            if (machine.IsWildReel(reel) && !expandingWildHandler.IsShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

@@ -43,8 +43,8 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
         plate.StopTweens();
         plate.SetActive(true);
         (plate.Position, plate.LocalScale) = (BoardSpace.Over(reel, row, plate), new(1));
-        plate.MoveTo(bar.NextPlace with { Z = plate.Position.Z }, SecondsOfFlight).Ease(Ease.BackIn);
-        plate.ScaleTo(ScaleOnArrival, SecondsOfFlight).Ease(Ease.BackIn).Then(() => plate.SetActive(false));
+        plate.MoveTo(bar.NextPlace with { Z = plate.Position.Z }, SecondsOfFlight).Ease(Ease.BackIn).Then(() => plate.SetActive(false));
+        plate.ScaleTo(ScaleOnArrival, SecondsOfFlight).Ease(Ease.BackIn);
         bar.AddMgSymbol(SecondsOfFlight);
     }
 

@@ -69,12 +69,12 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     void FlyIcons()
     {
         flyIconsRoot.SetActive(true);
-        for (var reel = 0; reel < flyIcons.Length; reel++)
+        foreach (var (reel, icon) in flyIcons.Index())
         {
-            var icon = flyIcons[reel];
+            icon.LeaveCells();
             (icon.LocalPosition, icon.LocalScale) = (default, new(FirstIconScale));
             var middle = (BoardSpace.Over(reel, 1, icon) + BoardSpace.Over(reel, 2, icon)) / 2;
-            icon.MoveTo(middle, FlightSeconds).Ease(Ease.QuadOut);
+            icon.MoveTo(middle, FlightSeconds).Ease(Ease.QuadOut).Then(() => icon.StayOverBlock(new(reel, 1), new(reel, 2)));
             icon.ScaleTo(1, FlightSeconds).Then(() => icon.ScaleTo(0, SinkSeconds).Ease(Ease.BackIn).Then(() => flyIconsRoot.SetActive(false)));
         }
     }

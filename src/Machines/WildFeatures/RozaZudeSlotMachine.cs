@@ -17,7 +17,7 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     public bool[] freespinStarsLocked { get; set; } = new bool[Reels];
 
-    public override IEnumerable<(string Name, string Value)> DebugFacts => [("locked", string.Join(", ", freespinStarsLocked))];
+    public override IEnumerable<(string Name, string Value)> DebugFacts => [("locked:\n", PrettyPrint.printJSON(freespinStarsLocked))];
 
     public override bool IsWild(string symbol) => symbol is SYMBOL_WILD or SYMBOL_FREESPIN;
 

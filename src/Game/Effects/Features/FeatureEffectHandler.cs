@@ -39,7 +39,7 @@ public abstract class FeatureEffectHandler<T>(string reelEffect) : FeatureEffect
 
     IEnumerator HideOnceTurning(int reel)
     {
-        while (ReelsManager.Instance!.reels[reel].inWindup) yield return null;
+        while (ReelsManager.Instance!.reels[reel].inWindup) yield return Wait.FrameEnd;
         Hide(reel);
     }
 

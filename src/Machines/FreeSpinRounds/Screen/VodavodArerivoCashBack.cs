@@ -35,7 +35,7 @@ public sealed class VodavodArerivoCashBack : Component
     {
         if (popping.CurrentState == "leave") return;
         popping.Play("leave");
-        if (TransformPositionManager.CoinDestination is { } balance) flyingUI.MoveTo(balance.SeenBeside(flyingUI), SecondsOfFlight).Ease(Ease.QuadIn);
+        if (TransformPositionManager.CoinDestination is { } balance) flyingUI.MoveTo(balance.SeenBeside(flyingUI), SecondsOfFlight).Ease(Ease.QuadIn).Then(AnimationEnd);
     }
 
     public void AnimationEnd()

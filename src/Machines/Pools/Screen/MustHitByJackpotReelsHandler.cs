@@ -74,7 +74,7 @@ public sealed class Pinata : Component
     {
         sweets.Object.StayOver(reel, row);
         body.StopTweens();
-        body.MoveTo(BoardSpace.Over(reel, row, body), SecondsToCome).Ease(Ease.BackOut);
+        body.MoveTo(BoardSpace.Over(reel, row, body), SecondsToCome).Ease(Ease.BackOut).Then(() => body.StayOver(reel, row));
         body.ScaleTo(Huge, SecondsToCome).Ease(Ease.BackOut);
         SlotsSoundManager.PlaySFX(strikeSound);
         return SecondsToCome + SecondsToWait;
@@ -83,6 +83,7 @@ public sealed class Pinata : Component
     public void Burst()
     {
         body.StopTweens();
+        body.LeaveCells();
         (body.LocalPosition, body.LocalScale) = (home, default);
         sweets.Play();
         SlotsSoundManager.PlaySFX(burstSound);

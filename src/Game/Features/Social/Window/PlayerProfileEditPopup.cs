@@ -35,7 +35,8 @@ public sealed class PlayerProfileEditPopup : Component
 
     protected override void OnEnable()
     {
-        (sent, message.alpha) = (null, 0);
+        sent = null;
+        FadeMessage(0, to: 0);
         ClosePickers();
         Setup();
     }
@@ -60,10 +61,13 @@ public sealed class PlayerProfileEditPopup : Component
 
     System.Collections.IEnumerator TweenMessageGroup()
     {
-        message.alpha = 1;
+        FadeMessage(0, to: 1);
         yield return Wait.Seconds(MessageSeconds);
-        TweenAlpha.Begin(message.Object, FadeSeconds, 0);
+        FadeMessage(FadeSeconds, to: 0);
     }
+
+    // also ends the fade of the message before
+    void FadeMessage(float seconds, float to) => TweenAlpha.Begin(message.Object, seconds, to);
 
     void OnFacebookPluginUpdate()
     {

@@ -141,7 +141,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
         else LeaveFor(_ => ConnectionlessPopupManager.EnableWindow<FacebookLoginPopup>());
     }
 
-    void Close()
+    public void Close()
     {
         var back = whenClosed;
         Object.SetActive(false);

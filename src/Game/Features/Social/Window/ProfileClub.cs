@@ -61,7 +61,11 @@ public sealed class ProfileClub : Component
 
     void OnClickClub()
     {
-        if (club is { ServerId: var id }) Object.GetAbove<PlayerProfileWindow>()!.LeaveFor(back => LeaguesUIGuildInfoPopup.Show(id, back));
+        if (club is not { ServerId: var id }) return;
+        var window = Object.GetAbove<PlayerProfileWindow>()!;
+        // the player's own club lies behind this window there
+        if (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs && id == Clubs.MyProfile.GuildServerId) window.Close();
+        else window.LeaveFor(back => LeaguesUIGuildInfoPopup.Show(id, back));
     }
 
     void onClick_InviteButton()
