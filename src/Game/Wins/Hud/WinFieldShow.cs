@@ -3,7 +3,10 @@ namespace Brightwin;
 /// <summary>Keeps the win field alive: wishes luck while there is no win, and tells what each line pays.</summary>
 public sealed class WinFieldShow : Component
 {
-    const float SecondsToInvite = 0.2f;
+    const float SecondsToInvite = 0.2f, Jump = 1.5f;
+
+    /// <summary>From button to button beside the field.</summary>
+    const float WidestJump = 630;
 
     /// <summary>The amount that the field shows; the other texts give way to it.</summary>
     public Label amount;
@@ -91,7 +94,10 @@ public sealed class WinFieldShow : Component
     {
         greetsAmount = false;
         if (flash != null) flash.Replay();
-        if (pop != null) pop.Replay();
+        if (pop == null) return;
+        var scale = Math.Clamp(WidestJump / Math.Max(amount.Measured.X, 1), 1, Jump);
+        pop.from = new(scale, scale, 1);
+        pop.Replay();
     }
 
     /// <summary>
