@@ -35,10 +35,10 @@ public abstract partial class SlotMachine
     public virtual void RetryFreespins()
     {
         if (freespinRetryCount > 0) return;
+        creditWinningsMult = 1;
         PrepareReplay();
         freespinRetryCount++;
         totalFreespinPayout = streakOpeningWin = 0;
-        creditWinningsMult = 1;
         if (playsStreaks) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
         else InsertToken(SpinType.FREESPIN, spinBetLevel, startingFreespinCount);
     }

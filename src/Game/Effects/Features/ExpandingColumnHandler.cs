@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Turns a whole reel into one wild, which rolls down from its upper edge or flips in.</summary>
-public sealed class ExpandingColumnHandler() : FeatureEffectHandler<ReelFXTypeExpandingColumn>("ExpandingColumnEffect (ReelFX)")
+public sealed class ExpandingColumnHandler() : CoveringEffectHandler<ReelFXTypeExpandingColumn>("ExpandingColumnEffect (ReelFX)")
 {
     public void Show(int reel, bool doFlip)
     {

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Lets a wild grow from its cell over the whole reel.</summary>
-public class ExpandingWildHandler() : FeatureEffectHandler<ReelFXTypeExpandingSymbol>("ExpandingSymbolEffect (ReelFX)")
+public class ExpandingWildHandler() : CoveringEffectHandler<ReelFXTypeExpandingSymbol>("ExpandingSymbolEffect (ReelFX)")
 {
     /// <summary>A wild that still shows stays as it is.</summary>
     /// <param name="pos">The row that it grows from.</param>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>Turns what a machine has drawn into calls on the copies of one reel effect.</summary>
@@ -24,27 +22,6 @@ public abstract class FeatureEffectHandler<T>(string reelEffect) : FeatureEffect
     public void Hide(int reel) => Effects.Stop<T>(reel);
 
     public void HideAll() => Effects.StopAll<T>();
-
-    /// <summary>As a spin begins: it goes together with the symbols that it has covered, once their reel turns.</summary>
-    public void HideWithReel(int reel)
-    {
-        if (IsShowing(reel)) StartRoutine(HideOnceTurning(reel));
-    }
-
-    /// <inheritdoc cref="HideWithReel"/>
-    public void HideAllWithReels()
-    {
-        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++) HideWithReel(reel);
-    }
-
-    /// <summary>The reel that the effect of this one covers now.</summary>
-    protected virtual int ReelBelow(int reel) => reel;
-
-    IEnumerator HideOnceTurning(int reel)
-    {
-        while (ReelsManager.Instance!.reels[ReelBelow(reel)].inWindup) yield return Wait.FrameEnd;
-        Hide(reel);
-    }
 
     public override void ClearSpin() => HideAll();
 

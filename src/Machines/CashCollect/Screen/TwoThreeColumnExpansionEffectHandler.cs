@@ -1,7 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Turns winning wilds that stand on one another into one tall wild.</summary>
-public sealed class TwoThreeColumnExpansionEffectHandler() : FeatureEffectHandler<TwoThreeColumnExpansion>("TwoThreeColumnExpansionEffect (ReelFX)")
+public sealed class TwoThreeColumnExpansionEffectHandler() : CoveringEffectHandler<TwoThreeColumnExpansion>("TwoThreeColumnExpansionEffect (ReelFX)")
 {
     public enum ExpansionType { TWO, THREE }
 

@@ -1,7 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Covers each block of equal symbols with one large symbol.</summary>
-public sealed class MergingSameSymbolHandler() : FeatureEffectHandler<ReelFXTypeMergingSameSymbol>("MergingSameSymbolEffect (ReelFX)")
+public sealed class MergingSameSymbolHandler() : CoveringEffectHandler<ReelFXTypeMergingSameSymbol>("MergingSameSymbolEffect (ReelFX)")
 {
     /// <summary>The shapes that merge, in the order in which they are tried.</summary>
     static readonly IReadOnlyList<(int Reels, int Rows)> shapes = [(5, 3), (4, 3), (3, 3), (2, 3), (2, 2)];
@@ -24,6 +24,9 @@ public sealed class MergingSameSymbolHandler() : FeatureEffectHandler<ReelFXType
             }
         }
     }
+
+    // its numbers tell what the blocks have won, which was given up for the replay
+    public override void ClearSpin() => HideAll();
 
     static (int Reels, int Rows)? ShapeAt(int[,] blocks, int reel, int row)
     {
