@@ -17,9 +17,12 @@ public abstract class CoveringEffectHandler<T>(string reelEffect) : FeatureEffec
         for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++) HideWithReel(reel);
     }
 
+    /// <summary>The reel that the effect of this one covers now.</summary>
+    protected virtual int ReelBelow(int reel) => reel;
+
     IEnumerator HideOnceTurning(int reel)
     {
-        while (ReelsManager.Instance!.reels[reel].inWindup) yield return Wait.FrameEnd;
+        while (ReelsManager.Instance!.reels[ReelBelow(reel)].inWindup) yield return Wait.FrameEnd;
         Hide(reel);
     }
 

@@ -17,16 +17,17 @@ public abstract class WildGrowEffect : LargeSymbol
 
     protected int ReelNumber => Object.GetAbove<ReelFXType>()!.reelNumber;
 
+    /// <summary>The reel that it covers now; it may have slid there from its own.</summary>
+    public int ReelBelow => ReelNumber + (int)MathF.Round(Object.LocalPosition.X / BoardSpace.Cell.X);
+
     /// <summary>What it covers in the end; unless told otherwise, the whole reel.</summary>
     protected virtual (float Middle, float Height) Span => (BoardSpace.ReelMiddle(ReelNumber), BoardSpace.ReelSize(ReelNumber).Y);
 
     /// <summary>Middle of the cell that it opens from; unless told otherwise, its uppermost one.</summary>
     protected virtual float StartMiddle => Span.Middle + (Span.Height - BoardSpace.Cell.Y) / 2;
 
-    // it may have slid on to another reel
     protected override bool LiesOver(int reel, int row) =>
-        ReelNumber + (int)MathF.Round(Object.LocalPosition.X / BoardSpace.Cell.X) == reel
-        && MathF.Abs(BoardSpace.RowMiddle(row) - Span.Middle) < Span.Height / 2;
+        ReelBelow == reel && MathF.Abs(BoardSpace.RowMiddle(row) - Span.Middle) < Span.Height / 2;
 
     public void SetActiveEnergyBG(bool on) => energyBG.Object.SetActive(on);
 

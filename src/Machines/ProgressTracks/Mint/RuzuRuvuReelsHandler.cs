@@ -117,5 +117,7 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
         ExpandSymbol(reel, fromRow);
     }
 
+    protected override int ReelBelow(int reel) => GrowEffect(reel).ReelBelow;
+
     protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, SoundCaps.Feature, false);
 }
