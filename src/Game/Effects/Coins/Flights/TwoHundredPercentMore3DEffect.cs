@@ -38,21 +38,25 @@ public sealed class TwoHundredPercentMore3DEffect : Component
     public float backgroundFadeInTime = 3.5f, backgroundFadeOutTime = 2.5f;
     public CashOutStyle cashOutStyle = CashOutStyle.Particles;
 
-    bool started;
+    bool started, hasText;
 
     public void PlayEffect()
     {
         CancelCalls();
         foreach (var tween in playTweeners) tween.Replay();
         foreach (var stack in coinStacks) stack.Play();
+        hasText = false;
         CallLater(nameof(PlayText), textDelay);
-        FadeBackground(0, 1, backgroundFadeInTime);
+        if (background != null) background.alpha = 0;
+        FadeBackground(1, backgroundFadeInTime);
     }
 
+    /// <summary>A text that hasn't come in yet stays away, and the coins leave without it.</summary>
     public void AnimationDone()
     {
         CancelCalls(nameof(PlayText));
-        if (textAnimator != null) textAnimator.SetTrigger("Done");
+        if (!hasText) CashOutSoon();
+        else if (textAnimator != null) textAnimator.SetTrigger("Done");
     }
 
     public void CashOutSoon()
@@ -82,6 +86,7 @@ public sealed class TwoHundredPercentMore3DEffect : Component
 
     void PlayText()
     {
+        hasText = true;
         if (textAnimator != null) textAnimator.SetTrigger("Play");
     }
 
@@ -92,14 +97,13 @@ public sealed class TwoHundredPercentMore3DEffect : Component
             if (cashOutStyle == CashOutStyle.None) stack.CashOutNoAnimation();
             if (cashOutStyle == CashOutStyle.Flying) stack.CashOutFlying();
         }
-        FadeBackground(1, 0, backgroundFadeOutTime);
+        FadeBackground(0, backgroundFadeOutTime);
     }
 
-    void FadeBackground(float from, float to, float seconds)
+    void FadeBackground(float to, float seconds)
     {
         if (background == null) return;
         background.Object.StopTweens();
-        background.alpha = from;
         background.Object.FadeTo(to, seconds).Ease(Ease.Linear);
     }
 }
