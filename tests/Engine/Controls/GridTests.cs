@@ -51,6 +51,21 @@ public class GridTests
     }
 
     [Fact]
+    public void Children_that_come_late_in_a_frame_are_drawn_in_their_places()
+    {
+        using var table = new Table();
+        var grid = Make(2);
+        table.Steps(2);
+        Tweens.Value(0f, 1, 0.01f, _ => { }).Then(() =>
+        {
+            Table.Place("late", 0, 0, grid.Object);
+            grid.repositionNow = true;
+        });
+        table.Steps(1);
+        Assert.Equal("g0,0 f100,0 late200,0", Places(grid));
+    }
+
+    [Fact]
     public void Sorting_is_by_name_or_by_the_last_custom_order()
     {
         using var table = new Table();

@@ -18,7 +18,7 @@ public class UIGrid : Component
 
     public float cellHeight = 200;
 
-    /// <summary>Lays out at the next update.</summary>
+    /// <summary>Lays out at the next late update.</summary>
     public bool repositionNow;
 
     /// <summary>Orders the children by the custom function, or by name without one.</summary>
@@ -32,7 +32,7 @@ public class UIGrid : Component
     /// <summary>Takes a child for visible when its first child is active.</summary>
     public bool useGrandChildren;
 
-    /// <summary>Lays out when the grid starts, not at its first update.</summary>
+    /// <summary>Lays out when the grid starts, not at its first late update.</summary>
     public bool runOnStart;
 
     /// <summary>Several functions may be added up; the answer of the last one counts.</summary>
@@ -49,7 +49,7 @@ public class UIGrid : Component
         else repositionNow = true;
     }
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         if (!repositionNow) return;
 
