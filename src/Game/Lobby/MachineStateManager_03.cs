@@ -166,6 +166,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
+        // a quick player isn't taken back
+        if (slider.IsMoving) yield break;
         if (MachineToCenter(slider) is { } machine) slider.centerOnMachine(machine);
         else ShowBeginning(slider);
     }

@@ -32,6 +32,9 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     public bool HasMoreRight => Content.Right > Clip.X + Clip.Z / 2 + Swelling;
 
+    /// <summary>Whether the player drags the strip, or it is on its way to where he or a link wants it.</summary>
+    public bool IsMoving => draggablePanel.IsDragging || draggablePanel.IsSpringing || draggablePanel.Momentum != Vector3.Zero;
+
     Extent Content => draggablePanel.Content;
 
     /// <summary>The way from the first column in view to the middle.</summary>
