@@ -232,9 +232,17 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         if (LeaguesPowerPlay.enabled) PowerPlay.GetRemainingTime();
         PowerPlay.OfferWhatWasHeldBack();
-        // wins count for the new day's events from its beginning
         var areEventsOver = InitialResponseSuccess && GetEventsTimeRemaining() == TimeSpan.Zero;
-        if (areEventsOver && !hasAskedForEvents) ResetRefreshTime();
+        if (areEventsOver && !hasAskedForEvents) EndEvents();
         hasAskedForEvents = areEventsOver;
+    }
+
+    /// <summary>Wins count for the new day's events from its beginning, and nobody is led to one of yesterday while the server is away.</summary>
+    static void EndEvents()
+    {
+        ResetRefreshTime();
+        EVENTS_API.CurrentEvents.Clear();
+        LeaguesNotifyController.Notify(LeaguesNotifyType.OnLeagueEventUpdate);
+        LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 }
