@@ -82,10 +82,13 @@ public sealed class Coin3D : Component
         Look.SetAlpha(Object, 0);
         yield return Wait.Seconds(tweenDelay);
         Look.SetAlpha(Object, 1);
+        // a high window shows more above and below: from a stack at its foot it is further to the top
+        var higher = Object.GetAbove<ScreenEdge>() is null ? 0 : ScreenEdge.Shown.Y - ScreenEdge.Reference.Y;
+        var start = originalPosition + new Vector3(0, higher, 0);
         for (var progress = 0f; progress < 1; progress += Time.Delta / tweenDuration)
         {
             var part = Math.Clamp(curve.At(progress), 0, 1);
-            Object.LocalPosition = Vector3.Lerp(originalPosition, destinationPosition, part);
+            Object.LocalPosition = Vector3.Lerp(start, destinationPosition, part);
             if (progress > ShadowFrom) SetShadowAlpha((part - ShadowFrom) / (1 - ShadowFrom));
             yield return null;
         }
