@@ -74,6 +74,8 @@ public class MachinePainterTests
             var painted = Enumerable.Range(0, width).Where(x => Enumerable.Range(0, 1080).Any(y => empty.GetPixel(x, y) != scene.GetPixel(x, y))).ToArray();
             Assert.True(painted[0] > 0 && painted[^1] < width - 1, $"cut at {width}");
             Assert.True(painted[^1] < reels + 20 || painted[0] > width - reels - 20, $"behind the reels at {width}");
+            // in an upright window the reels fill the width, down to a little more than half of the height
+            if (width < 1080) Assert.All(painted, x => Assert.All(Enumerable.Range(0, 610), y => Assert.Equal(empty.GetPixel(x, y), scene.GetPixel(x, y))));
         }
     }
 

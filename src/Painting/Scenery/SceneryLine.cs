@@ -15,6 +15,15 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>From this shape on the reels keep their share of the width.</summary>
     const float NarrowWidth = 1440;
 
+    /// <summary>The most that an upright scene has, for there buttons stand below the reels, always as far from its sides.</summary>
+    const float UprightRoom = 0.28f;
+
+    /// <summary>Between these shares of the height the reels of an upright scene leave no room beside them.</summary>
+    const float ReelsTop = 0.15f, ReelsFoot = 0.575f;
+
+    /// <summary>Below them hangs what would hang beside them, and over them what comes from the ceiling.</summary>
+    const float HighestAloft = 0.54f, LowestAloft = 0.8f, LowestOverhead = 0.1f;
+
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];
 
@@ -25,7 +34,7 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     public float Height => height;
 
     /// <summary>How much smaller a thing must be to stand beside the reels of a narrow scene as it does in one of the usual shape.</summary>
-    public float Room => Math.Min(1, 1 + (Math.Max(width, NarrowWidth) - UsualWidth) * SideForWidth / UsualSide) * Math.Min(1, width / NarrowWidth);
+    public float Room => Math.Min(IsUpright ? UprightRoom : 1, Math.Min(1, 1 + (Math.Max(width, NarrowWidth) - UsualWidth) * SideForWidth / UsualSide) * Math.Min(1, width / NarrowWidth));
 
     /// <summary>The place of a thing that stands at this share of the width: what stands beside the reels stays there, whole.</summary>
     public float Across(float share)
@@ -35,6 +44,20 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
         var place = fromEdge < UsualSide ? fromEdge * Room : float.Lerp(UsualSide * Room, width / 2f, (fromEdge - UsualSide) / (UsualWidth / 2 - UsualSide));
         return share < 0.5f ? place : width - place;
     }
+
+    /// <summary>The height of a thing that hangs or flies beside the reels: in an upright scene all of them move below the reels, and stay one above the other.</summary>
+    public float Aloft(float y) => IsUpright ? float.Lerp(HighestAloft * height, LowestAloft * height, y / height) : y;
+
+    /// <summary>The same for what hangs from the ceiling.</summary>
+    public float Overhead(float y) => IsUpright ? Math.Min(y, LowestOverhead * height) : y;
+
+    /// <summary>Whether the reels of an upright scene hide a thing with its middle there, or all but a rest of it: better leave it out.</summary>
+    public bool IsBehindReels(float y) => IsUpright && y > ReelsTop * height && y < ReelsFoot * height;
+
+    /// <summary>The ground of a thing that stands there and is so high: in an upright scene low enough for the reels to leave all of it in sight.</summary>
+    public float BelowReels(float ground, float high) => IsUpright ? Math.Max(ground, ReelsFoot * height + high) : ground;
+
+    bool IsUpright => width < height;
 
     public string Word => words[0];
 

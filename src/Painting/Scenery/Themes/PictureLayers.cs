@@ -24,6 +24,7 @@ static class PictureLayers
         {
             var y = float.Lerp(line.Y(1, 0.75f), line.Y(2, 0.95f), i / (float)line.Count(8));
             var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Y(3, 0.12f) * line.Room * line.Between(0.65f, 1), line.Between(-14, 14));
+            if (line.IsBehindReels(y)) continue;
             line.Canvas.Draw(placed, SKColors.Black.Faded(0.7f), 2);
         }
     }
@@ -37,6 +38,7 @@ static class PictureLayers
         var (x, y, size) = (line.Across(line.Number(0, 0.1f)), line.Y(1, 0.6f), line.Y(2, 0.3f));
         // what gets smaller stays on its ground
         y += shape.Fitted(x, y, size, size).TightBounds.Height * (1 - line.Room) / 2;
+        if (line.IsBehindReels(y)) return;
         line.Lit(shape.Fitted(x, y, size * line.Room, size * line.Room), line.Colour);
     }
 
@@ -47,12 +49,14 @@ static class PictureLayers
         var (x, size) = (line.Across(line.Number(0, 0.1f)), line.Y(2, 0.2f));
         var ground = line.Y(1, 0.85f) + size * foot;
         size *= line.Room;
+        if (line.IsBehindReels(ground - size * foot)) return;
+        ground = line.BelowReels(ground, size);
         line.Fill(Shapes.Oval(x, ground, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
         Draw(line, x, ground - size * foot, size);
     }
 
     // the same for what flies, floats or hangs: it has no shadow below it
-    static void Aloft(SceneryLine line) => Draw(line, line.Across(line.Number(0, 0.1f)), line.Y(1, 0.85f), line.Y(2, 0.2f) * line.Room);
+    static void Aloft(SceneryLine line) => Draw(line, line.Across(line.Number(0, 0.1f)), line.Aloft(line.Y(1, 0.85f)), line.Y(2, 0.2f) * line.Room);
 
     static void Draw(SceneryLine line, float x, float y, float size)
     {

@@ -107,7 +107,7 @@ static class RoomLayers
     // numbers: distance from the sides, height; colours: shade, light
     static void Lamp(SceneryLine line)
     {
-        var (x, y, light) = (line.Number(0, 0.09f) * line.Width, line.Y(1, 0.26f), line.Second(_ => Tint.Of("#FFE0A0")));
+        var (x, y, light) = (line.Number(0, 0.09f) * line.Width, line.Overhead(line.Y(1, 0.26f)), line.Second(_ => Tint.Of("#FFE0A0")));
         line.Shine(Polygon((x - 60, y), (x + 60, y), (x + 260, line.Height), (x - 260, line.Height)), Ink.Down(y, line.Height, light.Faded(0.5f), light.Faded(0)));
         line.Glow(x, y, 160, light.Faded(0.7f));
         line.Fill(Oval(x, y, 24), Ink.Solid(light.Lighter(0.7f)));

@@ -123,6 +123,7 @@ static class SkyLayers
         for (var i = 0; i < line.Count(10); i++)
         {
             float x = line.Between(0, line.Width), y = line.Between(0.06f, 0.55f) * line.Height, size = line.Between(0.012f, 0.035f) * line.Height;
+            if (line.IsBehindReels(y)) continue;
             var wing = Shapes.Path("M0 0 C-4 -6 -8 -6 -10 -4 C-9 -1 -8 1 -7 2 C-5 0 -2 1 0 3.5Z");
             line.Fill(wing.Mirrored(0).Scaled(size / 6, size / 6).Moved(x, y), Ink.Solid(line.Colour));
         }
@@ -133,6 +134,7 @@ static class SkyLayers
         for (var i = 0; i < line.Count(8); i++)
         {
             float x = line.Beside(i, 0.3f), y = line.Between(0.06f, 0.34f) * line.Height, size = line.Between(0.010f, 0.022f) * line.Height;
+            if (line.IsBehindReels(y)) continue;
             var wings = Shapes.Tube("M-10 -3 C-6 -7 -2 -5 0 0 C2 -5 6 -7 10 -3", 1.8f);
             line.Fill(wings.Scaled(size / 6, size / 6).Turned(line.Between(-14, 14), 0, 0).Moved(x, y), Ink.Solid(line.Colour.Faded(0.8f)));
         }
