@@ -97,6 +97,14 @@ public sealed class AdventureModeGameUI : FrameSkipper
         }
 
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
+        // his own way out waits until nothing holds the machine
+        if (Find.One<ButtonBackToMenu>() is { wantsToLeave: true } exit && !WinTelling.IsOn)
+        {
+            leaving?.Dispose();
+            exit.LeaveGameScene();
+            return;
+        }
+
         // a further spin would be paid and count for nothing
         SlotsEngine.Instance.HoldSpin(ref leaving, nameof(AdventureModeGameUI));
         if ((slider.sliderTween >= 1 || IsReplaced) && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
