@@ -59,7 +59,9 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
 
     static void NameSum(ZadovivavIdedeSlotMachine played)
     {
-        if (!played.jackpotHit) WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, played.finalCreditPayout, "", "");
+        // what the lines have won besides is told by the big win, which counts up to the whole
+        var told = played.bigWin ? played.minigameHitCreditValue : played.finalCreditPayout;
+        if (!played.jackpotHit) WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, told, "", "");
     }
 
     protected override void OnEnable()
