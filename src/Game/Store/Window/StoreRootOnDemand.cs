@@ -3,7 +3,10 @@ namespace Brightwin;
 /// <summary>Loads the store in the layout that the server has chosen, and keeps it through all scenes.</summary>
 public sealed class StoreRootOnDemand : MonoSingletonSelfGenerating<StoreRootOnDemand>
 {
-    public static bool UseOldStore => App.Knobs?.useNewStore != true;
+    // for as long as the game runs: the store that stands doesn't follow a later choice
+    static readonly PerGame<bool> usesOldStore = new(() => App.Knobs?.useNewStore != true);
+
+    public static bool UseOldStore => usesOldStore.Value;
 
     public StoreViewUI Store { get; private set; } = null!;
 
