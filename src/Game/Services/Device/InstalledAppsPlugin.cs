@@ -25,7 +25,7 @@ public static class InstalledAppsPlugin
     {
         public GameApp[]? apps;
         public List<JsonDictionary>? promos;
-        public bool answered;
+        public bool answered, hasFailed;
     }
 
     /// <summary>The first question sends for the server's list.</summary>
@@ -49,7 +49,14 @@ public static class InstalledAppsPlugin
         state.Value.apps = Json.Deserialize(Prefs.GetString(SavedListKey, "[]")) is List<object?> { Count: > 0 } saved
             ? ReadApps(saved)
             : [.. builtIn.Select(package => new GameApp("", package, ""))];
-        App.ApiRequester?.DoGet("/api/network_games?platform=a", onNetworkResponse);
+        AskServer();
+    }
+
+    /// <summary>The server is there: it is asked anew when it wasn't before.</summary>
+    internal static void OnServerReplied()
+    {
+        Init();
+        if (state.Value.hasFailed) AskServer();
     }
 
     /// <summary>Looks anew which are installed, once the server's answer has come or failed.</summary>
@@ -72,6 +79,12 @@ public static class InstalledAppsPlugin
     /// <summary>Opens that game, or its page in the store.</summary>
     public static void OpenApp(string package, string referrerMarket) => Native.Call(Plugin, "openApp", package, referrerMarket);
 
+    static void AskServer()
+    {
+        state.Value.hasFailed = false;
+        App.ApiRequester?.DoGet("/api/network_games?platform=a", onNetworkResponse);
+    }
+
     static void onNetworkResponse(string uri, Dictionary<string, object?>? response)
     {
         var reply = new JsonDictionary(response);
@@ -83,6 +96,7 @@ public static class InstalledAppsPlugin
             state.Value.apps = ReadApps(games);
             if (reply.getList("network_promos") is { } promos) state.Value.promos = [.. Records(promos)];
         }
+        else state.Value.hasFailed = true;
         NotificationCenter.Post(OnInstalledAppsResponded, data: new() { ["response"] = response });
     }
 
@@ -102,5 +116,7 @@ public sealed class ViralComponent : AppComponent
 {
     public ViralComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = nameof(ViralComponent);
 
-    public override void onInitialServerUpdate() => InstalledAppsPlugin.Init();
+    public override void onInitialServerUpdate() => InstalledAppsPlugin.OnServerReplied();
+
+    public override void onServerUpdate() => InstalledAppsPlugin.OnServerReplied();
 }
