@@ -35,10 +35,15 @@ public sealed class DonationGameplayUI : Component
         UpdateDonationButtonState();
     }
 
+    // before the buttons beside the reels close up, or a new one would stand on the first of them for a frame
+    protected override void OnUpdate()
+    {
+        if (hasNews) UpdateDonationButtonState();
+    }
+
     // after the tap has been delivered, which may be one on the reminder
     protected override void OnLateUpdate()
     {
-        if (hasNews) UpdateDonationButtonState();
         if (remindsSoon && SlotsEngine.Instance.IsIdle && MaySpeak)
         {
             remindsSoon = false;
