@@ -90,7 +90,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
         foreach (var rig in loadedSymbolFX.Values) rig.CreateTextures(resolution);
     }
 
-    public string GetRenderInfo() => $"<b>SymbolFX RenderToTextures:</b> {renderResolution} x {renderBitDepth}\n"
+    public string GetRenderInfo() => "<b>SymbolFX RenderToTextures:</b>\n"
         + string.Concat(loadedSymbolFX.Select(static rig => $"<b>{rig.Key}</b> Active: {rig.Value.Object.Active}   Usage count: {rig.Value.useageCount}\n"));
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnReelsInitialized);
