@@ -39,9 +39,9 @@ public sealed class SymbolTransitionUI : Component
             labelGroup[i].SetActive(row is not null);
             if (hasPicture) symbols[i].ShowSymbol(row!.symbolName);
             symbols[i].Size = new(SymbolSize);
-            if (row is not null) infoLabels[i].text = row.localizationText;
             // a heading takes the room of the picture; without one the text stands in a row with the others
             var hasHeading = !hasPicture && row?.localizationText.Contains('\n') == true;
+            if (row is not null) infoLabels[i].text = (hasPicture || hasHeading ? "" : "• ") + row.localizationText;
             infoLabels[i].maxLines = hasHeading ? Lines + 1 : Lines;
             infoLabels[i].Object.LocalPosition = new(0, hasHeading ? HeadingHeight : 0, 0);
             Object.Children[i].SetActive(row is not null);
