@@ -119,6 +119,18 @@ public class SpinShowTests
     }
 
     [Fact]
+    public void What_might_have_won_goes_dark_beside_a_win_that_only_the_machine_knows()
+    {
+        using var show = new ReelsShow(_ => WinsDesk.Build());
+        show.Press(4, 4, 2);
+        SlotMachine.Current.excitedSymbols[0, 0] = SlotMachine.Current.excitedSymbols[1, 0] = true;
+        bool IsLit(int reel) => WinBoxes.Instance!.IsWinboxShowing(reel, 0);
+        show.RunUntil(() => IsLit(1));
+        for (var win = 0; win < 2; win++) ReelWinCycler.Instance!.AddWinProperty([new(2 * win, 0)], Color.White, cyclWithOthers: false, "", 0, true);
+        Assert.Equal([true, false, true], [IsLit(0), IsLit(1), IsLit(2)]);
+    }
+
+    [Fact]
     public void Locked_reels_neither_turn_nor_hold_up_the_spin()
     {
         using var show = new ReelsShow();

@@ -118,7 +118,12 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void Release()
     {
         holding = false;
-        if (heldFor >= activateTime) StartAutoSpin();
+        if (heldFor >= activateTime)
+        {
+            StartAutoSpin();
+            // who lacks the credits for it is told so, as by a tap
+            if (!autoSpinActive) Tap();
+        }
         else if (!autoSpinActive) Tap();
         else if (FreeSpinUI.IsRoundAtRest) CancelAutoSpin();
     }

@@ -43,7 +43,7 @@ public sealed partial class WinBoxes
         foreach (var (reel, row) in ReelsManager.CellsOf(machine.excitedSymbols))
         {
             if (machine.slotWinningSymbols[reel, row] || machine.scatterWinningSymbols[reel, row]) continue;
-            if (GetWinBoxHighlighter(reel, row) is not { IsShowing: true, locked: false } box) continue;
+            if (GetWinBoxHighlighter(reel, row) is not { IsShowing: true, locked: false, CycleWithOthers: true } box) continue;
             box.DisableTopSymbol(false);
             box.Hide();
         }

@@ -42,6 +42,8 @@ public sealed partial class ReelWinCycler
     {
         var index = win.lineNumber > 0 ? -1 : reelWinProps.Count;
         reelWinProps.Add(win);
+        // it is told before the lines, when what might have won is still lit
+        if (!win.cyclWithOthers) WinBoxes.Instance?.HideMisses();
         foreach (var cell in win.reelSymbolPos)
             WinBoxes.Instance?.AddWinBox(cell.column, cell.row, win.lineNumber, win.highlightColor, true, index, win.cyclWithOthers, false);
     }
