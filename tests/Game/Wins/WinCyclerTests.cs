@@ -65,6 +65,21 @@ public class WinCyclerTests
     }
 
     [Fact]
+    public void The_prize_of_a_symbol_that_was_marked_before_doesnt_come_and_go()
+    {
+        using var desk = new WinsDesk();
+        foreach (var prize in new[] { 0, 0, 500 }) desk.Cycler.AddWinProperty([new(2, 0)], Color.White, false, "", prize, true);
+        desk.Win();
+
+        for (var turn = 0; turn < 4; turn++)
+        {
+            desk.Run(3.2f);
+            var label = desk.Boxes.GetWinBoxHighlighter(2, 0)!.valueLabel;
+            Assert.Equal((true, "500"), (label.Object.Active, label.text));
+        }
+    }
+
+    [Fact]
     public void Within_free_spins_all_wins_go_after_their_first_display()
     {
         using var desk = new WinsDesk();

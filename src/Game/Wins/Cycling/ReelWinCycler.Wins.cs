@@ -40,8 +40,12 @@ public sealed partial class ReelWinCycler
 
     void Add(ReelWinProperties win)
     {
-        var index = win.lineNumber > 0 ? -1 : reelWinProps.Count;
-        reelWinProps.Add(win);
+        // what is marked again, as with a prize that is known only now, stays one win: its amount would come and go
+        var marked = win.cyclWithOthers ? -1 : reelWinProps.FindIndex(
+            before => !before.cyclWithOthers && before.isDisplayValueEmpty && before.reelSymbolPos.SequenceEqual(win.reelSymbolPos));
+        var index = win.lineNumber > 0 ? -1 : marked >= 0 ? marked : reelWinProps.Count;
+        if (marked >= 0) reelWinProps[marked] = win;
+        else reelWinProps.Add(win);
         // it is told before the lines, when what might have won is still lit
         if (!win.cyclWithOthers) WinBoxes.Instance?.HideMisses();
         foreach (var cell in win.reelSymbolPos)
