@@ -11,7 +11,14 @@ public sealed class VuraDidazuReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (machine.minigameFeatureTriggered) yield return MiniGameManager.Instance!.Play(SecondsOfTrigger);
+        if (!machine.minigameFeatureTriggered) yield break;
+        yield return MiniGameManager.Instance!.Play(SecondsOfTrigger);
+        if (machine.minigameHitCreditValue == 0) yield break;
+
+        // one that has won nothing would stay lit while the others take turns
+        foreach (var (cell, mini) in machine.ShownMinis)
+            if (mini.finalCreditPayout == 0)
+                WinBoxes.Instance?.HideWinBox(cell.column, cell.row, finalClear: false);
     }
 
     public override void DoStandardLineWinEffects()
