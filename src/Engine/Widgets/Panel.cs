@@ -17,6 +17,9 @@ public class Panel : Component
     /// <summary>Whether what lies below takes taps.</summary>
     public bool interactable = true;
 
+    /// <summary>Draws nothing below in the frame in which it comes up: what lies there is laid out only at the next one's start.</summary>
+    public bool awaitsLayout;
+
     /// <summary>Called with the new alpha, only when it has changed.</summary>
     public event Action<float>? AlphaChangedCallback;
 

@@ -21,7 +21,7 @@ sealed class PanelState
     /// <summary>Works out alpha and clip anew; those of the state above must be done.</summary>
     public void Refresh(Batcher? batcher)
     {
-        Alpha = (Above?.Alpha ?? 1) * (Panel?.alpha ?? 1);
+        Alpha = (Above?.Alpha ?? 1) * (Panel is null ? 1 : Panel is { awaitsLayout: true, AwaitsStart: true } ? 0 : Panel.alpha);
         Clips = Above is { Clips: true };
         Clip = Above?.Clip ?? default;
         if (batcher is null || Panel is not { Clips: true } panel) return;

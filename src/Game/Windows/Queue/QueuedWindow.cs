@@ -51,6 +51,8 @@ public sealed class QueuedWindow : Component
     /// <summary>What the buttons of a window do that only closes it.</summary>
     public void Close() => Object.SetActive(false);
 
+    protected override void OnCreate() => Object.GetOrAdd<Panel>().awaitsLayout = true;
+
     protected override void OnEnable()
     {
         shown.Value.Add(this);
