@@ -65,6 +65,17 @@ public class WinCyclerTests
     }
 
     [Fact]
+    public void A_win_that_was_marked_before_its_prize_was_known_keeps_showing_it()
+    {
+        using var desk = new WinsDesk();
+        foreach (var prize in new[] { 0, 0, 500 }) desk.Cycler.AddWinProperty([new(2, 1)], Color.White, false, "", prize, true);
+        desk.Win();
+        desk.Run(3.2f);
+        var label = desk.Boxes.GetWinBoxHighlighter(2, 1)!.valueLabel;
+        Assert.Equal((true, "500"), (label.Object.Active, label.text));
+    }
+
+    [Fact]
     public void Within_free_spins_all_wins_go_after_their_first_display()
     {
         using var desk = new WinsDesk();
