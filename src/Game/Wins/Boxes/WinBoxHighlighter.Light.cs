@@ -30,6 +30,9 @@ public sealed partial class WinBoxHighlighter
         CycleWithOthers = cycleWithOthers;
     }
 
+    /// <summary>Lets a box that would stay lit go dark while wins of others have their turn.</summary>
+    public void TakeTurns() => CycleWithOthers = true;
+
     public void ResetWinProps()
     {
         CycleWithOthers = true;
@@ -114,6 +117,7 @@ public sealed partial class WinBoxHighlighter
         if (!LineReelWinIndex.Contains(cycler.currentCyclingIndex) && !lineConnections.Contains(win.lineNumber))
         {
             if (!CycleWithOthers && !stayActive) return;
+            StopAllEffectTypes();
             PlayWinBoxParticleEffect(false);
             DisableTopSymbol(false);
             HideLabel();

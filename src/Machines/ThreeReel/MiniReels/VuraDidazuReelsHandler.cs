@@ -19,7 +19,10 @@ public sealed class VuraDidazuReelsHandler : MachineReelsHandler
         if (!machine.minigameFeatureTriggered) return;
 
         foreach (var (cell, mini) in machine.ShownMinis)
-            if (mini.finalCreditPayout > 0)
-                ReelWinCycler.Instance?.AddWinProperty([cell], Color.White, true, "", mini.finalCreditPayout, true);
+        {
+            if (mini.finalCreditPayout > 0) ReelWinCycler.Instance?.AddWinProperty([cell], Color.White, true, "", mini.finalCreditPayout, true);
+            // lit beside the prize of another one it would seem to share it
+            else WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.TakeTurns();
+        }
     }
 }
