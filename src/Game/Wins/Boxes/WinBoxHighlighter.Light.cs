@@ -114,6 +114,7 @@ public sealed partial class WinBoxHighlighter
         if (!LineReelWinIndex.Contains(cycler.currentCyclingIndex) && !lineConnections.Contains(win.lineNumber))
         {
             if (!CycleWithOthers && !stayActive) return;
+            StopAllEffectTypes();
             PlayWinBoxParticleEffect(false);
             DisableTopSymbol(false);
             HideLabel();

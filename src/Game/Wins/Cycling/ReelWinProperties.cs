@@ -31,4 +31,8 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
         LinesManager.Instance is { } lines && lines.IsMechanicalWinType(SlotMachine.Current.spinType) ? Color.Clear : color;
 
     public bool isDisplayValueEmpty => symbolText == "" && rewardValue <= 0;
+
+    /// <summary>Whether it only marks the cells of that win, and says nothing of its own.</summary>
+    public bool IsMarkOf(ReelWinProperties win) =>
+        !cyclWithOthers && isDisplayValueEmpty && showAction is null && hideAction is null && reelSymbolPos.SequenceEqual(win.reelSymbolPos);
 }
