@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Marks the symbol that has moved the phase and the scatters that are wild, and gives the change its time.</summary>
+/// <summary>Marks the symbol that has moved the phase, and gives the change its time.</summary>
 public sealed class GrowingScattersReelsHandler : MachineReelsHandler
 {
     const float SecondsOfRise = 1.25f, SecondsOfReset = 1.8f;
@@ -11,6 +11,9 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
 
     /// <summary>Before the first phase there is none that could stay.</summary>
     public override string StartText(int spins) => machine.phase > 0 ? base.StartText(spins) : CountOnly(spins);
+
+    /// <summary>A wild one has won by its number like any other, also in the spin that ends the last phase.</summary>
+    public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_WILD ? SlotMachine.SYMBOL_SCATTER : symbol;
 
     public override void SpinStarted() => reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
 
@@ -24,7 +27,6 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
             reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
             Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
         }
-        if (machine.phase == GrowingScattersSlotMachine.WildPhase) Mark(SlotMachine.SYMBOL_WILD);
         NotificationCenter.Post("OnReadyToHighlightScatters");
     }
 
