@@ -15,7 +15,7 @@ public sealed class SalesButton : FrameSkipper
 
     public string usualBackground = "button_red";
 
-    /// <summary>The sale's label lies on its picture. That of other games is then named over the countdown.</summary>
+    /// <summary>The sale's label lies on its picture, and the countdown has a line of its own.</summary>
     public bool labelsPicture;
 
     protected override void UpdateLogic()
@@ -26,9 +26,10 @@ public sealed class SalesButton : FrameSkipper
 
         var style = SalesButtonStyle.For(sale);
         icon.sprite = style.GetIconName(sale);
-        var name = sale.saleType == SaleType.game_of_the_week ? Localization.Localize("games_upper") : "";
-        saleLabel?.text = labelsPicture || name == "" ? style.GetSaleLabelText(sale) : name;
-        countdownLabel.text = (labelsPicture && name != "" ? name + "\n" : "") + TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
+        saleLabel?.text = style.GetSaleLabelText(sale);
+        // what is new would only be a picture
+        var name = sale.saleType == SaleType.game_of_the_week ? Localization.Localize("games_upper") + (labelsPicture ? "\n" : " ") : "";
+        countdownLabel.text = name + TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
         if (background != null) background.sprite = style.GetCustomBackgroundColor(sale) is { Length: > 0 } colour ? "button_" + colour : usualBackground;
     }
 
