@@ -54,11 +54,15 @@ public sealed class TopSymbolLockedEffectRuziredOreda : Component
         spreyEffect.SetActive(false);
         if (Object.GetAbove<WinBoxHighlighter>() is not { locked: true, wasLocked: false } box) return;
 
-        var symbol = box.GetTopReelSymbol().Object;
-        symbol.ScaleTo(new(Swollen, Swollen, 1), SecondsToSwell).Then(() =>
-        {
-            spreyEffect.SetActive(true);
-            symbol.ScaleTo(Vector3.One, SecondsToSettle);
-        });
+        // not the sum on it: those of neighbours would run into each other
+        var symbol = box.GetTopReelSymbol();
+        Swell(symbol.scaleToWinBox);
+        if (symbol.symbolBackground is { } back) Swell(back.Object);
     }
+
+    void Swell(SceneObject part) => part.ScaleTo(new(Swollen, Swollen, 1), SecondsToSwell).Then(() =>
+    {
+        spreyEffect.SetActive(true);
+        part.ScaleTo(Vector3.One, SecondsToSettle);
+    });
 }
