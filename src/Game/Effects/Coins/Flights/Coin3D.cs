@@ -7,7 +7,7 @@ namespace Brightwin;
 public sealed class Coin3D : Component
 {
     const float ShadowStrength = 0.7f, ShadowFrom = 0.66f, ShadowFadeSeconds = 0.33f;
-    const float ShrunkSize = 0.1f, ShrinkSeconds = 0.4f, Lift = 0.2f;
+    const float ShrunkSize = 0.1f, ShrinkSeconds = 0.4f, Lift = 0.2f, SizeOnArrival = 0.25f;
 
     public Ease flyEaseType = Ease.QuadIn;
 
@@ -57,6 +57,8 @@ public sealed class Coin3D : Component
         var rise = Vector3.Lerp(start, target, 0.25f) + RandomVector.Between(-stray with { Y = 0 }, stray) + new Vector3(0, Lift, 0);
         var middle = Vector3.Lerp(start, target, 0.5f) + RandomVector.Within(stray);
         Object.MoveAlong([rise, middle, target], seconds).Ease(flyEaseType).Then(Reset);
+        // at full size a few would cover the field that they fly into
+        Object.ScaleTo(originalScale * SizeOnArrival, seconds).Ease(Ease.Linear);
     }
 
     public void ScaleOut()
