@@ -11,6 +11,9 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     public SceneObject topUpUI, quickBuyPrompt, statusBoostUI;
 
+    /// <summary>An offer of credits lies over BUY.</summary>
+    public static bool CoversBuy => Find.One<CurrencyStatsViewGameTopUI>() is { topUpUI.ActiveSelf: true };
+
     /// <summary>What costs no credits goes on without any.</summary>
     static bool HasFewerSpinsLeft(int spins) => !SlotMachine.Current.noCharge && !SlotsEngine.IsSpinFree && App.Player.credits < spins * SlotMachine.Current.currentPlayPrice;
 

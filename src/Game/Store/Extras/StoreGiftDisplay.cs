@@ -58,7 +58,8 @@ public sealed class StoreGiftHint : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        var (wasShown, isReady) = (displayToControl.Running, StoreGiftManager.ReadyToCollect);
+        // it would stick out below what lies over its button
+        var (wasShown, isReady) = (displayToControl.Running, StoreGiftManager.ReadyToCollect && !CurrencyStatsViewGameTopUI.CoversBuy);
         displayToControl.Object.SetActive(isReady);
         if (!isReady || (wasShown && Time.Now < nextAttentionTime)) return;
 
