@@ -11,7 +11,9 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
     public Sprite coin, caption;
     public Animator coinMotion, captionMotion;
 
-    bool HasCoin => reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INPAYTABLE && SlotMachine.Current is RediruzUvazaZazuzSlotMachine wheels
+    // free spins bring none, not even in the hidden rows, which peep out as the reels wind up
+    bool HasCoin => reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INPAYTABLE
+        && SlotMachine.Current is RediruzUvazaZazuzSlotMachine { spinType: not SpinType.FREESPIN } wheels
         && wheels.GetJPReelSymbol(reelSymbol.reelPosX, reelSymbol.reelPosY) == SlotMachine.SYMBOL_JACKPOT;
 
     protected override void Init() => NotificationCenter.Observe(this, BoardIsFull);
