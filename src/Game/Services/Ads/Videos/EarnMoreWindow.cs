@@ -59,6 +59,7 @@ public sealed class EarnMoreWindow : Component
 
     IEnumerator waitForFetch(bool fetching)
     {
+        Log.Info($"SponsorPayPlugin.OffersAvailable: {SponsorPayPlugin.OffersAvailable}");
         if (fetching) yield return Wait.Seconds(SecondsOfFetching);
         SponsorPayPlugin.Instance?.SubscribeToDownload(watchVideoCallback);
         yield return Wait.Seconds(SecondsToAnswer);
