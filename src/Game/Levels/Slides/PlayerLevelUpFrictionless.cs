@@ -5,14 +5,14 @@ namespace Brightwin;
 
 /// <summary>
 /// The slide at the experience bar that shows the coins or points of a new level while the game goes on, whatever window
-/// is open. Its clip pays them at its end: a slide that is cut short leaves them pending, and one that the store or an ad covers,
-/// or whose bar leaves, begins again after it.
+/// is open. Its clip pays them as the first coins land: a slide that is cut short before leaves them pending, and one that the
+/// store or an ad covers, or whose bar leaves, begins again after it.
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
     const float SecondsBetweenSlides = 0.2f, SecondsShown = 4;
 
-    /// <summary>The first may be the one on show.</summary>
+    /// <summary>The first may be the one on show, until it is paid.</summary>
     readonly Queue<LevelUpReward> waiting = [];
 
     public Sprite rewardSprite;
@@ -23,11 +23,11 @@ public sealed class PlayerLevelUpFrictionless : Component
     /// <summary>Seconds in which the amount counts up.</summary>
     public float countDuration = 2;
 
-    /// <summary>The reward on show, until it is paid.</summary>
+    /// <summary>The reward on show.</summary>
     public LevelUpReward? currentReward { get; private set; }
 
     /// <summary>A reward shows, or waits for its turn; nothing else slides over the upper bar meanwhile. One that waits for the bar itself keeps nobody.</summary>
-    public static bool IsAnyDue => OfScreen is { waiting.Count: > 0, HasPlace: true };
+    public static bool IsAnyDue => IsOnShow || OfScreen is { waiting.Count: > 0, HasPlace: true };
 
     public static bool IsOnShow => OfScreen is { currentReward: not null };
 
@@ -88,16 +88,20 @@ public sealed class PlayerLevelUpFrictionless : Component
         else cluster.SetActiveCoinStackManager(false);
     }
 
+    /// <summary>Called by the clip as the first coins land. Pays what is on show, once.</summary>
+    public void PayReward()
+    {
+        if (currentReward is not { } reward || !waiting.TryPeek(out var next) || next != reward) return;
+        waiting.Dequeue();
+        PlayerLevelUpController.Instance.HandleCollectClicked(reward);
+        SlotsEngine.WaitForLevelUp = false;
+    }
+
     /// <summary>Called by the clip when the slide has been seen.</summary>
     public void RewardAndClose()
     {
-        if (currentReward is { } reward)
-        {
-            currentReward = null;
-            waiting.Dequeue();
-            PlayerLevelUpController.Instance.HandleCollectClicked(reward);
-        }
-        SlotsEngine.WaitForLevelUp = false;
+        PayReward();
+        currentReward = null;
         Object.SetActive(false);
         ShowSoon();
     }
