@@ -80,6 +80,18 @@ public class WinCyclerTests
     }
 
     [Fact]
+    public void Prizes_on_marked_symbols_take_turns_without_a_pause()
+    {
+        using var desk = new WinsDesk();
+        desk.Cycler.AddWinProperty([new(0, 1), new(1, 1), new(2, 1)], Color.White, false, "", 0, true);
+        desk.Win();
+        foreach (var reel in new[] { 1, 2 }) desk.Cycler.AddWinProperty([new(reel, 1)], Color.White, true, "", 500, true);
+        desk.Run(3.2f);
+        for (var turn = 0; turn < 4; turn++, desk.Run(2))
+            Assert.Single([1, 2], reel => desk.Boxes.GetWinBoxHighlighter(reel, 1)!.valueLabel.Object.Active);
+    }
+
+    [Fact]
     public void Within_free_spins_all_wins_go_after_their_first_display()
     {
         using var desk = new WinsDesk();

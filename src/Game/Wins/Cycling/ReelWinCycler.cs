@@ -130,16 +130,20 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
             return;
         }
 
-        // a single win is shown once more and then stays
-        if (reelWinProps.Count == 1) cyclingEnabled = false;
         HideReelWin(currentCyclingWin);
         lastCycling = currentCyclingIndex;
         do currentCyclingIndex = (currentCyclingIndex + 1) % reelWinProps.Count;
-        while (currentCyclingIndex != lastCycling && currentCyclingWin.reelSymbolPos.Count == 0);
+        while (currentCyclingIndex != lastCycling && (currentCyclingWin.reelSymbolPos.Count == 0 || IsToldByOthers(currentCyclingWin)));
+        // a single win is shown once more and then stays
+        if (currentCyclingIndex == lastCycling) cyclingEnabled = false;
 
         ShowReelWin(currentCyclingWin);
         onWinLineHighlighted.Raise();
     }
+
+    /// <summary>The prizes on marked cells have turns of their own: in one of the mark they would be gone.</summary>
+    bool IsToldByOthers(ReelWinProperties mark) =>
+        mark.IsMark && reelWinProps.Exists(win => !win.isDisplayValueEmpty && win.reelSymbolPos.TrueForAll(mark.reelSymbolPos.Contains));
 
     static void ShowReelWin(ReelWinProperties win)
     {

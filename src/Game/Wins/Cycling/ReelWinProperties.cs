@@ -32,7 +32,8 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
 
     public bool isDisplayValueEmpty => symbolText == "" && rewardValue <= 0;
 
-    /// <summary>Whether it only marks the cells of that win, and says nothing of its own.</summary>
-    public bool IsMarkOf(ReelWinProperties win) =>
-        !cyclWithOthers && isDisplayValueEmpty && showAction is null && hideAction is null && reelSymbolPos.SequenceEqual(win.reelSymbolPos);
+    /// <summary>Whether it only marks its cells, and says nothing of its own.</summary>
+    public bool IsMark => !cyclWithOthers && isDisplayValueEmpty && showAction is null && hideAction is null;
+
+    public bool IsMarkOf(ReelWinProperties win) => IsMark && reelSymbolPos.SequenceEqual(win.reelSymbolPos);
 }
