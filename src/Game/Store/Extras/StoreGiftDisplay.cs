@@ -58,9 +58,11 @@ public sealed class StoreGiftHint : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        var (wasShown, isReady) = (displayToControl.Running, StoreGiftManager.ReadyToCollect);
-        displayToControl.Object.SetActive(isReady);
-        if (!isReady || (wasShown && Time.Now < nextAttentionTime)) return;
+        // its lower edge would stick out from under the machine's offer of credits
+        var isCovered = GameLevelLoadLogic.InGame && Find.One<CurrencyStatsViewGameTopUI>() is { topUpUI.Active: true };
+        var (wasShown, isShown) = (displayToControl.Running, StoreGiftManager.ReadyToCollect && !isCovered);
+        displayToControl.Object.SetActive(isShown);
+        if (!isShown || (wasShown && Time.Now < nextAttentionTime)) return;
 
         if (wasShown) displayToControl.Play("wiggle");
         nextAttentionTime = Time.Now + Chance.Range(minAttentionIntervalSecs, maxAttentionIntervalSecs);
