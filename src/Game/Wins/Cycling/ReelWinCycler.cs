@@ -130,12 +130,12 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
             return;
         }
 
+        // a single win is shown once more and then stays
+        if (reelWinProps.Count(win => !IsToldByOthers(win)) == 1) cyclingEnabled = false;
         HideReelWin(currentCyclingWin);
         lastCycling = currentCyclingIndex;
         do currentCyclingIndex = (currentCyclingIndex + 1) % reelWinProps.Count;
         while (currentCyclingIndex != lastCycling && (currentCyclingWin.reelSymbolPos.Count == 0 || IsToldByOthers(currentCyclingWin)));
-        // a single win is shown once more and then stays
-        if (currentCyclingIndex == lastCycling) cyclingEnabled = false;
 
         ShowReelWin(currentCyclingWin);
         onWinLineHighlighted.Raise();
