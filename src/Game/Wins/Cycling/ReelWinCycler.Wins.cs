@@ -40,18 +40,12 @@ public sealed partial class ReelWinCycler
 
     void Add(ReelWinProperties win)
     {
-        // what was only marked at first and then gets its amount is one win: else the amount would go with every other turn
-        var place = win.cyclWithOthers ? -1 : reelWinProps.FindIndex(old => old.IsMarkOf(win));
-        if (place >= 0) reelWinProps[place] = win;
-        else
-        {
-            place = reelWinProps.Count;
-            reelWinProps.Add(win);
-        }
+        var index = win.lineNumber > 0 ? -1 : reelWinProps.Count;
+        reelWinProps.Add(win);
         // it is told before the lines, when what might have won is still lit
         if (!win.cyclWithOthers) WinBoxes.Instance?.HideMisses();
         foreach (var cell in win.reelSymbolPos)
-            WinBoxes.Instance?.AddWinBox(cell.column, cell.row, win.lineNumber, win.highlightColor, true, win.lineNumber > 0 ? -1 : place, win.cyclWithOthers, false);
+            WinBoxes.Instance?.AddWinBox(cell.column, cell.row, win.lineNumber, win.highlightColor, true, index, win.cyclWithOthers, false);
     }
 
     void AddLineWins()

@@ -34,6 +34,4 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
 
     /// <summary>Whether it only marks its cells, and says nothing of its own.</summary>
     public bool IsMark => !cyclWithOthers && isDisplayValueEmpty && showAction is null && hideAction is null;
-
-    public bool IsMarkOf(ReelWinProperties win) => IsMark && reelSymbolPos.SequenceEqual(win.reelSymbolPos);
 }
