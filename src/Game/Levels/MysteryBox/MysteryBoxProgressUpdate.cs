@@ -79,6 +79,9 @@ public sealed class SevenFillEffect : Component
     /// <summary>Holds both pictures, and moves.</summary>
     public SceneObject body;
 
+    /// <summary>Rise with the fill.</summary>
+    public ParticleSystem edgeSparks;
+
     public ParticleSystem sparks;
     public Waveform? fullSound;
 
@@ -93,10 +96,13 @@ public sealed class SevenFillEffect : Component
         for (var fill = foregroundImage.fill; fill < 1; fill += Time.Delta / SecondsToFill)
         {
             foregroundImage.fill = fill;
+            edgeSparks.Object.LocalPosition = new(0, (fill - 0.5f) * foregroundImage.Size.Y, 0);
+            edgeSparks.Play();
             body.LocalPosition = new Vector3(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f), 0) * Tremble * fill;
             yield return null;
         }
         SetFill(1);
+        edgeSparks.Stop();
         sparks.Play();
         SlotsSoundManager.PlaySFX(fullSound);
         body.PunchScale(new(Swell), SecondsOfSwell, vibrato: 3);
