@@ -60,9 +60,7 @@ public sealed class BonusVideoInGame : FrameSkipper
 /// <summary>Lets the way into the store share its place with a video for credits, where the knobs want that. Neither shows during free spins.</summary>
 public sealed class FreeCoinButtonReplacer : FrameSkipper
 {
-    public SceneObject storeOnlyGroup, freeCoinGroup;
-
-    bool inFreeSpins;
+    public SceneObject paidGameGroup, storeOnlyGroup, freeCoinGroup;
 
     static bool KnobsWantVideo => AdsManager.Instance.Knobs is var knobs
         && (GameLevelLoadLogic.InGame ? knobs.gameVideoButton == GameVideoButton.BesideStore : knobs.lobbyVideoButton);
@@ -73,18 +71,11 @@ public sealed class FreeCoinButtonReplacer : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        var withVideo = KnobsWantVideo && BonusVideoController.CanDisplayWindow;
-        PlayerScore.ShowOpened(freeCoinGroup, withVideo && !inFreeSpins);
-        storeOnlyGroup.SetActive(!freeCoinGroup.ActiveSelf && !inFreeSpins);
+        PlayerScore.ShowOpened(freeCoinGroup, KnobsWantVideo && BonusVideoController.CanDisplayWindow);
+        storeOnlyGroup.SetActive(!freeCoinGroup.ActiveSelf);
     }
 
-    void OnFreeSpinsStart() => SetFreeSpins(true);
+    void OnFreeSpinsStart() => paidGameGroup.SetActive(false);
 
-    void OnFreeSpinsEnd() => SetFreeSpins(false);
-
-    void SetFreeSpins(bool running)
-    {
-        inFreeSpins = running;
-        UpdateLogic();
-    }
+    void OnFreeSpinsEnd() => paidGameGroup.SetActive(true);
 }
