@@ -80,10 +80,12 @@ public sealed class CatapultReelEffect : Component
         unlockUI.SetActive(false);
     }
 
+    /// <summary>For a reel that is always open: its gate says nothing of what would open it.</summary>
     public void HideLock()
     {
         lockedUI.SetActive(false);
         unlockUI.SetActive(false);
+        markGroupPanelAlpha.Object.SetActive(false);
     }
 
     public void SetCheckMarks(int marks)
