@@ -37,7 +37,8 @@ public static class SalePurchases
             return;
         }
         TimedSalesHandler.Instance.GrantSale(purchase.SaleType, salePrice: purchase.SalePrice);
-        AwardController.ShowInTime(LimitedTimePerksWindow.Show, handler.IsAwaited);
+        // after the receipt: over the results of free spins it would flash up before it
+        AwardController.ShowInTime(LimitedTimePerksWindow.Show, isAwaited: false);
     }
 
     /// <summary>The offer comes back once the player has read that its purchase failed.</summary>
