@@ -70,7 +70,7 @@ static class WinSteps
             FreeSpinResults.NoteReplay,
             SpinChallenges.CountReplay,
             FreeSpinResults.EndRound,
-            FreeSpinResults.ReleaseBalance,
+            FreeSpinResults.ReleaseBalanceForReplay,
             FreeSpinResults.QueueRoundAgain,
             FreeSpinResults.CancelNextSpin,
             FreeSpinResults.ClearReels,

@@ -147,6 +147,9 @@ public sealed class FreeSpinResults : Component
 
     internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine) => Round.ReleaseBalance(machine.totalFreespinPayout);
 
+    /// <summary>The winnings are given up; what is left to count is the win that a streak began with.</summary>
+    internal static void ReleaseBalanceForReplay(FreeSpinResults results, SlotMachine machine) => Round.ReleaseBalance(machine.streakOpeningWin);
+
     internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 
     internal static void TakeRound(FreeSpinResults results, SlotMachine machine) => RoundTotal.Take(machine, machine.roundWinnings);

@@ -93,9 +93,10 @@ public sealed partial class FreeSpinUI
 
     IEnumerator LeadToStartWindow(float delay, Action? openFirst)
     {
-        var controls = SlotMachine.Current.freespinRetryCount > 0 ? StartRoutine(ShowControlsUnderWindow()) : null;
-        // the symbols that bring it have been seen, unless a window lies over them
-        yield return AbstractWindowsManager.LetBeSeen(IsQueueBusy ? SecondsToStartAfterWin : delay);
+        var isReplay = SlotMachine.Current.freespinRetryCount > 0;
+        var controls = isReplay ? StartRoutine(ShowControlsUnderWindow()) : null;
+        // the symbols that bring it have been seen, unless a window lies over them; nothing on the board brings a replay
+        yield return AbstractWindowsManager.LetBeSeen(isReplay ? SecondsToStart : IsQueueBusy ? SecondsToStartAfterWin : delay);
         // the balance counts in sight, also what a new level's window pays
         while (WinTelling.IsOn || IsQueueBusy) yield return null;
 
