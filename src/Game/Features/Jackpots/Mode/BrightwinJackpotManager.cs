@@ -148,6 +148,6 @@ public sealed class JackpotModeRecord : StoredRecord<JackpotModeRecord>
 
     internal static void AddVideos(Player player, Dictionary<string, object?> facts)
     {
-        if (BrightwinJackpotManager.Instance != null) facts["Lifetime Video Watched for Spins"] = Current.totalVideoWatched;
+        if (BrightwinJackpotManager.Instance is { KnobEnabled: true }) facts["Lifetime Video Watched for Spins"] = Current.totalVideoWatched;
     }
 }
