@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A banner over the machine for the perk on sale: offers it, or counts it down if it runs already. It leaves with the next spin.</summary>
-public sealed class FeaturedPerkSalePopup : FrameSkipper
+public sealed class FeaturedPerkSalePopup : Component
 {
     const int UsualUnlockLevel = 6;
 
@@ -21,7 +21,7 @@ public sealed class FeaturedPerkSalePopup : FrameSkipper
 
         featured = sale.saleType;
         banner.SetActive(true);
-        UpdateLogic();
+        Refresh();
         return true;
     }
 
@@ -29,7 +29,8 @@ public sealed class FeaturedPerkSalePopup : FrameSkipper
 
     protected override void OnStart() => NotificationCenter.Observe(this, nameof(OnGameSceneVisible), nameof(OnSpinStarted));
 
-    protected override void UpdateLogic()
+    /// <summary>Called by the button beside it, so that both show the same second.</summary>
+    internal void Refresh()
     {
         if (!IsShown) return;
 

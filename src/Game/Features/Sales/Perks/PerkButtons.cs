@@ -35,6 +35,7 @@ public sealed class PerksButton : FrameSkipper
         // the lower edge of a running perk's medal says how much it brings
         medal.LocalScale = new(first == default ? 1 : ScaleOverTime);
         medal.LocalPosition = new(0, first == default ? 0 : RiseOverTime, 0);
+        banner.Refresh();
     }
 
     void Press()
