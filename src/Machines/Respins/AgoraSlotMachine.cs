@@ -8,6 +8,9 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
     /// <summary>Spins of the feature that are still to be paid out, the one that starts it included.</summary>
     public int respinFeatureSpins { get; private set; }
 
+    /// <summary>The spin was the last respin, the only one that pays.</summary>
+    public bool endsRespins { get; private set; }
+
     public override decimal expectedRTP => 0.9584m;
 
     public override (string Symbol, string TextKey)[] symbolHints =>
@@ -98,6 +101,7 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
     protected override void SetFinalPayout()
     {
         base.SetFinalPayout();
+        endsRespins = respinFeatureSpins == 1;
         if (respinFeatureSpins == 0) return;
 
         respinFeatureSpins--;

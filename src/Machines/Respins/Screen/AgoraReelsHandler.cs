@@ -20,6 +20,13 @@ public sealed class AgoraReelsHandler : MachineReelsHandler
         yield return Wait.Seconds(SecondsToSeeReel);
     }
 
+    /// <summary>Only the last respin pays, and it may pay nothing.</summary>
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (machine is not { endsRespins: true, finalCreditPayout: 0 }) yield break;
+        yield return Widget<FeatureShout>().Tell(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
+    }
+
     public override void RespinsBegan() => SlotsEngine.Instance.LockBetSelection();
 
     public override void RespinsEnded()

@@ -46,10 +46,10 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         WinBoxes.Instance?.HideAll(true);
     }
 
-    /// <summary>Only the last respin pays, and it may pay nothing. That is said before the wheel covers it.</summary>
+    /// <summary>Only the last respin pays, and it may pay nothing. That is said before the wheel or the results of a round cover it.</summary>
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        if (machine is not { spinType: SpinType.RESPIN, respinFeatureSpins: 0, finalCreditPayout: 0 }) yield break;
+        if (machine is not { respinFeatureSpins: 0, finalCreditPayout: 0 }) yield break;
         yield return Widget<FeatureShout>().Tell(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
     }
 
