@@ -12,7 +12,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     /// <summary>A machine that was entered with them keeps them, also when the network drops.</summary>
     bool runs;
 
-    bool inFreeSpins, gaveWay;
+    bool inFreeSpins, gaveWay, gainedLevel;
 
     /// <summary>Whether the missions run for this player, or will when he enters a machine.</summary>
     public static bool IsFeatureAvailable => !Status.LastMissionRewarded
@@ -110,7 +110,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         }
 
         // behind the windows of a new level it would be one too many: the next spin's end offers it again
-        if (!IsRewardOwed || AbstractWindowsManager.Instance is { IsEmpty: false }) return;
+        if (!IsRewardOwed || (gainedLevel && AbstractWindowsManager.Instance is { IsEmpty: false })) return;
         ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
     }
 
@@ -130,6 +130,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     void OnSpinStarted()
     {
+        // a round's spins come before the windows of the level that its first one has gained
+        gainedLevel &= SlotMachine.Current.spinType != SpinType.NORMAL;
         if (IsRunning && Unasked.Goals.MayCome()) Status.KeepBegun();
     }
 
@@ -139,7 +141,11 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         HandleMissionComplete();
     }
 
-    void OnLevelUp() => MoveBar();
+    void OnLevelUp()
+    {
+        gainedLevel = true;
+        MoveBar();
+    }
 
     void OnFreeSpinsStart() => inFreeSpins = true;
 
