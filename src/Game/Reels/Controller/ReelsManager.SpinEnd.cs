@@ -115,9 +115,9 @@ public sealed partial class ReelsManager
             var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
-                // the row of a jackpot has been seen before its celebration
-                var isJackpotAlone = SlotMachine.Current is { jackpotHit: true } machine && machine.finalCreditPayout == machine.jackpotCreditValue;
-                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(isJackpotAlone ? 0 : SecondsOfLines);
+                // the row of a jackpot has been seen before its celebration, and a last respin may add nothing to the sum of the others
+                var lightsNothing = SlotMachine.Current is var machine && machine.finalCreditPayout == (machine.jackpotHit ? machine.jackpotCreditValue : 0);
+                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(lightsNothing ? 0 : SecondsOfLines);
                 if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
