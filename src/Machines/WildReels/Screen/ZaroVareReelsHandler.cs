@@ -37,7 +37,8 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        while (Meters.flights.IsFlying && !reelsManager.spinCancelled) yield return null;
+        // the start of free spins would soon cover what the last token brings
+        while (Meters.flights.IsFlying && (!reelsManager.spinCancelled || machine.freespinFeatureTriggered)) yield return null;
     }
 
     // after the last free spin the machine has turned to the counters of the paid spins
