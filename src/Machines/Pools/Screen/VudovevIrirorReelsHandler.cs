@@ -22,12 +22,10 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
 
     public override void SpinEnded()
     {
-        const float secondsToRead = 2;
-
         if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
         Announce(award);
         // who spins by hand has read it by then
-        if (SlotsEngine.Instance.isAutoSpinning || machine.HasWonSpins) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
+        if (SlotsEngine.Instance.isAutoSpinning || machine.HasWonSpins) reelsManager.AddExtraWaitTimeAfterResults(Widget<JackpotWinSign>().SecondsOnShow);
     }
 }
 
