@@ -41,16 +41,13 @@ public sealed class JackpotsPaytablePage : Component
     }
 }
 
-/// <summary>The page of the stacks, on the machine's own reel columns where it has any.</summary>
+/// <summary>The page of the stacks, on the machine's own reels.</summary>
 public sealed class VudovevIrirorPaytablePage3 : Component
 {
-    public Texture[] columnBGs = [];
+    /// <summary>All of them are one picture.</summary>
+    public Texture columnBGs;
 
-    protected override void OnStart()
-    {
-        if (LevelManager.CurrentLevel.reelColumnTexture is not "" and var picture)
-            foreach (var column in columnBGs) column.picture = picture;
-    }
+    protected override void OnStart() => columnBGs.picture = LevelManager.CurrentLevel.framePicture;
 }
 
 /// <summary>One jackpot on that page.</summary>
