@@ -74,6 +74,6 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
     void RunSampler()
     {
         Hide();
-        window.Sample([currentSamplerButton]);
+        window.Sample(currentSamplerButton);
     }
 }

@@ -31,9 +31,9 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
         if (GameLevelLoadLogic.InLobby) LobbyCameraManager.Instance?.SetCameraActive(true);
     }
 
-    public void Sample(List<DebugMachineSamplerButton> rows)
+    public void Sample(DebugMachineSamplerButton row)
     {
-        if (!IsSampling) StartRoutine(SampleInTurn(rows));
+        if (!IsSampling) StartRoutine(SampleInTurn([row]));
     }
 
     protected override void Fill()
@@ -57,7 +57,10 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
 
     protected override void OnDestroy() => running?.Dispose();
 
-    void SampleAllMachines() => Sample([.. Ticked]);
+    void SampleAllMachines()
+    {
+        if (!IsSampling) StartRoutine(SampleAll());
+    }
 
     /// <summary>The machine in hand keeps what it has measured so far.</summary>
     void CancelSampling()
@@ -116,7 +119,18 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
         closeButton.interactable = !IsSampling;
     }
 
-    IEnumerator SampleInTurn(List<DebugMachineSamplerButton> rows)
+    IEnumerator SampleAll()
+    {
+        // a tick counts as its machine's turn comes
+        yield return SampleInTurn(Ticked);
+        if (isCancelled || !quitGameCheckbox.isOn) yield break;
+        DebugMessageDisplay.DisplayMessage("All sampling complete, auto-quitting game soon...", SecondsToQuit);
+        yield return Wait.RealSeconds(SecondsToQuit);
+        // another run may have begun meanwhile, and isn't cut off
+        if (!IsSampling && quitGameCheckbox.isOn) QuitGame();
+    }
+
+    IEnumerator SampleInTurn(IEnumerable<DebugMachineSamplerButton> rows)
     {
         (IsSampling, isCancelled) = (true, false);
         ShowControls();
@@ -138,11 +152,6 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
         }
         (IsSampling, running) = (false, null);
         ShowControls();
-        if (isCancelled || !quitGameCheckbox.isOn) yield break;
-        DebugMessageDisplay.DisplayMessage("All sampling complete, auto-quitting game soon...", SecondsToQuit);
-        yield return Wait.RealSeconds(SecondsToQuit);
-        // another run may have begun meanwhile, and quits by itself
-        if (!IsSampling && quitGameCheckbox.isOn) QuitGame();
     }
 
     void OnSampleComplete(DebugMachineSamplerData data, SampleResult result, float seconds)
