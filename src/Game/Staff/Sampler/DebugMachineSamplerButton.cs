@@ -7,7 +7,7 @@ public sealed class DebugMachineSamplerButton : Component
     Dictionary<SampleMode, DebugMachineSamplerData> records;
     Color originalLabelColor;
 
-    public Label machineNameLabel, rtpLabel, expectedLabel, numberOfSamplesLabel, lastSampleDateLabel;
+    public Label machineNameLabel, rtpLabel, expectedLabel, numberOfSamplesLabel, lastSampleDateLabel, samplesInHandLabel;
     public Slider samplingProgress;
     public Toggle checkbox;
     public SceneObject viewinfoButton;
@@ -37,6 +37,7 @@ public sealed class DebugMachineSamplerButton : Component
     public void ShowProgress(float share)
     {
         samplingProgress.Object.SetActive(true);
+        samplesInHandLabel.text = DebugMachineSamplerData.Samples(window.numberOfSamples);
         samplingProgress.value = share;
     }
 

@@ -36,12 +36,14 @@ public sealed class DebugMachineSamplerData
         }
     }
 
+    public static string Samples(int spins) => $"{spins:#,##0} samples";
+
     string saveKey => $"Sample - {machineName} - {rngMode}";
 
     /// <summary>Takes a result over and stores it. One that was called off is labelled like the whole run; its report has the spins that were played.</summary>
     public void Keep(SampleResult result, int spinsAskedFor, float seconds)
     {
-        (samplingResults, rtpResult, numberOfSamples, timeTaken) = (result.Report, result.Return, $"{spinsAskedFor:#,##0} samples", seconds);
+        (samplingResults, rtpResult, numberOfSamples, timeTaken) = (result.Report, result.Return, Samples(spinsAskedFor), seconds);
         (expectedRTP, expectedRTPDeviation) = (result.ExpectedRTP, result.ExpectedRTPDeviation);
         lastSampleDate = Time.UtcNow.ToLocalTime().ToString("yyyy-MM-dd");
         (buildInfo, appVersion) = ($"{BuildFacts.GitBranch} ({BuildFacts.BuildTime})", DeviceIdPlugin.GetClientVersion());
