@@ -39,6 +39,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerProfile? MyProfile => members.Own;
 
+    /// <summary>False once the player has changed something among others, or after five minutes.</summary>
+    public bool IsMyProfileCurrent => MyProfile is { } own && IsCurrent(own);
+
     /// <summary>Null when the list is older than five minutes, or has never come.</summary>
     public List<PlayerMember>? KnownOnlinePlayers =>
         IsAvailable && IsFresh(lastUpdateOnlinePlayers) ? onlinePlayers?.FindAll(member => IsVisiblePlayer(member.MemberId)) : null;
@@ -83,7 +86,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     public PlayerProfile? GetPlayerProfile(string? memberId)
     {
         var id = IdOf(memberId);
-        if (GetCachedProfile(id) is { needToUpdate: false } known && IsFresh(known.LastUpdate))
+        if (GetCachedProfile(id) is { } known && IsCurrent(known))
         {
             if (known.me) LoadLocalPlayerProperties(known);
             return known;
@@ -213,6 +216,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         members.Clear();
         stats.ClearStats();
     }
+
+    static bool IsCurrent(PlayerProfile profile) => !profile.needToUpdate && IsFresh(profile.LastUpdate);
 
     static bool IsFresh(DateTime updated) => (DateTimeCheat.UtcNow - updated).Duration() < TimeBetweenUpdateProfile;
 

@@ -112,8 +112,10 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         Refresh();
     }
 
-    // the buttons on another's page need the player's own relations
-    void Refresh() => SocialDelegator.Get(this).GetProfile(Social.MyProfile is null ? PlayerMember.Me : memberId);
+    // how the player stands to another stands in his own profile
+    void Refresh() => Ask(Social.IsMyProfileCurrent ? memberId : PlayerMember.Me);
+
+    void Ask(string id) => SocialDelegator.Get(this).GetProfile(id);
 
     void GetProfileResponse(PlayerProfile? profile)
     {
@@ -122,7 +124,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         if (profile is null) return;
         if (profile.me && memberId != PlayerMember.Me)
         {
-            Refresh();
+            Ask(memberId);
             return;
         }
         currentProfile = profile;
