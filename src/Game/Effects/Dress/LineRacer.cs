@@ -20,10 +20,11 @@ public sealed class LineRacer : Component
         particles.OwnEffect.rate = value * ParticlesPerScale;
     }
 
+    /// <summary>Hides the light until it stands on its path.</summary>
     protected override void OnEnable()
     {
         raced = 0;
-        particles.Play();
+        racerObject.Object.SetActive(false);
     }
 
     protected override void OnUpdate()
@@ -31,8 +32,11 @@ public sealed class LineRacer : Component
         var leg = (int)(raced / (SecondsOfLeg + SecondsAtCorner));
         var part = Math.Min(1, raced % (SecondsOfLeg + SecondsAtCorner) / SecondsOfLeg);
         racerObject.Object.Position = Vector3.Lerp(Corner(leg), Corner(leg + 1), Ease.CubicIn.At(part));
-        if (raced == 0) racerObject.Clear();
         raced += Time.Delta * tweenTimeScale * Pace;
+        if (racerObject.Object.ActiveSelf) return;
+
+        racerObject.Object.SetActive(true);
+        particles.Play();
     }
 
     Vector3 Corner(int number) => pathPoints[number % pathPoints.Length].Position;
