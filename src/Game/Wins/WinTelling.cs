@@ -50,6 +50,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The balance doesn't count yet.</summary>
     internal bool isComing { get; private set; }
 
+    /// <summary>The machine has told the spin's sum before the payout.</summary>
+    internal bool isTold { get; private set; }
+
     internal decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(Reels.isFreeSpin);
 
     internal bool HasBigWinWindow => SlotMachine.Current.bigWin && !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
@@ -79,7 +82,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     }
 
     /// <summary>The next spin begins.</summary>
-    internal void Forget() => payoutForMW = givenAway = 0;
+    internal void Forget() => (payoutForMW, givenAway, isTold) = (0, 0, false);
 
     /// <summary>A share of the win has gone to somebody else, perhaps while the rest is a secret already.</summary>
     internal void GiveAway(decimal share)
@@ -147,7 +150,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     protected override void OnDisable() => secret.End();
 
     /// <summary>A sum has been told, and the balance takes it in as soon as it can be seen.</summary>
-    public void AwaitBalance() => isComing = true;
+    public void AwaitBalance() => isComing = isTold = true;
 
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()

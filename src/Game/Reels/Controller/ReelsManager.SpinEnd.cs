@@ -115,9 +115,7 @@ public sealed partial class ReelsManager
             var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
-                // the row of a jackpot has been seen before its celebration, and a last respin may add nothing to the sum of the others
-                var lightsNothing = SlotMachine.Current is var machine && machine.finalCreditPayout == (machine.jackpotHit ? machine.jackpotCreditValue : 0);
-                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(lightsNothing ? 0 : SecondsOfLines);
+                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
                 if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) ShowCelebratedAmount();
@@ -131,6 +129,13 @@ public sealed partial class ReelsManager
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
     }
+
+    /// <summary>
+    /// The row of a jackpot has been seen before its celebration, and so has what the machine has told itself before the payout; a
+    /// last respin may add nothing to the sum of the others.
+    /// </summary>
+    bool IsReasonSeen(SlotMachine machine) =>
+        machine.finalCreditPayout == (machine.jackpotHit ? machine.jackpotCreditValue : 0) || (Telling.isTold && machine.lineCreditValues.Total == 0);
 
     void ShowCelebratedAmount()
     {
