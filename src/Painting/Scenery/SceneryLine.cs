@@ -57,7 +57,7 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>The ground of a thing that stands there and is so high: in an upright scene low enough for the reels to leave all of it in sight.</summary>
     public float BelowReels(float ground, float high) => IsUpright ? Math.Max(ground, ReelsFoot * height + high) : ground;
 
-    bool IsUpright => width < height;
+    public bool IsUpright => width < height;
 
     public string Word => words[0];
 

@@ -84,7 +84,10 @@ static class LandLayers
         if (line.Colours.Length < 2) return;
 
         var cap = new List<(float, float)> { (x - half, top - 5), (x + half, top - 5) };
-        for (var i = 8; i >= 0; i--) cap.Add((x + half * (i - 4) / 8f, top + high * (0.22f + (i % 2 == 0 ? line.Between(0.08f, 0.18f) : 0))));
+        // beside upright reels only a strip of such a high peak shows, and in it a single wide tooth of snow would look like a kite
+        var fineness = line.IsUpright ? 3 : 1;
+        for (var i = 8 * fineness; i >= 0; i--)
+            cap.Add((x + half * (i / (8f * fineness) - 0.5f), top + high * (0.22f + (i % 2 == 0 ? line.Between(0.08f, 0.18f) / fineness : 0))));
         var snow = Shapes.Polygon([.. cap]);
         line.Fill(whole.Within(snow), Ink.Solid(line.Colours[1]));
         line.Fill(shade.Within(snow), Ink.Solid(Tint.Mix(line.Colours[1], line.Colour, 0.42f)));
