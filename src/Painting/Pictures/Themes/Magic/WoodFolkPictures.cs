@@ -10,13 +10,19 @@ static class WoodFolkPictures
     {
         ["gnomelad"] = () =>
         [
-            .. new Person { Beard = Beard.Short, Hair = "#C8641E", Mood = Mood.Laughing, Coat = "#2A8A34", Hat = Hat.Pointed, HatColour = "#E0201A" }.Bodies().Placed(50, 55, 90),
+            .. Lad.Bodies().Placed(50, 55, 90),
             .. Acorn().Placed(84, 62, 36, turn: 18),
         ],
         ["gnomelass"] = () =>
         [
-            .. new Person { Haircut = Haircut.Braids, Hair = "#FFD04A", Lips = "#E0305A", Clothes = Clothes.Gown, Coat = "#E8488A", Hat = Hat.Pointed, HatColour = "#2A6AE0" }.Bodies().Placed(50, 55, 90),
+            .. Lass.Bodies().Placed(50, 55, 90),
             .. Things.Blossom("#FFFFFF", "#FFC814", 8).Placed(16, 60, 32),
+        ],
+        ["gnomecouple"] = () =>
+        [
+            .. Lass.Bodies().Placed(29, 60, 72),
+            .. Lad.Bodies().Placed(71, 60, 72),
+            Gloss(TreasurePictures.Heart().Fitted(50, 17, 25, 26), "#F0284A", 6),
         ],
         ["gnomeacorn"] = Acorn,
         ["gnomesquirrel"] = () =>
@@ -69,6 +75,10 @@ static class WoodFolkPictures
             .. Faces.Eye(9, 24, 7), .. Faces.Eye(29, 25, 7), .. Faces.Mouth(20, 66, 18),
         ],
     };
+
+    static Person Lad => new Person { Beard = Beard.Short, Hair = "#C8641E", Mood = Mood.Laughing, Coat = "#2A8A34", Hat = Hat.Pointed, HatColour = "#E0201A" };
+
+    static Person Lass => new Person { Haircut = Haircut.Braids, Hair = "#FFD04A", Lips = "#E0305A", Clothes = Clothes.Gown, Coat = "#E8488A", Hat = Hat.Pointed, HatColour = "#2A6AE0" };
 
     /// <summary>Open scales in each row of a cone, from its stalk to the tip.</summary>
     static int[] ConeRows => [3, 4, 3, 2, 1];
