@@ -21,7 +21,7 @@ public sealed class ReelFXTypeSpecialSymbolHighlight : ReelFXType
             highlight.Object.SetActive(false);
             var symbol = machine.GetSymbol(reelNumber, row);
             if (row >= machine.ReelHeight(reelNumber) || !symbols.Contains(symbol)) continue;
-            highlight.PrepAnchor(reelNumber, row);
+            highlight.Object.StayOver(reelNumber, row);
             highlight.Play(symbol);
         }
     }

@@ -13,14 +13,6 @@ public sealed class SpecialSymbolHighlightEffect : Component
     /// <summary>What takes the symbol's colour.</summary>
     public Renderer[] glows = [];
 
-    SymbolCoordinates? anchor;
-
-    /// <summary>Lets the effect stay over a cell, whatever moves around it.</summary>
-    public void PrepAnchor(int column, int row) => anchor = new(column, row);
-
-    /// <summary>Leaves the effect where it is.</summary>
-    public void DisableAnchor() => anchor = null;
-
     public void Play(string symbol)
     {
         var level = LevelManager.CurrentLevel;
@@ -30,10 +22,5 @@ public sealed class SpecialSymbolHighlightEffect : Component
         SpecialSymbolLook.ShowPart(symbolSpriteUnderglow, symbol + Underglow, level.PictureScale * SpecialSymbolLook.LightScale);
         Object.SetActive(true);
         lightraysAnimator?.SetTrigger(OutwardsFadeOut);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (anchor is { } cell) Object.Position = BoardSpace.Over(cell.column, cell.row, Object);
     }
 }
