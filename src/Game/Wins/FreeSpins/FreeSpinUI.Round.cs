@@ -101,6 +101,8 @@ public sealed partial class FreeSpinUI
         while (WinTelling.IsOn || IsQueueBusy) yield return null;
 
         StopRoutine(controls);
+        // the round begins on the same board, and what this spin has won must not blink out of that
+        ReelsManager.Instance?.StopAllBlinks();
         HideControls();
         openFirst?.Invoke();
         yield return null;
