@@ -68,6 +68,7 @@ public sealed class StarJackpotWheelWindow : FrameSkipper, HasSample
         foreach (var toggle in togglesGroup) toggle.ShowResult(reward);
         wheelGroup.SetActive(false);
         spinButton.Object.SetActive(false);
+        infoButton.SetActive(false);
         rewardGroup.SetActive(true);
 
         var look = StarLook.Of(reward.starType);
