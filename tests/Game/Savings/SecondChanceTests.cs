@@ -51,6 +51,26 @@ public sealed class SecondChanceTests : SavingsGame
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_golden_spin_is_paid_also_to_who_is_led_away_from_it_or_closes_the_game(bool closes)
+    {
+        game.InLobby().Player.level = 5;
+        MultiplierWheelRecord.Current.spinsLeft = MultiplierWheelRound.WHEEL_WEDGE_NUM;
+        var before = Player.credits;
+        MultiplierWheelManager.Instance.ShowPopup(100, (total, _) => Player.credits += total - 100);
+        for (var wedge = 0; wedge < MultiplierWheelRound.WHEEL_WEDGE_NUM; wedge++) MultiplierWheelManager.Instance.Round!.Spin(wedge);
+
+        if (closes)
+        {
+            Restart();
+            game.InLobby();
+        }
+        else OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        Assert.InRange(Player.credits - before, 1900, 4900);
+    }
+
+    [Theory]
     [InlineData(20_000_000, null)]
     [InlineData(20_000_001, "id_recoup1")]
     [InlineData(120_000_000, "id_recoup2")]

@@ -65,6 +65,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     /// <summary>The window has closed, or has lost its turn.</summary>
     public void BoundFeatureHandlePopupClose()
     {
+        SpinGoldenUnseen();
         if (!showings.TryDequeue(out var closed)) return;
         if (showings.Count > 0) CallLater(nameof(ShowNext), 0);
 
@@ -87,6 +88,14 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     {
         Object.Keep();
         NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+    }
+
+    protected override void OnQuit() => SpinGoldenUnseen();
+
+    /// <summary>The golden spin is won with the last wedge, also by a player who is led away from it.</summary>
+    void SpinGoldenUnseen()
+    {
+        if (Round is { GoldenAvailable: true, GoldenSpinDone: false }) SpinWheel();
     }
 
     static bool QueueWindow() => ConnectionlessPopupManager.EnableWindow<MultiplierWheelPopup>(QConsts.MultiplierWheel) is not null;

@@ -84,8 +84,12 @@ public sealed class MultiplierWheelRound(decimal prize)
         return true;
     }
 
-    /// <summary>What the wheel has added falls away, and its owner gets the bare prize.</summary>
-    public void DropGain() => TotalMultiplier = 1;
+    /// <summary>What the wheel has added falls away with the golden spin, and its owner gets the bare prize.</summary>
+    public void DropGain()
+    {
+        TotalMultiplier = 1;
+        Array.Clear(WheelMultiplierHitArr);
+    }
 
     static bool IsWedge(int index) => index is >= 0 and < WHEEL_WEDGE_NUM;
 }
