@@ -2,13 +2,16 @@ using System.Text.RegularExpressions;
 
 namespace Brightwin;
 
-/// <summary>The line in which the player writes to somebody. What couldn't be sent comes back into it, also when he has left it meanwhile.</summary>
+/// <summary>The line in which the player writes to somebody. What he hasn't sent, or couldn't be, is there again when he comes back to it.</summary>
 public sealed partial class MessageComposer : Component
 {
     public const int MessageCharLimit = 150;
 
     /// <summary>One text for each receiver.</summary>
-    static readonly PerGame<Dictionary<string, string>> underWay = new(() => []), unsent = new(() => []);
+    static readonly PerGame<Dictionary<string, string>> underWay = new(() => []);
+
+    /// <summary>What stands in the line of each receiver, and whether it has come back.</summary>
+    static readonly PerGame<Dictionary<string, (string Text, bool IsUnsent)>> written = new(() => []);
 
     public InputField textInput;
     public Button chatButton;
@@ -23,23 +26,24 @@ public sealed partial class MessageComposer : Component
     public void Open(string receiver)
     {
         this.receiver = receiver;
-        Show(unsent.Value.GetValueOrDefault(receiver, ""), isUnsent: unsent.Value.ContainsKey(receiver));
+        ShowWritten();
     }
 
     public static void Sent(string receiver, bool success)
     {
         if (!underWay.Value.Remove(receiver, out var text)) return;
-        if (!success) unsent.Value[receiver] = text;
+        var (since, _) = written.Value.GetValueOrDefault(receiver, ("", false));
+        written.Value[receiver] = success ? (since, false) : ($"{text} {since}".Trim(), true);
         foreach (var line in Find.All<MessageComposer>())
-            if (line.receiver == receiver) line.Show(success ? line.textInput.text : $"{text} {line.textInput.text}".Trim(), isUnsent: !success);
+            if (line.receiver == receiver) line.ShowWritten();
     }
 
     [GeneratedRegex("<.*>")]
     private static partial Regex Tags();
 
-    void Show(string text, bool isUnsent)
+    void ShowWritten()
     {
-        textInput.text = text;
+        (textInput.text, var isUnsent) = written.Value.GetValueOrDefault(receiver, ("", false));
         notSent.SetActive(isUnsent);
         UnlockButton();
     }
@@ -48,7 +52,7 @@ public sealed partial class MessageComposer : Component
 
     void OnChatTextEntered()
     {
-        unsent.Value.Remove(receiver);
+        written.Value[receiver] = (textInput.text, false);
         UnlockButton();
     }
 
@@ -57,9 +61,9 @@ public sealed partial class MessageComposer : Component
         if (underWay.Value.ContainsKey(receiver)) return;
         var text = Tags().Replace(textInput.text, "").Trim();
         if (text.Length > MessageCharLimit) text = text[..(char.IsLowSurrogate(text[MessageCharLimit]) ? MessageCharLimit - 1 : MessageCharLimit)];
-        unsent.Value.Remove(receiver);
+        written.Value.Remove(receiver);
         if (text != "") underWay.Value[receiver] = text;
-        Show("", isUnsent: false);
+        ShowWritten();
         if (text != "") Send!(TextCensor.CensorText(text));
     }
 }
