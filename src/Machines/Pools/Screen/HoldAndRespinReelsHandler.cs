@@ -54,13 +54,13 @@ public sealed class JackpotRespinReelsHandler : HoldAndRespinReelsHandler<Jackpo
     {
         if (machine.spinType != SpinType.RESPIN) return;
         var later = ReelsManager.CellsOf(machine.excitedSymbols).Count(cell => cell.column > reel.reelNumber);
-        Board.Highlight(machine.numFeatureSymbols - later);
+        Board.Light(machine.numFeatureSymbols - later);
     }
 
     public override void RespinsBegan()
     {
         base.RespinsBegan();
-        Board.Highlight(machine.numFeatureSymbols);
+        Board.Light(machine.numFeatureSymbols);
     }
 }
 

@@ -43,10 +43,16 @@ public sealed class JackpotBoard : Component
         }
     }
 
-    /// <summary>Lights one jackpot and dims the others. A bet that was too low for its pool is told what a higher one pays.</summary>
-    public void Highlight(int tier)
+    /// <summary>Lights one jackpot and dims the others; soon it may be another one's turn.</summary>
+    public void Light(int tier)
     {
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
+    }
+
+    /// <summary>Lights the jackpot that the spin has won. A bet that was too low for its pool is told what a higher one pays.</summary>
+    public void Highlight(int tier)
+    {
+        Light(tier);
         if (betIsEligible || machine is null) return;
         // a prize as high as its bet tempts nobody
         if (machine.FixedBets(tier) is > 1 and var bets) Request("requires_x_bet_upper", Localization.Format("jackpot_prize_of_x", (bets * machine.LeastBetInPlay).InFull()) + " ");

@@ -83,7 +83,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
             flights.StickerOf(cell).stickerObject.GetBelow<Label>(withInactive: true)!.text = (award.Tier + 1).ToString();
             flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
             {
-                Board.Highlight(award.Tier);
+                Board.Light(award.Tier);
                 sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.InFull()}", total += award.Credits);
             });
             yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
