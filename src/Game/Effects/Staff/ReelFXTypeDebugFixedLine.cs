@@ -64,21 +64,39 @@ public sealed class DebugFixedLineReel : Component
         // a board may have grown since the overlay was last open
         if (rows == BoardSpace.RowsInSight(reelNumber)) return;
         rows = BoardSpace.RowsInSight(reelNumber);
-        if (grid.Object.Children.Count == 0) foreach (var symbol in reelData) Add(symbol);
+        var isNew = grid.Object.Children.Count == 0;
+        if (isNew) foreach (var symbol in reelData) Add(symbol, grid.Object);
         // with an even number of rows the symbol before the middle counts as centred
         foreach (var cell in grid.Object.Children) cell.Child("Shown")!.LocalPosition = new(0, rows % 2 == 0 ? BoardSpace.Cell.Y / 2 : 0, 0);
         grid.cellHeight = BoardSpace.Cell.Y;
         grid.Reposition();
+        if (isNew) JoinEnds(reelData);
         centerOnChild.Recenter();
     }
 
-    void Add(string symbol)
+    /// <summary>A reel goes round: beyond each end of its strip, half a board of the other end is seen.</summary>
+    void JoinEnds(IReadOnlyList<string> strip)
     {
-        var cell = spritePrefab.Copy(grid.Object);
+        // at first it shows the strip's beginning, not what is before it
+        var scroller = panel.Object.Get<ScrollPanel>()!;
+        scroller.Bounds = scroller.Content;
+
+        var (first, last) = (grid.Object.Children[0].Child("Shown")!, grid.Object.Children[^1].Child("Shown")!);
+        for (var away = 1; away <= Math.Min(4, strip.Count); away++)
+        {
+            Add(strip[^away], first).LocalPosition = new(0, away * BoardSpace.Cell.Y, 0);
+            Add(strip[away - 1], last).LocalPosition = new(0, -away * BoardSpace.Cell.Y, 0);
+        }
+    }
+
+    SceneObject Add(string symbol, SceneObject parent)
+    {
+        var cell = spritePrefab.Copy(parent);
         cell.SetActive(true);
         var picture = cell.Child("Shown/Symbol")!;
         if (ReelSymbol.IsBlank(symbol)) picture.SetActive(false);
         else picture.Get<Sprite>()!.ShowSymbol(symbol);
+        return cell;
     }
 
     protected override void OnUpdate()
