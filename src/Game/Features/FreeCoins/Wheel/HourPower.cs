@@ -61,8 +61,8 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
     void UpdateTimer()
     {
         var (name, left) = HourPower.Is2HourPowerLTOActive
-            ? ("power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
-            : ("power_3hr", HourPower.PowerTimeRemaining);
+            ? ("receipt_power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
+            : ("receipt_power_3hr", HourPower.PowerTimeRemaining);
         powerLabel.text = Localization.Localize(name);
         timerLabel.text = TimeTool.FormatClock(left);
     }
