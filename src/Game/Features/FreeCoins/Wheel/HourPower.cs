@@ -52,7 +52,9 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
 {
     public Label powerLabel, timerLabel;
 
-    public override bool ShowReceipt(PurchaseModel purchased) => HourPower.IsPowerUpActivated || HourPower.Is2HourPowerLTOActive;
+    static bool IsOn => HourPower.IsPowerUpActivated || HourPower.Is2HourPowerLTOActive;
+
+    public override bool ShowReceipt(PurchaseModel purchased) => IsOn;
 
     protected override void OnEnable() => CallLater(nameof(UpdateTimer), 0, 1);
 
@@ -60,9 +62,14 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
 
     void UpdateTimer()
     {
+        if (!IsOn)
+        {
+            Object.SetActive(false);
+            return;
+        }
         var (name, left) = HourPower.Is2HourPowerLTOActive
-            ? ("power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
-            : ("power_3hr", HourPower.PowerTimeRemaining);
+            ? ("receipt_power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
+            : ("receipt_power_3hr", HourPower.PowerTimeRemaining);
         powerLabel.text = Localization.Localize(name);
         timerLabel.text = TimeTool.FormatClock(left);
     }
