@@ -30,7 +30,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>What closes the foremost window, or else what the store shows.</summary>
     static SceneObject? InFront => WayToClose ?? (StoreViewUI.IsOpen ? StoreViewUI.Instance!.OnShow : null);
 
-    static SceneObject? WayToClose => RedCrossInReach() ?? LastInReach(Find.All<BackKeyButton>().Select(mark => mark.Object));
+    static SceneObject? WayToClose => RedCrossInReach() ?? LastInReach(Find.All<BackKeyButton>().Where(mark => mark.Running).Select(mark => mark.Object));
 
     protected override void OnCreate()
     {

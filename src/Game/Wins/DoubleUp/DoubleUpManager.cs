@@ -221,6 +221,7 @@ public sealed class DoubleUpManager : Component, HasSample
         ShowSecondChance();
         choices.alpha = next == Phase.Choosing ? 1 : dimmed;
         takeButton.interactable = canTakeOrExit;
+        takeButton.Get<BackKeyButton>()!.Enabled = next == Phase.Lost;
         takeLabel.text = Localization.Localize(next == Phase.Lost ? "double_up_close" : "DOUBLEUP_TAKE");
     }
 
