@@ -29,7 +29,7 @@ public static class AppTraces
         var text = new StringBuilder("Tracked Events\n");
         foreach (var tracker in App.Tracker.Trackers)
         {
-            text.Append($"\n {tracker.GetType().Name.ToUpperInvariant()}: \n");
+            text.Append($"\n {tracker.pluginName.ToUpperInvariant()}: \n");
             foreach (var sent in tracker.Stash) text.Append($"\n--> {sent}\n");
         }
         // events carry the colours of the game's labels, which this window's label would show as text
