@@ -44,11 +44,11 @@ public sealed partial class StoreController
 
     internal static void RefreshPackages(PurchasesHandler handler, PurchaseModel purchase) => UpdateStore();
 
-    /// <summary>Credits that the player has just been given: a receipt tells of them in its turn.</summary>
-    internal static void TellOfAward(decimal credits)
+    /// <summary>Credits that the player has just been given: a receipt tells of them at once if he awaits them, else in its turn.</summary>
+    internal static void TellOfAward(decimal credits, bool isAwaited)
     {
         UnseenPurchases.Current.Add(credits);
-        Tell(credits, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, credits, AwardController.PictureScale, ReceiptType.AWARD)]), isAwaited: false);
+        Tell(credits, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, credits, AwardController.PictureScale, ReceiptType.AWARD)]), isAwaited);
     }
 
     internal static void DisplayReceipts(PurchasesHandler handler, PurchaseModel purchase)

@@ -55,20 +55,21 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 
     protected override void OnPause(bool paused)
     {
-        if (!paused) Refresh();
+        if (!paused) Refresh(isBack: true);
     }
 
     void OnInstalledAppsResponded() => Refresh();
 
-    void Refresh()
+    /// <param name="isBack">The player comes back to the game, and may have installed it just now.</param>
+    void Refresh(bool isBack = false)
     {
         _isAvailable = isInitilized = false;
         if (!HasReachedIt || App.Player.Properties.ShouldShowGdprConsent) return;
-        if (CurrentPromo() is { } promo) Consider(promo);
-        addInsatalledReward(GameOfTheWeekRecord.Current.begun);
+        if (CurrentPromo() is { } promo) Consider(promo, isBack);
+        addInsatalledReward(GameOfTheWeekRecord.Current.begun, isBack);
     }
 
-    void Consider(JsonDictionary promo)
+    void Consider(JsonDictionary promo, bool isBack)
     {
         promoPackageName = promo.getString("package_name")!.Trim();
         promoName = promo.getString("name")!;
@@ -82,7 +83,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
             States[promoPackageName] = InstalledAppsPlugin.IsInstalled(promoPackageName) ? Installed : NotInstalled;
             App.Player.SaveState(true);
         }
-        addInsatalledReward(promoPackageName);
+        addInsatalledReward(promoPackageName, isBack);
         _isAvailable = States[promoPackageName] == NotInstalled;
     }
 
@@ -103,14 +104,14 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
         return promo;
     }
 
-    static void addInsatalledReward(string package)
+    static void addInsatalledReward(string package, bool isAwaited)
     {
         if (States.GetValueOrDefault(package) != NotInstalled || !InstalledAppsPlugin.IsInstalled(package)) return;
         var reward = installedReward;
         Wallet.Pay(reward, "GOTWInstallReward", () => States[package] = Installed, Wallet.ShownByCaller);
         SaleWindowManager.Instance?.CloseCurrentWindow();
         SalesHandler.Instance.Reset();
-        StoreController.TellOfAward(reward);
+        StoreController.TellOfAward(reward, isAwaited);
     }
 }
 

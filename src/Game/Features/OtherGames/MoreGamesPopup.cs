@@ -108,7 +108,8 @@ public sealed class UIMoreGamesBonusMiniLabel : FrameSkipper
 
         var left = MoreGamesBonusManager.GetTimeRemaining();
         collectButton.interactable = MoreGamesBonusManager.CanCollect;
-        bank.SetActive(MoreGamesBonusManager.CanCollect);
+        // a receipt in front counts its own credits into the balance
+        if (!StoreViewUI.IsOpen) bank.SetActive(MoreGamesBonusManager.CanCollect);
         collectLabel.text = left > TimeSpan.Zero ? BonusMenuController.FormatBonusTimeRemaining(left) : Localization.Localize("collect_upper");
         collectLabel.color = left > TimeSpan.Zero ? timerColor : Color.White;
     }
