@@ -12,6 +12,7 @@ public static class PayLinesPainter
 
     const float MostHeight = 640, LargestCell = 112, Gap = 18, LargestWayCell = 118, WayGap = 70, SumHeight = 130, SumWidth = 240;
 
+    /// <summary>Those in which LinesManager draws the lines over the reels.</summary>
     static readonly string[] colours = ["#FFD03A", "#FF4A5A", "#3AC0FF", "#5AE86A", "#FF8A2A", "#C87AFF", "#FF6AC0", "#3AE8D0", "#F0F06A"];
 
     /// <summary>How the boards are spread over the picture.</summary>
@@ -54,9 +55,11 @@ public static class PayLinesPainter
             var inRow = Math.Min(columns, art.lines.Length - i / columns * columns);
             var left = (Width - inRow * step) / 2 + i % columns * step + (step - cell * art.reels - numberRoom) / 2;
             var top = i / columns * (cell * art.rows + Gap) + Gap / 2;
-            var colour = Tint.Of(colours[i % colours.Length]);
+            // as on the reels, the colour goes by the line's number
+            var number = i + 1;
+            var colour = Tint.Of(colours[number % colours.Length]);
             if (numberRoom > 0)
-                canvas.Sign((i + 1).ToString(), left + numberRoom * 0.42f, top + cell * art.rows / 2, numberRoom * 0.76f, Math.Max(cell, 2 * LeastDigitRoom) * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
+                canvas.Sign(number.ToString(), left + numberRoom * 0.42f, top + cell * art.rows / 2, numberRoom * 0.76f, Math.Max(cell, 2 * LeastDigitRoom) * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
             Board(canvas, art, art.lines[i], left + numberRoom, top, cell, colour);
         }
     }
