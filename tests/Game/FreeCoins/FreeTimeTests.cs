@@ -109,6 +109,19 @@ public sealed class FreeTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_run_loses_no_time_while_the_server_has_switched_it_off()
+    {
+        Manager.Mode.currentState = READY;
+        Manager.PreSpinStart(SlotsEngine.Instance);
+        Prefs.SetString("free_time", """{"free_time":{"length":0}}""");
+
+        NotificationCenter.Post("OnDataReady");
+        game.Run(70);
+
+        Assert.Equal((READY_RUNNING, 60), (Manager.Mode.currentState, Manager.Mode.TimeLeft));
+    }
+
+    [Fact]
     public void The_open_popup_follows_what_staff_or_the_server_change()
     {
         Manager.SetFreeTimeReadyLocked();

@@ -207,7 +207,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void OnUpdate()
     {
-        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode || IsCovered) return;
+        // while the server has switched it off, spins are paid
+        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode || IsCovered || !CheckFreeSpin) return;
         mode.secondsLeft -= Time.Delta;
         if (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle }) EndRunWhenDue();
     }

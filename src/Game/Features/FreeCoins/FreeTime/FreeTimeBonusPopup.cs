@@ -78,7 +78,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
                 prizeAmountText.ShowAmount(won);
                 celebration.SetActive(won > 0);
                 collectButtonText.text = Localization.Localize(won > 0 ? "collect_upper" : "continue");
-                collectDescriptionText.text = Manager.IsAdventureMode ? "" : Localization.Format("freetime_info_collect", needed);
+                collectDescriptionText.text = Manager.IsAdventureMode || !FreeTimeBonusManager.IsAvailable ? "" : Localization.Format("freetime_info_collect", needed);
                 break;
         }
     }
