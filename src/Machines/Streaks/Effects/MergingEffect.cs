@@ -13,6 +13,9 @@ public sealed class MergingEffect : LargeSymbol
 
     const float SymbolShare = 0.92f, BackLightShare = 0.95f, DrawnCell = 200;
 
+    /// <summary>By then the flash hides what is below.</summary>
+    const float SecondsToFlash = 0.15f;
+
     /// <summary>The symbols whose plates take the colours of the machine's scheme, in its order.</summary>
     static readonly IReadOnlyList<string> tinted = ["02", "03", "04", "05"];
 
@@ -78,6 +81,7 @@ public sealed class MergingEffect : LargeSymbol
     protected override void OnDisable()
     {
         base.OnDisable();
+        CancelCalls();
         // at the end of a scene some have gone before
         foreach (var cell in covered.Where(cell => cell.sprite != null)) cell.SetActiveSprite(true);
         covered.Clear();
@@ -97,6 +101,11 @@ public sealed class MergingEffect : LargeSymbol
                 if (WinBoxes.Instance?.GetWinBoxHighlighter(reel, row) is { } box) covered.Add(box.GetTopReelSymbol());
             }
         }
+        CallLater(nameof(HideCovered), SecondsToFlash);
+    }
+
+    void HideCovered()
+    {
         foreach (var cell in covered) cell.SetActiveSprite(false);
     }
 }
