@@ -86,8 +86,15 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         if (!HasSpinsLeft || SpinTournament.tournamentMode || Engine.machine != machine || machine.NextToken() == SpinType.FREESPIN) return;
         if (Find.All<ButtonBackToMenu>().Any(button => button.wantsToLeave) || Engine.HasState(SlotsEngine.State.AUTOSPIN)) return;
         // under the pay table the tap that closes it would only end auto-spin
-        if (ButtonAutoSpin.IsCovered) CallLater(nameof(KeepSpinning), SecondsToLookAgain);
-        else Game.StartAutoSpin();
+        if (ButtonAutoSpin.IsCovered)
+        {
+            CallLater(nameof(KeepSpinning), SecondsToLookAgain);
+            return;
+        }
+        Game.StartAutoSpin();
+        // who has given his last credits for the package is told so, as by a tap on SPIN
+        var isJustBought = isVedozoVivivovSpinsClicked && machine.enhancedSpinsRemaining == SpinsOfPackage;
+        if (isJustBought && !Engine.HasState(SlotsEngine.State.AUTOSPIN)) ReelsManager.Instance?.SpinButtonPressed();
     }
 
     void UpdateStatus()
