@@ -99,11 +99,14 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
         yield return null;
     }
 
+    // the turned multiplier has announced its respins before it flipped, and a nudge has no sign
+    public override bool AnnouncesNextSpin => HasWonRespins && RespinEffect is not (null or RizOdodoravFreeSpinEffect);
+
+    bool HasWonRespins => RespinFollows && (machine.spinType != SpinType.RESPIN || machine.anyFeatureHit);
+
     public override void SpinEnded()
     {
-        // the turned multiplier has announced its respins before it flipped
-        var hasWonRespins = RespinFollows && (machine.spinType != SpinType.RESPIN || machine.anyFeatureHit);
-        if (!hasWonRespins || machine.feature is Respin2x3x4xFeature) return;
+        if (!HasWonRespins || machine.feature is Respin2x3x4xFeature) return;
 
         Announce();
         if (RespinEffect != null) reelsManager.AddExtraWaitTimeAfterResults(SecondsOfSign);

@@ -41,8 +41,11 @@ public partial class MachineReelsHandler
     /// <summary>The wins of any spin have been shown.</summary>
     public virtual void SpinEnded() { }
 
-    /// <summary>Whether a series of respins begins with a sign over the board, or sends the bars away. The win of the spin before it is told first.</summary>
-    public virtual bool CoversScreenForRespins => false;
+    /// <summary>Whether the end of this spin brings a sign over the board that announces the next, or sends the bars away. The win is told first.</summary>
+    public virtual bool AnnouncesNextSpin => false;
+
+    /// <summary>This spin has won respins, and is none itself.</summary>
+    protected internal static bool RespinsBegin => SlotMachine.Current is { spinType: not SpinType.RESPIN } machine && machine.NextToken() == SpinType.RESPIN;
 
     /// <summary>After <see cref="SpinEnded"/> of a spin that has won respins and is none itself.</summary>
     public virtual void RespinsBegan() { }

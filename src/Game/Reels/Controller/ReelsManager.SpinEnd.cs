@@ -57,9 +57,8 @@ public sealed partial class ReelsManager
 
         // whatever has gone wrong with it, a win that isn't told by now never will be
         if (Telling.isComing && !IsCallWaiting(nameof(WinPost))) Telling.TellBalance();
-        var respinsBegin = spun.spinType != SpinType.RESPIN && spun.NextToken() == SpinType.RESPIN;
-        if (respinsBegin) yield return AbstractWindowsManager.LetBeSeen(0);
-        while (respinsBegin && currentmachineReelsHandler.CoversScreenForRespins && WinTelling.IsOn) yield return null;
+        if (MachineReelsHandler.RespinsBegin) yield return AbstractWindowsManager.LetBeSeen(0);
+        while (currentmachineReelsHandler.AnnouncesNextSpin && WinTelling.IsOn) yield return null;
         Sound.BeginAnnouncement();
         NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);

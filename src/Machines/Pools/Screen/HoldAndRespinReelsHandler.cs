@@ -32,7 +32,7 @@ public abstract class HoldAndRespinReelsHandler<TMachine> : OwnJackpotsReelsHand
         if (machine.spinType == SpinType.RESPIN) SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
     }
 
-    public override bool CoversScreenForRespins => true;
+    public override bool AnnouncesNextSpin => RespinsBegin;
 
     public override void RespinsBegan()
     {

@@ -39,7 +39,7 @@ public sealed class PitsReelsHandler : StreakReelsHandler
         yield return Wait.Seconds(IsInStreak ? SecondsBeforeLinesInStreak : SecondsBeforeLines);
     }
 
-    public override bool CoversScreenForRespins => true;
+    public override bool AnnouncesNextSpin => RespinsBegin;
 
     protected override void ShowStreak()
     {

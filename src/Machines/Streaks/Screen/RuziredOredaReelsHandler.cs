@@ -67,7 +67,7 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
             reelsManager.reelFX?.Stop<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
     }
 
-    public override bool CoversScreenForRespins => true;
+    public override bool AnnouncesNextSpin => RespinsBegin;
 
     public override void RespinsBegan() => Widget<FreeRespinIndicator>().Show();
 

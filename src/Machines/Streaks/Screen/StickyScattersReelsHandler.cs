@@ -24,7 +24,7 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
         if (!reelsManager.spinCancelled) yield return Wait.Seconds(SecondsForNewLocks);
     }
 
-    public override bool CoversScreenForRespins => true;
+    public override bool AnnouncesNextSpin => RespinsBegin;
 
     public override void RespinsBegan()
     {

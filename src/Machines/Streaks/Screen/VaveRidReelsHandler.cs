@@ -29,5 +29,7 @@ public sealed class VaveRidReelsHandler : MachineReelsHandler
     // a quick player stops the reels while the wilds still walk
     public override void OnReelStop(int reelNumber) => Widget<WalkingWilds>().RefillCells();
 
+    public override bool AnnouncesNextSpin => RespinsBegin;
+
     public override void RespinsBegan() => Widget<FreeSpinRespinMessage>().Show();
 }

@@ -53,7 +53,7 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
         while (WinTelling.Instance!.playingBigWinEffect) yield return null;
     }
 
-    public override bool CoversScreenForRespins => true;
+    public override bool AnnouncesNextSpin => RespinsBegin;
 
     public override void RespinsBegan()
     {

@@ -11,9 +11,11 @@ public sealed class HeroineReelsHandler : MachineReelsHandler
                 WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.Clear, true, -1, true, false);
     }
 
+    public override bool AnnouncesNextSpin => reelsManager.HasLockedSymbols();
+
     public override void SpinEnded()
     {
-        if (SlotMachine.Current is not HeroineSlotMachine machine || !reelsManager.HasLockedSymbols()) return;
+        if (SlotMachine.Current is not HeroineSlotMachine machine || !AnnouncesNextSpin) return;
 
         var text = machine.freespinRespins switch
         {
