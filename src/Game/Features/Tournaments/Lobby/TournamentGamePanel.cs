@@ -6,7 +6,6 @@ namespace Brightwin;
 public sealed class TournamentGamePanel : TournamentPanel
 {
     const float SecondsToResize = 1;
-    const int RoomWhenFolded = 4;
 
     public Label tournamentLabel, prizePoolLabel, playersLabel, timeLeftLabel, moreLabel;
     public UIGrid gameGrid;
@@ -23,8 +22,8 @@ public sealed class TournamentGamePanel : TournamentPanel
     public LaunchTournamentButton[] logoObjects = [];
 
     List<string> machines = [];
-    int firstShown, room = RoomWhenFolded;
-    bool isExpanded;
+    int firstShown, room;
+    bool isSpreading, isExpanded;
     Tween? resizing;
 
     public void SetUpPanel()
@@ -59,12 +58,9 @@ public sealed class TournamentGamePanel : TournamentPanel
     }
 
     // the machine of a release event may stand in a running tournament's list, but isn't played for it
-    void SetActiveGameList()
-    {
+    void SetActiveGameList() =>
         machines = Tourney.machineList.FindAll(name => SimTournamentManager.Instance?.getTournamentForMachine(name) == Tourney
             && LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
-        ShowMachines();
-    }
 
     void ShowMachines()
     {
@@ -94,21 +90,25 @@ public sealed class TournamentGamePanel : TournamentPanel
     /// <summary>Spreads the row out; then each press brings the next machines.</summary>
     void PlusButton()
     {
-        if (room == RoomWhenFolded) TweenFloat(forward: true);
-        else firstShown += room;
-        room = logoObjects.Length;
+        if (!isSpreading)
+        {
+            TweenFloat(forward: true);
+            return;
+        }
+
+        firstShown += logoObjects.Length;
         ShowMachines();
     }
 
     void MinusButton()
     {
-        (firstShown, room, isExpanded) = (0, RoomWhenFolded, false);
+        (firstShown, isExpanded) = (0, false);
         TweenFloat(forward: false);
-        ShowMachines();
     }
 
     void TweenFloat(bool forward)
     {
+        isSpreading = forward;
         resizing?.Stop();
         resizing = Tweens.Value(goldPanel.Size.X, forward ? bgWidthLimits.Y : bgWidthLimits.X, SecondsToResize, ScaleGoldPanelUI)
             .For(this)
@@ -121,7 +121,8 @@ public sealed class TournamentGamePanel : TournamentPanel
         goldPanel.Size = goldPanel.Size with { X = width };
         arrowGroup.LocalPosition = new(width, 0, 0);
         gameGrid.cellWidth = float.Lerp(gridWidthLimits.X, gridWidthLimits.Y, (width - bgWidthLimits.X) / (bgWidthLimits.Y - bgWidthLimits.X));
-        gameGrid.Reposition();
+        room = (int)MathF.Round((width - gameGrid.Object.LocalPosition.X) / gameGrid.cellWidth);
+        ShowMachines();
     }
 
     void OnTweenFloatComplete(bool forward)
