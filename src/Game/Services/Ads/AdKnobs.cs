@@ -38,7 +38,11 @@ public sealed class AdKnobs
     public void Read()
     {
         var section = KnobsModel.Of(Section);
-        if (section.getKeys().Count < 2) return;
+        var isEmpty = section.getKeys().Count < 2;
+        // the buttons for videos go by this section alone, and don't wait for the rest to be complete
+        ReadButtons(isEmpty ? null : section.getJsonDictionary("video_ads"));
+        if (isEmpty) return;
+
         try
         {
             Read(section);
@@ -49,13 +53,14 @@ public sealed class AdKnobs
         }
     }
 
-    void Read(JsonDictionary section)
+    void ReadButtons(JsonDictionary? videos)
     {
-        // the buttons for videos don't wait for the rest to be complete
-        var videos = section.getJsonDictionary("video_ads");
         lobbyVideoButton = bool.TryParse(videos?.getString("fb_l"), out var inLobby) && inLobby;
         gameVideoButton = (GameVideoButton)WholeOr(videos?.getString("gsb_ver"), 0);
+    }
 
+    void Read(JsonDictionary section)
+    {
         if (section.Contains("android_playerLevel_gotw")) playerLevel_gotw = section.getInt("android_playerLevel_gotw");
         var idleMinutes = Lenient(Text(section, "android_minutes_displayAd", "-1"));
         var spins = Lenient(Text(section, "android_games_to_show", "-1"));
@@ -69,7 +74,7 @@ public sealed class AdKnobs
             cooldownDaysToShowNoAds = prompt.getInt("p_c", cooldownDaysToShowNoAds);
         }
         if (section.getJsonDictionary("interstitial_ads") is { } interstitials) ReadInterstitials(interstitials, spins, idleMinutes);
-        if (videos is not null) ReadVideos(videos);
+        if (section.getJsonDictionary("video_ads") is { } videos) ReadVideos(videos);
         ReadReward(section.getData());
     }
 
