@@ -22,11 +22,16 @@ public sealed class ProfileStats
 
     static DailyAverageAggregateCalculator PostsReceived => new("Average Wall Posts Received Per Day");
 
-    /// <summary>Never before the beginning of this day.</summary>
-    static DateTime WallPostCheckDate
+    /// <summary>When posts were last counted. One that an earlier start has left is never before the beginning of this day.</summary>
+    DateTime WallPostCheckDate
     {
-        get => StoredTimes.StoredTime(WALL_POST_CHECK_DATE) is var date && date > DateTimeCheat.UtcNow.Date ? date : DateTimeCheat.UtcNow.Date;
-        set => Prefs.SetString(WALL_POST_CHECK_DATE, StoredText.Of(value));
+        get
+        {
+            if (field > DateTime.MinValue) return field;
+            var today = DateTimeCheat.UtcNow.Date;
+            return StoredTimes.StoredTime(WALL_POST_CHECK_DATE) is var date && date > today ? date : today;
+        }
+        set => Prefs.SetString(WALL_POST_CHECK_DATE, StoredText.Of(field = value));
     }
 
     public static void AddFacts(Player player, Dictionary<string, object?> facts)
