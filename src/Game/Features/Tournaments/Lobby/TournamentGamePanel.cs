@@ -7,6 +7,9 @@ public sealed class TournamentGamePanel : TournamentPanel
 {
     const float SecondsToResize = 1;
 
+    /// <summary>Until the way into a machine covers the list. Closed at once, it would let the lobby flash up.</summary>
+    const float SecondsUntilCovered = 0.3f;
+
     public Label tournamentLabel, prizePoolLabel, playersLabel, timeLeftLabel, moreLabel;
     public UIGrid gameGrid;
     public Sprite goldPanel, cup;
@@ -80,10 +83,10 @@ public sealed class TournamentGamePanel : TournamentPanel
     }
 
     /// <summary>From the lobby as by its own button, and from a machine straight to this one.</summary>
-    public void LaunchMachine(string machineName)
+    public void LaunchMachine(string machineName, SceneObject logo)
     {
-        if (!Object.GetAbove<CameraOperator>()!.TurnOff()) return;
-        if (GameLevelLoadLogic.InLobby) MachineStateManager_03.Instance?.RunLaunchLevelCoroutine(machineName, Object);
+        if (CameraManager.Instance?.EnableCamerasExcept(SecondsUntilCovered, Object.GetAbove<CameraOperator>()!.Object) != true) return;
+        if (GameLevelLoadLogic.InLobby) MachineStateManager_03.Instance?.RunLaunchLevelCoroutine(machineName, logo);
         else InGameLoadLevel.LoadNewMachineFromMachine(machineName);
     }
 
@@ -175,6 +178,6 @@ public sealed class LaunchTournamentButton : Component
     void OnClick()
     {
         if (draggedAmountSincePressed.Length() > accidentalDragMagnitude || !isUnlockedVipMachine) return;
-        Object.GetAbove<TournamentGamePanel>()!.LaunchMachine(machineName);
+        Object.GetAbove<TournamentGamePanel>()!.LaunchMachine(machineName, Object);
     }
 }
