@@ -39,8 +39,12 @@ public sealed class KSGHUDWindow : Component
     {
         text = ClipStringForTextDisplay(text);
         if (text == nfo.text) return;
+
+        // a log that has nothing to tell yet has no beginning that could be shown
+        var begins = nfo.text == "";
         nfo.text = text;
         scroll.UpdateScrollBars(recalculate: true);
+        if (begins) scroll.ResetPosition();
     }
 
     void Close()
