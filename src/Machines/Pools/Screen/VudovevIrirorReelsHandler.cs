@@ -9,20 +9,29 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
 
     protected override bool SignStays => true;
 
+    JackpotAward? WonPool => machine.jackpotAwards is [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award] ? award : null;
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         const float secondsToSeeFires = 1;
 
         // free spins double the lines alone
         if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0 }) NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = 1m });
-        if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) yield break;
+        if (WonPool is not { } award) yield break;
         Board.Highlight(award.Tier);
         yield return Wait.Seconds(secondsToSeeFires);
     }
 
+    // after the pause before the next spin the start window of free spins would cover the sign at once
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        if (machine.freespinFeatureTriggered && WonPool is { } award) Announce(award);
+        yield break;
+    }
+
     public override void SpinEnded()
     {
-        if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
+        if (machine.freespinFeatureTriggered || WonPool is not { } award) return;
         Announce(award);
         // who spins by hand has read it by then
         if (SlotsEngine.Instance.isAutoSpinning || machine.HasWonSpins) reelsManager.AddExtraWaitTimeAfterResults(Widget<JackpotWinSign>().SecondsOnShow);
