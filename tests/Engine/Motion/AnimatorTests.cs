@@ -69,6 +69,29 @@ public class AnimatorTests
         Assert.Equal((new Vector3(100, 50, 1), Color.White), (cup.LocalScale, cup.Get<Sprite>()!.color));
     }
 
+    sealed class Asking : Component
+    {
+        public Animator Animator;
+
+        protected override void OnEnable() => Animator.SetTrigger("open");
+    }
+
+    [Fact]
+    public void What_wakes_before_an_animator_may_choose_its_first_clip()
+    {
+        using var world = new World();
+        var (animator, cup, _) = Cup(Clip("idle", 1), Clip("open", 1));
+        var window = cup.Parent!;
+        window.SetActive(false);
+        var asking = (Asking)window.Add(new Asking { Animator = animator });
+        window.SetActive(true);
+        Assert.Equal("open", animator.CurrentState);
+        asking.Enabled = false;
+        window.SetActive(false);
+        window.SetActive(true);
+        Assert.Equal("idle", animator.CurrentState);
+    }
+
     [Fact]
     public void Bools_and_numbers_choose_clips_and_unknown_names_only_warn()
     {

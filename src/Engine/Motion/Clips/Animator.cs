@@ -15,6 +15,7 @@ public class Animator : Component, IMoving
 
     readonly Dictionary<string, float> values = [];
     ClipPlayer? player;
+    Clip? asked;
     string cause = "";
 
     ClipPlayer Player => player ??= new(this, clip);
@@ -35,15 +36,17 @@ public class Animator : Component, IMoving
     {
         cause = "";
         Player.Reset();
-        if (Player.Find(entrance) is { } first) Player.Play(first);
+        if ((asked ?? Player.Find(entrance)) is { } first) Player.Play(first);
+        asked = null;
     }
 
-    /// <summary>Plays a state from its start.</summary>
+    /// <summary>Plays a state from its start. Who is switched on together with the animator, but before it, thereby chooses its entrance.</summary>
     public void Play(string state)
     {
-        if (!Running) Log.Info($"{Object.Path}: the animator is off and cannot play {state}.");
-        else if (Player.Find(state) is { } found) Player.Play(found);
-        else Log.Warn($"{Object.Path}: the animator has no clip {state}.");
+        if (!Enabled || !Object.Active) Log.Info($"{Object.Path}: the animator is off and cannot play {state}.");
+        else if (Player.Find(state) is not { } found) Log.Warn($"{Object.Path}: the animator has no clip {state}.");
+        else if (Running) Player.Play(found);
+        else asked = found;
     }
 
     public void SetTrigger(string name) => Play(name);
