@@ -48,7 +48,8 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
 
     static CompsRecord Record => CompsRecord.Current;
 
-    public static T? ShowPopup<T>() where T : Component => ConnectionlessPopupManager.EnableWindow<T>();
+    /// <summary>A visit's windows follow each other: a new level or an offer waits until it is over.</summary>
+    public static T? ShowPopup<T>() where T : Component => UGUIWindowManager.Instance?.LeadTo<T>();
 
     /// <summary>Counts a spin on a machine, and tells whether a drink is to be offered.</summary>
     public bool CountSpin()

@@ -24,22 +24,29 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 
     public SceneObject? GetNextQueuedWindow => CurrentActiveWindow;
 
+    static bool IsTapped => OtherWindowsManager.Instance is { IsAskedFor: true };
+
     /// <summary>Queues a canvas window; <see cref="ConnectionlessPopupManager.EnableWindow{T}"/> leads here. Null when it has no template.</summary>
     /// <param name="priority">Rank in the main queue; like ofSpin it counts for the first of those that wait together.</param>
-    public T? ShowUGUIMonolith<T>(int priority = WindowAttributes.DefaultPriorityIndex) where T : Component
+    public T? ShowUGUIMonolith<T>(int priority = WindowAttributes.DefaultPriorityIndex) where T : Component => Show<T>(priority, IsTapped);
+
+    /// <summary>Queues one to which the window on screen leads: also without another tap it belongs to what the player has asked for.</summary>
+    public T? LeadTo<T>() where T : Component =>
+        Show<T>(WindowAttributes.DefaultPriorityIndex, IsTapped || (headIsShown && RankOf(uguiWindowQueue[0]) == Rank.AskedFor));
+
+    T? Show<T>(int priority, bool isAskedFor) where T : Component
     {
         if (GetWindow<T>() is not { } window) return null;
 
-        if (!headIsShown || !window.Object.Active) Queue(window.Object);
+        if (!headIsShown || !window.Object.Active) Queue(window.Object, isAskedFor);
         AwaitTurn(priority);
         return window;
     }
 
     /// <summary>One that waits already keeps its place, but for a player who now taps for it.</summary>
-    void Queue(SceneObject window)
+    void Queue(SceneObject window, bool isAskedFor)
     {
         var canvas = window.Get<UGUIMonolithWindow>()!;
-        var isAskedFor = OtherWindowsManager.Instance is { IsAskedFor: true };
         var place = uguiWindowQueue.FindIndex(headIsShown ? 1 : 0, waiting => ReferenceEquals(waiting, window));
         if (place >= 0 && (canvas.isAskedFor || !isAskedFor)) return;
         if (place >= 0) uguiWindowQueue.RemoveAt(place);
