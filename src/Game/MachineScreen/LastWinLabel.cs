@@ -42,7 +42,7 @@ public sealed class LastWinLabel : Component
     protected override void OnCreate()
     {
         home ??= Object.LocalPosition;
-        NotificationCenter.Observe(this, News.OnSpinStarted);
+        NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinStarted);
     }
 
     protected override void OnStart()
@@ -104,6 +104,9 @@ public sealed class LastWinLabel : Component
 
     /// <summary>Leaves a value that fades as pale as it is.</summary>
     public void StopAlphaFade() => fade?.Stop();
+
+    // what a machine announces before its reels turn would seem to have paid it
+    void OnSlotsEngine_SpinStarted() => OnSpinStarted();
 
     void OnSpinStarted()
     {
