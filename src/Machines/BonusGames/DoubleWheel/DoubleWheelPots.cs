@@ -12,7 +12,12 @@ public sealed class DoubleWheelPots : Component
 
     protected override void OnEnable()
     {
-        if (ProgressiveJackpot.IsInitialized()) ShowPots();
+        if (WheelsTurn && Find.All<DoubleWheelPots>().FirstOrDefault(other => other != this) is { } board)
+        {
+            // else they would shrink again when the wheels are gone
+            for (var tier = 0; tier < amounts.Count; tier++) amounts[tier].text = board.amounts[tier].text;
+        }
+        else if (ProgressiveJackpot.IsInitialized()) ShowPots();
         // the pot that is won has grown on since the draw
         if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue);
     }
