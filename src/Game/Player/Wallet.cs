@@ -18,6 +18,7 @@ public static class Wallet
     static readonly PerGame<decimal> creditsBefore = new(0);
     static readonly PerGame<bool> isHeld = new(false);
     static readonly PerGame<decimal> spinCharge = new(0);
+    static readonly PerGame<bool> isSet = new(false);
     static readonly PerGame<Action<decimal, string>?> booked = new((Action<decimal, string>?)null);
 
     /// <summary>Told of all that features pay and take, with its source; the prices and wins of spins aren't among it.</summary>
@@ -80,11 +81,16 @@ public static class Wallet
         var change = balance - App.Player.credits;
         displayCredits = balance;
         App.Player.SetCredits(balance);
+        isSet.Value = true;
         Book(change, source, 0);
+        isSet.Value = false;
     }
 
     /// <summary>The price of a spin while the displays hear of it, else 0.</summary>
     public static decimal SpinCharge => spinCharge.Value;
+
+    /// <summary>True while the displays hear of a balance that staff have set, which nobody has won.</summary>
+    public static bool IsSet => isSet.Value;
 
     /// <summary>Tells all displays of credits to look at the balance.</summary>
     public static void ShowBalance()

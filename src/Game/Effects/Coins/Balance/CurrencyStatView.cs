@@ -246,7 +246,7 @@ public sealed class CurrencyStatView : Component
         // who spins on at once sees his bet go, and the last win come with its coins
         if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { CoinsShown: > 0 })
             tickUpLabel.TickTo(AfterCharge(tickUpLabel.targetValue), options: TickOptions.TickUpOnly);
-        else RefreshLabel(TickOptions.TickUpOnly);
+        else RefreshLabel(Wallet.IsSet ? TickOptions.Instant : TickOptions.TickUpOnly);
     }
 
     /// <summary>What the player reads once his bet has gone. One that he couldn't pay without the win is taken from that.</summary>
