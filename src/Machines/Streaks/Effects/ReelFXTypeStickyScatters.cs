@@ -35,6 +35,11 @@ public sealed class ReelFXTypeStickyScatters : ReelFXType
         CallLater(nameof(TurnOff), StickyScattersLockEffect.SecondsToChange);
     }
 
+    public void EndGlow()
+    {
+        foreach (var picture in symbolInColumn) picture.glowRoot.SetActive(false);
+    }
+
     void TurnOff() => base.Stop();
 
     void Refresh()

@@ -36,6 +36,13 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
         if (machine.NextToken() != SpinType.RESPIN) Widget<FreeSpinRespinMessage>().Hide();
+        if (reelsManager.spinCancelled && machine.finalCreditPayout > 0) EndGlows();
         yield return null;
+    }
+
+    // a player who has stopped the reels would take the pairs for what has won
+    void EndGlows()
+    {
+        foreach (var reel in reelsManager.reels) reelsManager.reelFX?.GetReelFX<ReelFXTypeStickyScatters>(reel.reelNumber)?.EndGlow();
     }
 }
