@@ -51,6 +51,7 @@ public sealed class SampleStatistics(SlotMachine machine, SymbolTable symbols)
     internal void Clear()
     {
         sampleStatSpendCount = sample5RowCount = 0;
+        sampleStatResult = 0;
         Array.Clear(sampleStatCounts);
         Array.Clear(symbolSamples);
         seen.Clear();
