@@ -19,7 +19,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     int shown;
     bool hasFailed, saysNotJoined;
-    string visited = "";
+    string visited = "", writesTo = "";
     DateTime day;
     ClubInfo? sample;
     Action? whenClosed;
@@ -140,6 +140,12 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         if (shown == WallTab && Clubs.userClubInfo is { } read) ClubManager.ClearNewClubPosts(read);
         for (var i = 0; i < tab.Length; i++) tab[i].Show(i == shown && !isVisiting, i == WallTab ? ClubManager.NewClubPosts(Clubs.userClubInfo) : 0);
+        if (Clubs.userClubInfo is { publicId: var own } && own != writesTo)
+        {
+            // what was meant for his former club is no word to this one
+            if (writesTo != "") composer.Clear();
+            writesTo = own;
+        }
         composer.Object.SetActive(shown == WallTab);
         hint.SetActive(shown != WallTab && notice.text == "");
         head.SetActive(Club is not null);
