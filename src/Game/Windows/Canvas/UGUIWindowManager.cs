@@ -130,7 +130,9 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     /// </summary>
     IEnumerator GoOn(Rank rank)
     {
-        yield return Wait.FrameEnd;
+        // under a purchase's receipt the next would flash up before it
+        do yield return Wait.FrameEnd;
+        while (AbstractWindowsManager.Instance is { IsHeld: true });
         if (headIsShown || Find.One<UGUIMonolithTrigger>() is null) yield break;
         // those that waited may have been withdrawn meanwhile
         if (HasQueuedWindows && RankOf(uguiWindowQueue[0]) is var next

@@ -29,13 +29,6 @@ public sealed partial class MessageComposer : Component
         ShowWritten();
     }
 
-    /// <summary>Forgets what stands in the line, and has not been sent.</summary>
-    public void Clear()
-    {
-        written.Value.Remove(receiver);
-        ShowWritten();
-    }
-
     public static void Sent(string receiver, bool success)
     {
         if (!underWay.Value.Remove(receiver, out var text)) return;
