@@ -228,7 +228,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     void OnDataReady()
     {
-        var wasInRun = Mode.IsInRun;
+        var (wasInRun, wasFree) = (Mode.IsInRun, CheckFreeSpin);
         FreeTimeBonusEconomy.GetValueFromKnobs();
         if (!syncedKnobs)
         {
@@ -239,6 +239,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
         // the server may have given its spins another bet, or have switched it off
         if (wasInRun) TellBet();
+        // nobody has asked it for paid ones
+        if (wasFree && !CheckFreeSpin) StopAutoSpin();
     }
 
     void OnLobbyLoadingComplete() => AnnounceRun();
