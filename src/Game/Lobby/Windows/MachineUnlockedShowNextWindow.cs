@@ -46,6 +46,9 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
 
     public SceneObject playNowButton;
 
+    /// <summary>Says so while the machine that he wants to play has to be fetched.</summary>
+    public Label playNowLabel;
+
     /// <summary>Stands in that button's place while the machine is the clubs' alone.</summary>
     public SceneObject clubsOnly;
 
@@ -195,12 +198,14 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
         }
         isTransitioning = MachineStateManager_03.LaunchMachineFromAnyScene(unlockedGame);
         if (isTransitioning) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
+        UpdateLogic();
     }
 
     // a club may take the player in meanwhile, or lose him
     protected override void UpdateLogic()
     {
         playNowButton.SetActive(hasEntered && LevelManager.getLevelDefinition(unlockedGame, false) is { IsAvailableRightNow: true });
+        playNowLabel.text = Localization.Localize(MachineLoader.Instance.machineDownloading == unlockedGame ? "loading_upper" : "play_now_upper");
         clubsOnly.SetActive(hasEntered && forClubsOnly.IsTrueOf(unlockedGame));
         closeButton.SetActive(hasEntered);
         nextMachineGroup.SetActive(hasEntered);
