@@ -99,7 +99,12 @@ public sealed class SocialNetworkStandIn : StandIn
             Answer(receiver, "inviteResult", (count > 0 ? new JsonObject { ["sms"] = 0, ["email"] = count } : new() { ["no_contacts"] = true }).ToJsonString());
         });
 
-    public void logAppEvent(string name, string json) => AnalyticsFile.Append(AnalyticsFile.Line("social", name, JsonNode.Parse(json)));
+    public void logAppEvent(string name, string value, string json)
+    {
+        var line = AnalyticsFile.Line("social", name, JsonNode.Parse(json));
+        line["value"] = value;
+        AnalyticsFile.Append(line);
+    }
 
     public void logPurchase(string amount, string currency, string json)
     {

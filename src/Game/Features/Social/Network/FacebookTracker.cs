@@ -7,6 +7,9 @@ public sealed class FacebookTracker : Tracker
 
     const string CurrentLevel = "Current Level", Knobs = "facebook";
 
+    /// <summary>What each event adds to the network's sums.</summary>
+    const float Value = 1;
+
     /// <summary>An event belongs to the first group whose word its name contains.</summary>
     static readonly IReadOnlyList<(string Word, string Switch)> checkableEvents =
         [("spin", "spins"), ("freecredits", "freecredits"), ("crash", "crash"), ("sign", "signup")];
@@ -19,6 +22,7 @@ public sealed class FacebookTracker : Tracker
             "Game Initiated", "Transaction", "Free Credits", "Spin Complete", "Out of Credits", "Level Up", "Big Win Star",
         ]);
         AddEvent(CurrentLevel, "Level");
+        Log.Info("FacebookEvent: CONSTRUCTED!");
     }
 
     internal static Tracker Make() => new FacebookTracker();
@@ -44,7 +48,7 @@ public sealed class FacebookTracker : Tracker
         data.TryAdd("xp", StoredText.Told(App.Player.experience));
         var name = getEventName(eventName);
         NoteSent(name, data);
-        Native.Call(FacebookPlugin.Plugin, "logAppEvent", name, Json.Serialize(data));
+        Native.Call(FacebookPlugin.Plugin, "logAppEvent", name, Json.TextOf(Value), Json.Serialize(data));
     }
 
     /// <summary>The server can switch groups of events off. Once it says anything of them, only logins are told unless it says so, too.</summary>
