@@ -19,7 +19,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     int shown;
     bool hasFailed, saysNotJoined;
-    string visited = "";
+    string visited = "", writesTo = "";
     DateTime day;
     ClubInfo? sample;
     Action? whenClosed;
@@ -60,11 +60,12 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     protected override void OnEnable()
     {
         day = ClubManager.ClubDay;
-        composer.Open(nameof(DailyClubWindow));
+        writesTo = "";
         composer.Send = text =>
         {
             ShowAnother();
-            Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text, success => MessageComposer.Sent(nameof(DailyClubWindow), success));
+            var club = writesTo;
+            Clubs.ClubWallPost(club, text, success => MessageComposer.Sent(WallOf(club), success));
         };
         Say("");
         TryAgain();
@@ -78,6 +79,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     }
 
     protected override void Fill(DailyClubRow row, ClubLine line, int index) => row.Show(line);
+
+    static string WallOf(string club) => $"daily club {club}";
 
     static Dictionary<string, object?> Sample(string id, string name, int avatar, int points) =>
         new() { ["m_id"] = id, ["name"] = name, ["avatar"] = avatar, ["vip"] = 3, ["contribution"] = points };
@@ -140,7 +143,9 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         if (shown == WallTab && Clubs.userClubInfo is { } read) ClubManager.ClearNewClubPosts(read);
         for (var i = 0; i < tab.Length; i++) tab[i].Show(i == shown && !isVisiting, i == WallTab ? ClubManager.NewClubPosts(Clubs.userClubInfo) : 0);
-        composer.Object.SetActive(shown == WallTab);
+        // what was meant for his former club is no word to this one
+        if (Clubs.userClubInfo is { publicId: var own } && own != writesTo) composer.Open(WallOf(writesTo = own));
+        composer.Object.SetActive(shown == WallTab && writesTo != "");
         hint.SetActive(shown != WallTab && notice.text == "");
         head.SetActive(Club is not null);
         rewards.SetActive(Club is not null && !isVisiting);

@@ -65,6 +65,7 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
         if (!IsOn)
         {
             Object.SetActive(false);
+            if (Object.Parent?.Get<UIGrid>() is { } sections) sections.repositionNow = true;
             return;
         }
         var (name, left) = HourPower.Is2HourPowerLTOActive

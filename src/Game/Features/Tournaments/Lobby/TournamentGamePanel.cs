@@ -99,6 +99,8 @@ public sealed class TournamentGamePanel : TournamentPanel
             return;
         }
 
+        // the second tap of a double one would leaf past machines that nobody has seen
+        if (!isExpanded) return;
         firstShown += logoObjects.Length;
         ShowMachines();
     }
