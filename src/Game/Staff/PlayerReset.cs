@@ -16,6 +16,8 @@ public static class PlayerReset
         if (LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None) LeaguesManager.DAO.ResetMembership();
         new DataStoring().DeleteBaseDirectory();
         ImageRequest.DeleteImages();
+        // the new record holds as much, but the displays would take it for a gain
+        Wallet.Set(Economy.initialCredits, "Staff");
         App.Player.BeginAnew();
         ServerHandler.Instance.RequestDataFlush(reset: true);
         Wallet.ShowBalance();

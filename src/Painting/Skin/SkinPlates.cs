@@ -17,7 +17,7 @@ static class SkinPlates
             using var fill = Ink.Down(0, 160, SKColors.White, Tint.Of("#C8C8C8"));
             canvas.DrawPath(Shapes.Box(2, 2, 156, 156, 34), fill);
         }, 60, 60),
-        new("button_white03_overlay", 160, 160, canvas => SkinButtons.Bevel(canvas, new(2, 2, 158, 158), 34), 60, 60),
+        new("button_white03_overlay", 160, 160, canvas => SkinButtons.Bevel(canvas, new(2, 2, 158, 158), 34), 60, 68),
         new("window_ribbon", 460, 124, canvas => Ribbon(canvas, "#E01A38"), 128, 40),
         new("window_ribbon_blue", 460, 124, canvas => Ribbon(canvas, "#1A6AE0"), 128, 40),
         new("bar_plate", 200, 132, canvas => Bar(canvas, true), 40, 32),

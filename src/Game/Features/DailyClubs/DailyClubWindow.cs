@@ -60,7 +60,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     protected override void OnEnable()
     {
         day = ClubManager.ClubDay;
-        writesTo = "";
+        composer.Open(WallOf(writesTo = ""));
         composer.Send = text =>
         {
             ShowAnother();
@@ -143,9 +143,13 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         if (shown == WallTab && Clubs.userClubInfo is { } read) ClubManager.ClearNewClubPosts(read);
         for (var i = 0; i < tab.Length; i++) tab[i].Show(i == shown && !isVisiting, i == WallTab ? ClubManager.NewClubPosts(Clubs.userClubInfo) : 0);
-        // what was meant for his former club is no word to this one
-        if (Clubs.userClubInfo is { publicId: var own } && own != writesTo) composer.Open(WallOf(writesTo = own));
-        composer.Object.SetActive(shown == WallTab && writesTo != "");
+        if (Clubs.userClubInfo is { publicId: var own } && own != writesTo)
+        {
+            // what was meant for his former club is no word to this one, but what he wrote before any club had come is
+            composer.Open(WallOf(own), keepsText: writesTo == "");
+            writesTo = own;
+        }
+        composer.Object.SetActive(shown == WallTab);
         hint.SetActive(shown != WallTab && notice.text == "");
         head.SetActive(Club is not null);
         rewards.SetActive(Club is not null && !isVisiting);

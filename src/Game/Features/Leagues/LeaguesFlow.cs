@@ -46,8 +46,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
                     stillHolds: static () => LeaguesUILobbyButton.DetermineState() == LeaguesUILobbyButton.LeaguesButtonState.no_initial_response);
                 break;
             case LeaguesUILobbyButton.LeaguesButtonState.no_internet:
-                NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));
-                LeaguesManager.RequestInitialData();
+                TellOfNoConnection();
                 break;
             case LeaguesUILobbyButton.LeaguesButtonState.never_in_club when !ignoreNewcomerOpen:
                 LeaguesManager.EntryPoint = from;
@@ -57,6 +56,12 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
                 GoToClubs(from);
                 break;
         }
+    }
+
+    public static void TellOfNoConnection()
+    {
+        NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));
+        LeaguesManager.RequestInitialData();
     }
 
     /// <summary>The daily goal's way to the clubs.</summary>

@@ -7,13 +7,16 @@ public sealed class ZeradezuvReelsHandler : MachineReelsHandler
 
     bool isInStreak;
 
+    int HeldReel => Array.IndexOf(machine.reelsLocked, true);
+
+    public override bool AnnouncesNextSpin => !isInStreak && HeldReel >= 0;
+
     public override void SpinEnded()
     {
-        var heldReel = Array.IndexOf(machine.reelsLocked, true);
-        if (isInStreak == heldReel >= 0) return;
+        if (isInStreak == HeldReel >= 0) return;
         isInStreak = !isInStreak;
 
-        if (isInStreak) Announce(heldReel);
+        if (isInStreak) Announce(HeldReel);
         else Widget<StackStreakMessage>().Hide();
     }
 

@@ -48,11 +48,13 @@ public class CasinoReelsHandler : MachineReelsHandler
         yield return null;
     }
 
+    public override bool AnnouncesNextSpin => machine.winningStreak == 1;
+
     public override void SpinEnded()
     {
         var banner = Widget<WildStreakMessage>();
         if (machine.winningStreak == 0 && banner.Object.Active) banner.Hide();
-        if (machine.winningStreak != 1) return;
+        if (!AnnouncesNextSpin) return;
 
         banner.Show();
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);

@@ -25,6 +25,8 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
         yield return null;
     }
 
+    public override bool AnnouncesNextSpin => machine.NextToken() == SpinType.RESPIN;
+
     public override void SpinStarted()
     {
         if (machine.spinType != SpinType.RESPIN && !machine.freeGameRespin) return;

@@ -39,7 +39,7 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, RETURN_CHECK, "VideoAdsResolved", News.OnStoreClose);
+        NotificationCenter.Observe(this, RETURN_CHECK, "VideoAdsResolved", News.OnStoreClose, NoConnectionPopup.OnNoConnectionPopupEvent);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
@@ -52,6 +52,8 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     }
 
     void VideoAdsResolved() => OnBonusMenuReturnCheck();
+
+    void OnNoConnectionPopupEvent() => OnBonusMenuReturnCheck();
 
     // a video that is offered after the store comes first
     void OnStoreClose(Notification note)

@@ -23,8 +23,10 @@ public sealed partial class MessageComposer : Component
     public Action<string>? Send { get; set; }
 
     /// <param name="receiver">Tells all conversations and walls apart.</param>
-    public void Open(string receiver)
+    /// <param name="keepsText">What stands in the line is for him.</param>
+    public void Open(string receiver, bool keepsText = false)
     {
+        if (keepsText && written.Value.Remove(this.receiver, out var kept) && kept.Text != "") written.Value[receiver] = kept;
         this.receiver = receiver;
         ShowWritten();
     }

@@ -74,6 +74,7 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
     protected virtual void ClickJoinClub()
     {
         Object.SetActive(false);
-        LeaguesFlow.Open(WayToClubs, ignoreNewcomerOpen: true);
+        if (Network.IsReachable) LeaguesFlow.Open(WayToClubs, ignoreNewcomerOpen: true);
+        else LeaguesFlow.TellOfNoConnection();
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     /// <summary>Keeps the last line's descenders inside the panel.</summary>
     const string Footroom = "\n<size=30%> </size>";
 
-    /// <summary>What couldn't be sent waits here for the player's return, unless he has another club by then.</summary>
+    /// <summary>What the player hasn't sent, or couldn't, waits here for his return, unless he has another club by then.</summary>
     static readonly PerGame<(int Club, string Text)> unsent = new((GuildMember.None, ""));
 
     public Label chatTextBlock, toggleCaption, memberCount;
@@ -38,11 +38,15 @@ public sealed partial class LeaguesUIChatView : LeaguesView
         chatTextBlock.color = color_text;
         DAO.GetGuildChat();
         DAO.GetGuildLog();
-        // what was meant for his former club is no word to this one
-        if (writesTo != DAO.MyProfile.GuildServerId) textInput.text = "";
         writesTo = DAO.MyProfile.GuildServerId;
         TakeBackUnsent();
         ShowNewest(showingChat);
+    }
+
+    protected override void OnDisable()
+    {
+        unsent.Value = (writesTo, $"{UnsentTo(writesTo)} {textInput.text}".Trim());
+        textInput.text = "";
     }
 
     protected override void Redraw()
