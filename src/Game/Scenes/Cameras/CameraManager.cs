@@ -9,6 +9,8 @@ namespace Brightwin;
 /// </summary>
 public sealed class CameraManager : MonoSingleton<CameraManager>
 {
+    const float LongestStep = 0.05f;
+
     static readonly PerGame<Camera?> _MainCamera = new((Camera?)null);
 
     readonly List<OpenScreen> open = [];
@@ -99,9 +101,10 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         }
     }
 
+    // one long frame would take the screen away before anything has come over it
     IEnumerator HideAfter(float delay, SceneObject screen)
     {
-        yield return Wait.Seconds(delay);
+        for (var left = delay; left > 0; left -= Math.Min(Time.Delta, LongestStep)) yield return null;
         closing.Remove(screen);
         if (screen != null) screen.SetActive(false);
     }
