@@ -111,7 +111,7 @@ static class TownLayers
     // numbers: height, sag; the colours take turns
     static void Garland(SceneryLine line, float step, Action<SKPoint, SKColor> hang)
     {
-        float y = line.Y(0, 0.1f), sag = line.Y(1, 0.09f);
+        var (y, sag) = line.Swag(line.Y(0, 0.1f), line.Y(1, 0.09f));
         var cord = Build(path =>
         {
             path.MoveTo(-40, y);
