@@ -99,6 +99,8 @@ public sealed class BonusGameTests : IDisposable
         machine.RetallyAfterMod();
 
         Assert.Equal((pays, freeSpins), ((int)Finish(machine), machine.GetTokenCount(SpinType.FREESPIN)));
+        // the two cards that win free spins are shown even when they pay nothing
+        Assert.Equal(freeSpins > 0 ? 2 : 0, ReelsManager.CellsOf(machine.scatterWinningSymbols).Count());
     }
 
     [Fact]

@@ -137,6 +137,8 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
         lineDidWin[row] = isAceJack || (isFree ? hand.Total == CardHand.Best : hand.Total > dealerHandTotal);
         if (!lineDidWin[row]) return 0;
 
+        // they win free spins even when the dealer's own 21 leaves them without pay
+        if (isAceJack) scatterWinningSymbols[0, row] = scatterWinningSymbols[1, row] = true;
         for (var reel = 0; reel < hand.Length; reel++)
         {
             slotWinningSymbols[reel, row] = true;
