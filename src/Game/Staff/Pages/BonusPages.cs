@@ -6,6 +6,7 @@ public sealed class SROptions_FreeTime : BrightwinSROptionsParent<SROptions_Free
     const string Free = "Free Time";
 
     public override string Title => Free;
+    public override bool IsAvailable => FreeTimeBonusManager.FeatureCanBeShown;
 
     static FreeTimeBonusManager? Manager => FreeTimeBonusManager.Instance;
 

@@ -22,10 +22,10 @@ public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinS
     [Option(QA, "Player", 3)] public void PlayerCheats() => Panel.Open(SROptions_Player.Instance);
 
     [Option(QA, "Main/Lobby", 4)]
-    public void Lobby() => OpenIf(GameLevelLoadLogic.InLobby, SROptions_Lobby.Instance, "Only available in the Main Menu / Lobby scene");
+    public void Lobby() => OpenIfAvailable(SROptions_Lobby.Instance, "Only available in the Main Menu / Lobby scene");
 
     [Option(QA, "Reel Cheats", 5)]
-    public void ReelCheats() => OpenIf(GameLevelLoadLogic.InGame, SROptions_ReelCheats.Instance, OnlyInMachine);
+    public void ReelCheats() => OpenIfAvailable(SROptions_ReelCheats.Instance, OnlyInMachine);
 
     [Option(QA, "RNG God", 6)] public void RNGGOD() => Panel.Open(SROptions_RNGGod.Instance);
     [Option(QA, "Leagues Hacks", 6)] public void LeaguesHacks() => Panel.Open(SROptions_Leagues.Instance);
@@ -34,7 +34,7 @@ public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinS
     [Option(QA, "Adventure Mode", 7)] public void AdventureHacks() => Panel.Open(SROptions_Adventure.Instance);
 
     [Option(QA, "Daily Goals", 8)]
-    public void DailyGoals() => OpenIf(DailyGoalsManager.FeatureCanBeShown, SROptions_DailyGoals.Instance, $"DailyGoals is not available here {Shrug}");
+    public void DailyGoals() => OpenIfAvailable(SROptions_DailyGoals.Instance, $"DailyGoals is not available here {Shrug}");
 
     [Option(QA, "Bonus Wheel Sampling", 8)] public void BonusWheel_Sampling() => Panel.Open(SROptions_BonusWheel_Sampling.Instance);
     [Option(QA, "Achievement Levels", 9)] public void Achievements() => Panel.Open(SROptions_Achievements.Instance);
@@ -45,7 +45,7 @@ public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinS
     [Option(QA, "Sweepstakes", 23)] public void Sweepstakes() => Panel.Open(SROptions_Sweepstakes.Instance);
 
     [Option(QA, "Free Time", 25)]
-    public void FreeTime() => OpenIf(FreeTimeBonusManager.FeatureCanBeShown, SROptions_FreeTime.Instance, $"FreeTime is not available here {Shrug}");
+    public void FreeTime() => OpenIfAvailable(SROptions_FreeTime.Instance, $"FreeTime is not available here {Shrug}");
 
     [Option(QA, "Donations", 26)] public void Donations() => Panel.Open(SROptions_Donations.Instance);
     [Option(QA, "Comps", 27)] public void Comps() => Panel.Open(SROptions_Comps.Instance);
@@ -55,9 +55,9 @@ public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinS
     [Option(Eng, "Anims & FX")] public void FX() => Panel.Open(SROptions_AnimsAndFX.Instance);
     [Option(Eng, "Plugin Tracker")] public void PluginTracker() => Panel.Open(SROptions_PluginTracker.Instance);
 
-    static void OpenIf(bool works, OptionPage page, string otherwise)
+    static void OpenIfAvailable(OptionPage page, string otherwise)
     {
-        if (works) Panel.Open(page);
+        if (page.IsAvailable) Panel.Open(page);
         else Tell(otherwise);
     }
 }

@@ -180,6 +180,7 @@ public sealed class SROptions_Sweepstakes : BrightwinSROptionsParent<SROptions_S
 public sealed class SROptions_Lobby : BrightwinSROptionsParent<SROptions_Lobby>
 {
     public override string Title => "Lobby";
+    public override bool IsAvailable => GameLevelLoadLogic.InLobby;
 
     [Option("Lobby", "Download All Machines")] public void DownloadAll() => MachineStateManager_03.DownloadMachines();
 }

@@ -90,6 +90,7 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
     static readonly IReadOnlyList<string> tierColours = ["#ce8153", "#c3d5db", "#ffda69"];
 
     public override string Title => Goals;
+    public override bool IsAvailable => DailyGoalsManager.FeatureCanBeShown;
 
     static DailyGoalsManager Manager => DailyGoalsManager.Instance;
 

@@ -8,6 +8,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     const string Misc = "Misc", Bets = "Bets", Jackpot = "Reel Jackpot Cheats", House = "House Prize", Race = "Roro Vazezor Challenge", Side = "Side Games";
 
     public override string Title => "Reel Cheats";
+    public override bool IsAvailable => GameLevelLoadLogic.InGame;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
     static RoroVazezorChallengeController? Challenge => RoroVazezorChallengeController.Instance;

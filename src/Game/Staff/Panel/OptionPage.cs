@@ -16,6 +16,9 @@ public abstract class OptionPage
     /// <summary>Where the way back leads; nowhere from the main page.</summary>
     public virtual OptionPage? Parent => BrightwinSROptionsMain.Instance;
 
+    /// <summary>Whether there is anything here that the page could act on.</summary>
+    public virtual bool IsAvailable => true;
+
     /// <summary>The categories as they are declared, each with its rows in their order.</summary>
     public IReadOnlyList<Option> Options => field ??=
         [.. ReadOptions().GroupBy(option => option.Category).SelectMany(rows => rows.OrderBy(option => option.Sort))];

@@ -41,6 +41,8 @@ public sealed class OptionsPanel : StaffWindow
     protected override void OnEnable()
     {
         base.OnEnable();
+        // the player may have left the machine that the page was about
+        if (!Page.IsAvailable) Page = BrightwinSROptionsMain.Instance;
         Fill();
     }
 
