@@ -4,11 +4,17 @@ using static Brightwin.LeagueTexts;
 namespace Brightwin;
 
 /// <summary>Shows a member the standings of his tier first, and anybody else the tiers.</summary>
-public sealed class LeaguesUIStandingAndTiers : Component
+public sealed class LeaguesUIStandingAndTiers : LeaguesView
 {
     public SceneObject standings, tiers;
 
     protected override void OnEnable() => ShowStandings(DAO.HasClub);
+
+    // who has left his club meanwhile stands nowhere
+    protected override void Redraw()
+    {
+        if (!DAO.HasClub && !DAO.IsClubLoading) ShowStandings(false);
+    }
 
     void ShowStandings(bool show)
     {
