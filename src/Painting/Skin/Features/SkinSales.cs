@@ -26,7 +26,6 @@ static class SkinSales
         Medal("weekend_StatusBoost", "gem", "#0A9AA8", "VIP"),
         Medal("weekend_LevelReward", "coins", "#0A9AA8", "2X"),
         Medal("weekend_OpenJackpot", "sack-dollar", "#0A9AA8", "ALL"),
-        Medal("sale_jackpot", "gift", "#D8102A", "3X"),
         SkinSprite.Picture("sale_tag", 220, () => [.. Seal(), Gloss(Lettering.Write("%", 60).Fitted(50, 50, 46, 46).Fattened(1), "#FFFFFF", 3)]),
         SkinSprite.Picture("sale_chest", 340, "chest"),
         SkinSprite.Picture("sale_seal", 260, Seal),
