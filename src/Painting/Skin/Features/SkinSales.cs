@@ -16,6 +16,7 @@ static class SkinSales
         Medal("perk_xp", "star", "#1E6AE0", "2X"),
         Medal("perk_house_prize", "house", "#D8102A", "2X"),
         Medal("perk_tournament", "trophy", "#D8102A", "2X"),
+        Medal("perk_tournament_entry", "trophy", "#D8660A", "50%"),
         Medal("perk_status_boost", "gem", "#C81A8A", "VIP"),
         Medal("perk_vault", "vault", "#1E6AE0", "2X"),
         Medal("perk_vault_purchase", "vault", "#0E8A48", "50%"),
