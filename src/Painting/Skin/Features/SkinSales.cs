@@ -23,6 +23,7 @@ static class SkinSales
         Medal("perk_power", "bolt", "#D8660A", "2H"),
         Medal("perk_level_boost", "coins", "#C81A8A", "2X"),
         Medal("perk_power_play", "shield-halved", "#D8660A", "2X"),
+        Medal("perk_power_play_points", "shield-halved", "#D8660A", "PTS"),
         Medal("weekend_VaultPurchases", "vault", "#0A9AA8", "50%"),
         Medal("weekend_StatusBoost", "gem", "#0A9AA8", "VIP"),
         Medal("weekend_LevelReward", "coins", "#0A9AA8", "2X"),

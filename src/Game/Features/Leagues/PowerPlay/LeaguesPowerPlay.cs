@@ -11,7 +11,9 @@ public enum LeaguesPowerPlayState { FREE, EXTENSION }
 /// </summary>
 public sealed class LeaguesPowerPlay
 {
-    const int DEFAULT_DURATION = 7, DEFAULT_MULTIPLIER = 2, DEFAULT_EXTENSION = 120;
+    public const int DEFAULT_MULTIPLIER = 2;
+
+    const int DEFAULT_DURATION = 7, DEFAULT_EXTENSION = 120;
     const SaleType Perk = SaleType.TimedSale19_LeaguePowerPlay;
 
     static readonly PerGame<Settings> settings = new(() => new(false, DEFAULT_DURATION, DEFAULT_EXTENSION, DEFAULT_MULTIPLIER, false));

@@ -53,6 +53,12 @@ public sealed class LeaguesUIPowerPlay : FrameSkipper
     void OfferExtension() => LeaguesPowerPlay.OfferExtension(TrackerPurchasePoints.Sale_Club);
 }
 
+/// <summary>Shows the power play's medal on its sprite.</summary>
+public sealed class PowerPlayMedal : Component
+{
+    protected override void OnEnable() => Get<Sprite>()!.sprite = PerkLook.Of(SaleType.TimedSale19_LeaguePowerPlay).Icon;
+}
+
 /// <summary>Tells the player on an event's machine that the day's free power play waits, and starts it.</summary>
 public sealed class LeaguesFreePowerPlayAvailablePopup : FrameSkipper
 {

@@ -57,7 +57,10 @@ public sealed record PerkLook(string Icon, string Face, string Key, string Offer
 
     public static bool Has(SaleType type) => looks.ContainsKey(type);
 
-    public static PerkLook Of(SaleType type) => looks[type];
+    // the power play's medal names the usual multiplier, and the server may set another one
+    public static PerkLook Of(SaleType type) => type == TimedSale19_LeaguePowerPlay && LeaguesPowerPlay.multiplier != LeaguesPowerPlay.DEFAULT_MULTIPLIER
+        ? looks[type] with { Icon = "perk_power_play_points" }
+        : looks[type];
 
     public static string TimeLeft(SaleType type) => TimeTool.FormatClock(TimedSalesHandler.Instance.GetRemainingTimeForLTO(type));
 }
