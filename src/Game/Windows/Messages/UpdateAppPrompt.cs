@@ -14,16 +14,30 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
     /// <param name="shown">Runs when the message has its turn.</param>
     public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
     {
-        // without its own windows a round would never end
-        if (hideCloseButton && !FreeSpinUI.IsRoundOpen && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
-        ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(0, prompt =>
+        var priority = 0;
+        if (hideCloseButton && AbstractWindowsManager.Instance is { } queue && ConnectionlessPopupManager.GetWindow<UpdateAppPrompt>() is { } own)
+        {
+            // each reply of the server forces him anew, also while he hasn't answered yet
+            queue.RemoveFromQueue(own.Object);
+            if (own is { Running: true, _closeButton.ActiveSelf: false })
+            {
+                SetUp(own);
+                return;
+            }
+            // without its own windows a round would never end, and what it has won is told first
+            if (FreeSpinUI.IsRoundOpen) priority = WindowAttributes.DefaultPriorityIndex + 1;
+            else queue.ClearQueueAndDisableCurrentWindow();
+        }
+        ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(priority, SetUp);
+
+        void SetUp(UpdateAppPrompt prompt)
         {
             prompt.Url = url;
             prompt.message.text = message;
             prompt.clickButton.text = button;
             prompt._closeButton.SetActive(!hideCloseButton);
             shown?.Invoke();
-        });
+        }
     }
 
     protected override void UpdateLogic()
