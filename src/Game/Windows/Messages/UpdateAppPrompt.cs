@@ -10,7 +10,7 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
     public SceneObject _closeButton;
 
     /// <param name="url">Where the button leads; without one it closes the window.</param>
-    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first.</param>
+    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first, and a win is told.</param>
     /// <param name="shown">Runs when the message has its turn.</param>
     public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
     {
@@ -24,8 +24,8 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
                 SetUp(own);
                 return;
             }
-            // without its own windows a round would never end, and what it has won is told first
-            if (FreeSpinUI.IsRoundOpen) priority = WindowAttributes.DefaultPriorityIndex + 1;
+            // without its own windows a round would never end, and what has been won is told first
+            if (FreeSpinUI.IsRoundOpen || WinTelling.IsOn) priority = WindowAttributes.DefaultPriorityIndex + 1;
             else queue.ClearQueueAndDisableCurrentWindow();
         }
         ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(priority, SetUp);
