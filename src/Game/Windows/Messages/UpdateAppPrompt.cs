@@ -10,20 +10,34 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
     public SceneObject _closeButton;
 
     /// <param name="url">Where the button leads; without one it closes the window.</param>
-    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first.</param>
+    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first, and a win is told.</param>
     /// <param name="shown">Runs when the message has its turn.</param>
     public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
     {
-        // without its own windows a round would never end
-        if (hideCloseButton && !FreeSpinUI.IsRoundOpen && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
-        ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(0, prompt =>
+        var priority = 0;
+        if (hideCloseButton && AbstractWindowsManager.Instance is { } queue && ConnectionlessPopupManager.GetWindow<UpdateAppPrompt>() is { } own)
+        {
+            // each reply of the server forces him anew, also while he hasn't answered yet
+            queue.RemoveFromQueue(own.Object);
+            if (own is { Running: true, _closeButton.ActiveSelf: false })
+            {
+                SetUp(own);
+                return;
+            }
+            // without its own windows a round would never end, and what has been won is told first
+            if (FreeSpinUI.IsRoundOpen || WinTelling.IsOn) priority = WindowAttributes.DefaultPriorityIndex + 1;
+            else queue.ClearQueueAndDisableCurrentWindow();
+        }
+        ConnectionlessPopupManager.EnableWindowInTurn<UpdateAppPrompt>(priority, SetUp);
+
+        void SetUp(UpdateAppPrompt prompt)
         {
             prompt.Url = url;
             prompt.message.text = message;
             prompt.clickButton.text = button;
             prompt._closeButton.SetActive(!hideCloseButton);
             shown?.Invoke();
-        });
+        }
     }
 
     protected override void UpdateLogic()
