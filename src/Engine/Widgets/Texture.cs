@@ -50,6 +50,12 @@ public class Texture : Widget
         if (mainTexture is { } picture) Size = new(picture.Width * uvRect.Z, picture.Height * uvRect.W);
     }
 
+    /// <summary>Makes it as large as its picture, in its own shape, can be in that room.</summary>
+    public void FitInto(Vector2 room)
+    {
+        if (mainTexture is { } picture) Size = new Vector2(picture.Width, picture.Height) * Math.Min(room.X / picture.Width, room.Y / picture.Height);
+    }
+
     internal void Free()
     {
         if (freeWhenFar && shown is not null) LateAssets.Release(shown);

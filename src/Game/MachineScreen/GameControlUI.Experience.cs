@@ -39,11 +39,7 @@ public sealed partial class GameControlUI
 
     void OnDataReady()
     {
-        if (PlayerScore.Instance is { } score)
-        {
-            score.SetExp(App.Player.experience);
-            StartRoutine(score.UpdateExperienceUI(0));
-        }
+        PlayerScore.Instance?.ShowReceivedExperience();
         ShowLevel();
         // a spin that has begun already checks at its end, so that no window covers its reels
         if (GameLevelLoadLogic.InGame && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) PlayerScore.Instance?.CheckForLevelUp();

@@ -124,9 +124,14 @@ public sealed class PlayerScoreTests : IDisposable
         screen.expLabel = new SceneObject("percent").Add<Label>();
         screen.levelLabel = new SceneObject("level").Add<Label>();
         screen.expSlider = new SceneObject("slider").Add<Slider>();
+        score.AddExp(1);
         player.experience = 50;
-        score.StartRoutine(score.UpdateExperienceUI(0));
         Play(0.5f);
+        // a reply of the server takes nothing ahead
+        NotificationCenter.Post(News.OnDataReady);
+        Assert.Equal(0, screen.expSlider.value);
+        Play(0.8f);
+        NotificationCenter.Post(News.OnDataReady);
         Assert.InRange(screen.expSlider.value, 0.1f, 0.45f);
         Play(0.8f);
         Assert.Equal((0.5f, "50%", "1"), (screen.expSlider.value, screen.expLabel.text, screen.levelLabel.text));

@@ -14,6 +14,9 @@ public sealed partial class PlayerScore
     /// <summary>A level has been gained, and the bar stays full until the win of that spin has been told, or the next spin begins.</summary>
     bool keepsOldLevel;
 
+    /// <summary>Takes the bar to what the player has gained.</summary>
+    Routine? climb;
+
     /// <summary>The machine's screen doesn't name the new level yet: what comes or changes with it waits as well.</summary>
     public static bool IsLevelUntold => Instance is { keepsOldLevel: true };
 
@@ -43,7 +46,7 @@ public sealed partial class PlayerScore
         if (forceFastExp) gain = Economy.xpNeeded / 2 + 1;
         if (forceNoExp) gain = 0;
         App.Player.experience += lastAdded.Value = gain;
-        if (GameControlUI.Instance is not null) StartRoutine(UpdateExperienceUI(0.8f));
+        if (GameControlUI.Instance is not null) climb = StartRoutine(UpdateExperienceUI(0.8f));
     }
 
     /// <summary>What a paid spin brings.</summary>
@@ -73,6 +76,14 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is not { } screen || screen.expLabel == null) return;
         displayExp = num;
         screen.expLabel.text = PercentText();
+    }
+
+    /// <summary>Shows experience that has changed other than by playing. What a spin has gained still comes with its star.</summary>
+    public void ShowReceivedExperience()
+    {
+        if (climb is { IsDone: false } && displayExp <= App.Player.experience) return;
+        SetExp(App.Player.experience);
+        StartRoutine(UpdateExperienceUI(0));
     }
 
     /// <summary>Shows a level that wasn't reached by playing.</summary>

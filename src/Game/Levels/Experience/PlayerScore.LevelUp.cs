@@ -84,7 +84,7 @@ public sealed partial class PlayerScore
         score.SetNewBetAvailable();
     }
 
-    internal static void RefillBar(PlayerScore score, LevelUp levelUp) => score.StartRoutine(score.BeginNewLevel());
+    internal static void RefillBar(PlayerScore score, LevelUp levelUp) => score.climb = score.StartRoutine(score.BeginNewLevel());
 }
 
 /// <summary>A level that is being gained, and the experience beyond what it took.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
+using System.Numerics;
 
 namespace Brightwin;
 
@@ -32,6 +33,9 @@ public sealed class CaptureScreen : Component
     public Label timerLabel, countdownLabel;
     public Texture texture;
 
+    /// <summary>What the panel has for a picture of any shape.</summary>
+    Vector2 room;
+
     /// <summary>Has the next frame captured.</summary>
     public bool captureNow;
 
@@ -45,6 +49,8 @@ public sealed class CaptureScreen : Component
         panel.SetActive(false);
         countdownPanel.SetActive(false);
     }
+
+    protected override void OnCreate() => room = texture.Size;
 
     protected override void OnUpdate()
     {
@@ -79,6 +85,7 @@ public sealed class CaptureScreen : Component
         var start = Stopwatch.GetTimestamp();
         Screen.Draw();
         texture.mainTexture = display.Capture();
+        texture.FitInto(room);
         timerLabel.text = string.Create(CultureInfo.InvariantCulture, $"({Stopwatch.GetElapsedTime(start).TotalMilliseconds:F2} ms)");
         panel.SetActive(true);
     }

@@ -53,6 +53,13 @@ public sealed class KSG_MocksViewer : Component
         return Path.GetFileName(file);
     }
 
+    // the window may change its shape meanwhile
+    protected override void OnUpdate()
+    {
+        var height = Object.GetAbove<UIRoot>()!.activeHeight;
+        currentMock.FitInto(new(height * Screen.Aspect, height));
+    }
+
     void OnOpacitySliderChanged(float value) => currentMock.alpha = value;
 
     void Close() => SetImage(null);

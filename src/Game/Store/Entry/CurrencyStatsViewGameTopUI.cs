@@ -23,7 +23,11 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     protected override void UpdateLogic() =>
         statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && SlotMachine.Current?.NextToken() is SpinType.NONE or SpinType.NORMAL);
 
-    void OnDataReady() => UpdateTopUpUI();
+    // during a spin the balance lacks its price, and not yet has its win
+    void OnDataReady()
+    {
+        if (!SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) UpdateTopUpUI();
+    }
 
     void OnBetSelectionChange() => UpdateTopUpUI();
 

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The days of a seasonal sale on the player's own clock, and how the sales button shows it.</summary>
 /// <param name="saleButtonSpriteName">The button's picture.</param>
 /// <param name="saleButtonColor">The button's colour by name; empty = as with any other sale.</param>
-public sealed record SeasonalSaleDefinition(SaleType type, DateTime startDate, DateTime endDate, string saleButtonSpriteName = "sale_jackpot", string saleButtonColor = "")
+public sealed record SeasonalSaleDefinition(SaleType type, DateTime startDate, DateTime endDate, string saleButtonSpriteName = "jackpot_symbol_standard", string saleButtonColor = "")
 {
     const string UsualStart = "10/03/2016";
     const int UsualDays = 20, MostDays = 3650;

@@ -15,7 +15,7 @@ public sealed record PerkLook(string Icon, string Face, string Key, string Offer
     {
         [TimedSale1_Jackpot] = new("perk_jackpot", Red, "perk_jackpot",
             "time_sale_1_loc", "featured_perk_jackpot", "featured_perk_pu_5xjackpot"),
-        [TimedSale2_Tournament] = new("perk_tournament", Red, "perk_tournament_entry",
+        [TimedSale2_Tournament] = new("perk_tournament_entry", Orange, "perk_tournament_entry",
             "time_sale_2_loc", "featured_perk_tournament", "featured_perk_pu_tournamentrenew"),
         [TimedSale3_DoubleUp] = new("perk_double_up", Green, "perk_double_up",
             "time_sale_3_loc", "featured_perk_doubleup", "featured_perk_pu_doubleup"),
