@@ -135,6 +135,8 @@ static class SkyLayers
         {
             float x = line.Beside(i, 0.3f), y = line.Between(0.06f, 0.34f) * line.Height, size = line.Between(0.010f, 0.022f) * line.Height;
             if (line.IsBehindReels(y)) continue;
+            // half a bird is only a hook at the edge
+            x = Math.Clamp(x, size * 2, line.Width - size * 2);
             var wings = Shapes.Tube("M-10 -3 C-6 -7 -2 -5 0 0 C2 -5 6 -7 10 -3", 1.8f);
             line.Fill(wings.Scaled(size / 6, size / 6).Turned(line.Between(-14, 14), 0, 0).Moved(x, y), Ink.Solid(line.Colour.Faded(0.8f)));
         }
