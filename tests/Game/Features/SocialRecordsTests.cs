@@ -8,6 +8,7 @@ public sealed class SocialRecordsTests
     [InlineData("Damn day, damned luck", "**** day, ****** luck")]
     [InlineData("a classy pass", "a classy pass")]
     [InlineData("fack fuck frack", "**** **** frack")]
+    [InlineData("Luck is fickle, craps too", "Luck is fickle, craps too")]
     public void The_censor_masks_whole_words(string written, string shown)
     {
         using var server = new GameServer();

@@ -8,7 +8,7 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
     /// <summary>When the stage last changed; the earliest date before the first look.</summary>
     [Stored("waterfall_last_time", IsPast = true)] DateTime lastLevelTime;
 
-    /// <summary>For staff: why the stage is what it is, since the last look.</summary>
+    /// <summary>For staff: what has been decided in this session.</summary>
     string lastLogicCheck = "";
 
     public int CurrentLevel => SaleKnobs.WaterfallEnabled ? Math.Max(level, 0) % (WaterfallLadder.MaxLevelIndex + 1) : 0;
@@ -48,28 +48,40 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
 
     void UpdateState()
     {
-        lastLogicCheck = "";
         if (CurrentLevel == 0 && !SalePrices.NonBuyer)
         {
-            lastLogicCheck = "Stage 0 && Purchaser -> Stage 1\n";
+            Note("Stage 0 && Purchaser -> Stage 1");
             level = 1;
         }
         if (!IsOffered)
         {
-            lastLogicCheck += "Not Not-purchaser AND not Lapsed Purchaser\n";
+            Note("Not Not-purchaser AND not Lapsed Purchaser");
             return;
         }
 
         // the record of a player who has never bought holds a date of purchase, too
-        if (isLapsedPurchaser && App.Player.last_purchase > lastLevelTime) MoveTo(1, $"Last Purchase Later than Last Stage Time: {StoredText.Of(lastLevelTime)} -> Stage 1");
-        else if (lastLevelTime == default) MoveTo(CurrentLevel, "First look at this player");
+        if (isLapsedPurchaser && App.Player.last_purchase > lastLevelTime)
+        {
+            Note($"Last Purchase Later than Last Stage Time: {StoredText.Of(lastLevelTime)} -> Stage 1");
+            MoveTo(1);
+        }
         else if (CurrentLevel < WaterfallLadder.MaxLevelIndex && DateTimeCheat.UtcNow - lastLevelTime > Interval)
-            MoveTo(CurrentLevel + 1, $"Current Level NOT maxed AND Last Stage Time (+interval) earlier than NOW\nLast Stage Time Not default -> incrementing level from {CurrentLevel}++");
+        {
+            Note("Current Level NOT maxed AND Last Stage Time (+interval) earlier than NOW");
+            var isFirstLook = lastLevelTime == default;
+            if (!isFirstLook) Note($"Last Stage Time Not default -> incrementing level from {CurrentLevel}++");
+            MoveTo(isFirstLook ? CurrentLevel : CurrentLevel + 1);
+        }
     }
 
-    void MoveTo(int stage, string reason)
+    /// <summary>The same decision is made with every new sale, and told once.</summary>
+    void Note(string decision)
     {
-        lastLogicCheck += reason + "\n";
+        if (!lastLogicCheck.EndsWith(decision + "\n", StringComparison.Ordinal)) lastLogicCheck += decision + "\n";
+    }
+
+    void MoveTo(int stage)
+    {
         level = stage;
         lastLevelTime = DateTimeCheat.UtcNow;
         Save();
