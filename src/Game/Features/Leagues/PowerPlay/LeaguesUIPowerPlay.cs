@@ -60,23 +60,11 @@ public sealed class PowerPlayMedal : Component
 }
 
 /// <summary>Tells the player on an event's machine that the day's free power play waits, and starts it.</summary>
-public sealed class LeaguesFreePowerPlayAvailablePopup : FrameSkipper
+public sealed class LeaguesFreePowerPlayAvailablePopup : Component
 {
     public Label description, multiplierLabel;
 
-    bool isForMember;
-
-    protected override void OnEnable()
-    {
-        isForMember = LeaguesManager.DAO.HasClub;
-        OnLocalize();
-    }
-
-    // the answer to his leaving may come over it
-    protected override void UpdateLogic()
-    {
-        if (isForMember && !LeaguesManager.DAO.HasClub) Object.SetActive(false);
-    }
+    protected override void OnEnable() => OnLocalize();
 
     void OnLocalize()
     {

@@ -133,3 +133,16 @@ public sealed class LeaguesUIPromoPopup : FrameSkipper
         LeaguesFlow.GoToClubs();
     }
 }
+
+/// <summary>Closes a window for members when the answer to the player's leaving comes over it.</summary>
+public sealed class ClubWindowGate : FrameSkipper
+{
+    bool isForMember;
+
+    protected override void OnEnable() => isForMember = LeaguesManager.DAO.HasClub;
+
+    protected override void UpdateLogic()
+    {
+        if (isForMember && !LeaguesManager.DAO.HasClub) Object.SetActive(false);
+    }
+}
