@@ -25,7 +25,7 @@ static class PictureLayers
             var y = float.Lerp(line.Y(1, 0.75f), line.Y(2, 0.95f), i / (float)line.Count(8));
             var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Y(3, 0.12f) * line.Room * line.Between(0.65f, 1), line.Between(-14, 14));
             if (line.IsBehindReels(y)) continue;
-            line.Canvas.Draw(placed, SKColors.Black.Faded(0.7f), 2);
+            line.Canvas.Draw(placed, SKColors.Black.Faded(0.7f), contour: 2 * line.Room, seam: 1.5f * line.Room);
         }
     }
 
