@@ -210,4 +210,16 @@ public sealed class AnalyticsTests : IDisposable
         var record = JsonNode.Parse(Assert.Single(run.Host.Server.Feature<ErrorRoutes>().Latest))!;
         Assert.Equal("Generic_MainMenu_Knight", (string?)record["scene"]);
     }
+
+    [Fact]
+    public void An_error_on_a_makers_device_is_reported_with_who_has_written_it()
+    {
+        using var run = Start();
+        Play(run, "staff", InLobby, "allow-error mishap");
+        D.LogClientError("mishap");
+        Play(run, "sleep 1");
+
+        var record = JsonNode.Parse(Assert.Single(run.Host.Server.Feature<ErrorRoutes>().Latest))!;
+        Assert.StartsWith($"AnalyticsTests.cs: {nameof(An_error_on_a_makers_device_is_reported_with_who_has_written_it)}:", (string?)record["stack"]);
+    }
 }

@@ -68,9 +68,10 @@ public static class PlayerTraces
     public static string getPlayerAllInfoString()
     {
         var listing = new Listing();
-        AddMembers(listing, Player);
         // a look at one may load another
         foreach (var record in StoredRecords.All.ToList()) AddMembers(listing, record, record.GetType().Name + ".");
+        // last, for a long text loses its beginning
+        AddMembers(listing, Player);
         return listing.ToString();
     }
 
