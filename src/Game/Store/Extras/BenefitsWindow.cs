@@ -81,6 +81,6 @@ public sealed class BenefitDisplay : Component
     void OnLocalize()
     {
         var isToCome = currentBenefits == Benefits.CASH_BACK && VipHandler.BenefitsOf().cashback_pct == 0;
-        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], priceOfCard);
+        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], priceOfCard, RebuyBonusHandler.Hours);
     }
 }
