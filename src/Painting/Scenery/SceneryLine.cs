@@ -48,6 +48,13 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
         return share < 0.5f ? place : width - place;
     }
 
+    /// <summary>The place across of something that flies there and reaches so far to each side: whole, for half a bird is only a hook at the scene's edge, or at that of the logo and the reels.</summary>
+    public float InSky(float x, float reach)
+    {
+        var place = Math.Clamp(Math.Min(x, width - x), reach, Math.Max(reach, UsualSide / UsualWidth * width - reach));
+        return x < width / 2f ? place : width - place;
+    }
+
     /// <summary>The height of a thing that hangs or flies beside the reels: in an upright scene all of them move below the reels, and stay one above the other.</summary>
     public float Aloft(float y) => IsUpright ? float.Lerp(HighestAloft * height, LowestAloft * height, y / height) : y;
 
