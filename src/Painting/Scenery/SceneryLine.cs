@@ -30,6 +30,9 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>From this shape on the reels leave too little beside them for more than odd pieces of a garland.</summary>
     const float SlimShape = 0.75f;
 
+    /// <summary>What gets smaller beside the reels stays this large, or nobody could tell what it is.</summary>
+    const float SmallestThing = 0.032f;
+
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];
 
@@ -50,6 +53,9 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
         var place = fromEdge < UsualSide ? fromEdge * Room : float.Lerp(UsualSide * Room, width / 2f, (fromEdge - UsualSide) / (UsualWidth / 2 - UsualSide));
         return share < 0.5f ? place : width - place;
     }
+
+    /// <summary>The size that a thing of this size has beside the reels.</summary>
+    public float Sized(float size) => Math.Max(size * Room, Math.Min(size, SmallestThing * height));
 
     /// <summary>The place across of something that flies there and reaches so far to each side: whole, for half a bird is only a hook at the scene's edge, or at that of the logo and the reels.</summary>
     public float InSky(float x, float reach)
