@@ -84,7 +84,8 @@ public sealed class SlotsApp : App
         {
             Player.level++;
             Player.experience = 0;
-            Wallet.Pay(NewCurveCredits, CreditSource.Untracked("NewLevelCurve"));
+            // the balance would else take a win that is still to be told
+            Wallet.Pay(NewCurveCredits, CreditSource.Untracked("NewLevelCurve"), showIn: PlayerLevelUpController.HasUntoldWin ? Wallet.ShownByCaller : 0);
         }
         Economy.setLevel(Player.level);
         Player.SaveState(true);

@@ -17,10 +17,11 @@ public abstract class BonusRunSlotMachine : BonusReelsSlotMachine
         freespinsGained = run >= freespinSymbolsToTrigger ? freeSpins : 0;
         freespinHitCreditValue = 0;
         freespinFeatureTriggered = freespinsGained > 0 && spinType != SpinType.FREESPIN;
-        if (!freespinFeatureTriggered) return;
+        if (freespinsGained == 0) return;
 
-        freespinHitCreditValue = pays.Of(SYMBOL_FREESPIN, run) * spinBetLevel * scatterPayoutMult;
         for (var reel = 0; reel < run; reel++) MarkScatterWin(SYMBOL_FREESPIN, reel);
+        if (!freespinFeatureTriggered) return;
+        freespinHitCreditValue = pays.Of(SYMBOL_FREESPIN, run) * spinBetLevel * scatterPayoutMult;
         anyFeatureHit = true;
     }
 

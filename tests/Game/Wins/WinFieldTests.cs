@@ -86,10 +86,12 @@ public class WinFieldTests
     }
 
     [Fact]
-    public void What_a_line_pays_follows_the_payout_of_the_machine()
+    public void What_a_line_or_scatters_pay_follows_the_payout_of_the_machine()
     {
         using var desk = new ReelsDesk();
         var machine = new TestMachine { PayoutFactor = 3 }.Show(SpinType.NORMAL, "04 04 04 04 05", "03 03 03 sc sc", "sc 06 07 08 09");
         Assert.Equal((30m, 90m, 0m), (machine.PayOfLine(0), machine.PayOfLine(1), machine.PayOfLine(2)));
+        Assert.Equal((machine.Payout() - 120, 0m), (machine.PayOfScatter("sc", 3), machine.PayOfScatter("bo", 3)));
+        Assert.True(machine.PayOfScatter("sc", 3) > 0);
     }
 }

@@ -47,6 +47,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
         var machine = Play(SlotMachine.CreateMachine(type), paid);
         Assert.Equal((spins, prize), (FreeSpins(machine), (int)machine.freespinHitCreditValue));
         Assert.Equal(added, Play(machine, free).freespinsGained);
+        Assert.Equal(added > 0, ReelsManager.CellsOf(machine.scatterWinningSymbols).Any());
     }
 
     /// <param name="spins">w wins, l loses.</param>

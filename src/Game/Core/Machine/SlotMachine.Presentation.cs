@@ -52,6 +52,20 @@ public abstract partial class SlotMachine
         return withLine - without;
     }
 
+    /// <summary>What so many of a special symbol have added to it by the pay table, wherever they stand.</summary>
+    public decimal PayOfScatter(string symbol, int count)
+    {
+        if (!PayRowsOf(symbol).Any(row => row.Count <= count)) return 0;
+
+        var (values, withSymbols) = ((scatterCreditValue, freespinHitCreditValue, minigameHitCreditValue), CalcPayout());
+        if (symbol == SYMBOL_SCATTER) scatterCreditValue = 0;
+        else if (symbol == SYMBOL_FREESPIN) freespinHitCreditValue = 0;
+        else if (symbol == SYMBOL_MINIGAME) minigameHitCreditValue = 0;
+        var without = CalcPayout();
+        (scatterCreditValue, freespinHitCreditValue, minigameHitCreditValue) = values;
+        return withSymbols - without;
+    }
+
     /// <summary>Credits and multiplier that come with the free spins, for the machines that let the player uncover them.</summary>
     public virtual decimal freespinPrize => 0;
 

@@ -53,7 +53,7 @@ public sealed class BenefitsWindow : Component
 }
 
 /// <summary>One benefit: its picture and a sentence.</summary>
-public sealed class BenefitDisplay : Component
+public sealed class BenefitDisplay : FrameSkipper
 {
     static readonly IReadOnlyList<string> keys =
     [
@@ -77,6 +77,9 @@ public sealed class BenefitDisplay : Component
     }
 
     protected override void OnEnable() => OnLocalize();
+
+    // a boost of the VIP level may begin or end over it
+    protected override void UpdateLogic() => OnLocalize();
 
     void OnLocalize()
     {

@@ -83,7 +83,7 @@ public static class RandomMessageSetting
             new("hold_down_spin_autospin"),
             new("hint_leagues", of: FeatureNames.LEAGUES, isDone: inClub.IsTrue),
             new("hint_jackpot_bet"),
-            new("hint_level_up"),
+            new("hint_level_up", isDone: static () => Economy.nextSecretCreditBonusLevel == int.MaxValue),
             new("hint_three_hour_power", isDone: wheelComesSooner.IsTrue),
             new("tired_of_ads2", of: FeatureNames.REMOVE_ADS, isDone: AdsManager.PlayerIsPurchaser),
         ];

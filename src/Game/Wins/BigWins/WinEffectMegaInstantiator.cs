@@ -13,6 +13,8 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
 
     public bool SampleNeedsMachine => true;
 
+    protected bool IsEffectSeen => _winEffectInstance is { Running: true };
+
     /// <summary>None for a machine that has its own.</summary>
     protected virtual List<Waveform>? Fanfare => null;
 
@@ -75,7 +77,7 @@ public sealed class BigWinEffect4 : WinEffectMegaInstantiator
     protected override List<Waveform> Fanfare => SlotsSoundManager.wins.bigWinMediumSound;
 }
 
-/// <summary>The window of the second tier. Its last sound comes also when it has closed before, but neither into the next spin nor after its reels.</summary>
+/// <summary>The window of the second tier. Its last sound comes also when it was tapped away, but neither into the next window or spin nor after its reels.</summary>
 public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 {
     const float CashAt = 4.2f;
@@ -96,6 +98,7 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
 
     void PlayCashBack()
     {
+        if (!IsEffectSeen && AbstractWindowsManager.Instance is { IsEmpty: false }) return;
         if (ReelsManager.Instance is not null && PlayStatistics.Current.TotalSpins == spin) SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
     }
 }

@@ -133,10 +133,20 @@ public sealed class WinFieldShow : Component
         {
             if (cycler is not { ReelWinPropCount: > 0 } || SlotMachine.Current.alwaysShowAllWins) return Localization.Localize("win_upper");
             var (machine, line) = (SlotMachine.Current, cycler.currentCyclingWin.lineNumber - 1);
-            var pays = line >= 0 ? machine.PayOfLine(line) : 0;
+            if (line < 0) return WordsOfScatter(machine, cycler.currentCyclingWin.reelSymbolPos);
+            var pays = machine.PayOfLine(line);
             // the number of a line that isn't drawn would tell nothing
             var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
             return pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
         }
     }
+
+    static string WordsOfScatter(SlotMachine machine, List<SymbolCoordinates> cells)
+    {
+        var pays = cells.Count > 0 ? machine.PayOfScatter(KindOf(machine, cells[0]), cells.Count) : 0;
+        return pays > 0 ? Localization.Format("x_symbols_pay", cells.Count, pays.InFull()) : Localization.Localize("win_upper");
+    }
+
+    static string KindOf(SlotMachine machine, SymbolCoordinates cell) =>
+        ReelsManager.Instance!.currentmachineReelsHandler.ScatterKindOf(machine.GetSymbol(cell.column, cell.row));
 }
