@@ -24,8 +24,8 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>Below them hangs what would hang beside them, and over them what comes from the ceiling.</summary>
     const float HighestAloft = 0.54f, LowestAloft = 0.8f, LowestOverhead = 0.1f;
 
-    /// <summary>Above the logo of an upright scene a garland hangs no lower than this, and sags so much.</summary>
-    const float LowestSwag = 0.055f, UprightSag = 0.035f;
+    /// <summary>Above the logo, which ends here in a scene that is narrow but not upright, a garland hangs no lower than this, and sags so much.</summary>
+    const float LogoFoot = 0.24f, LowestSwag = 0.055f, SagAloft = 0.035f;
 
     /// <summary>From this shape on the reels leave too little beside them for more than odd pieces of a garland.</summary>
     const float SlimShape = 0.75f;
@@ -70,12 +70,13 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>The same for what hangs from the ceiling.</summary>
     public float Overhead(float y) => IsUpright ? Math.Min(y, LowestOverhead * height) : y;
 
-    /// <summary>The height and the sag of what hangs across the whole scene: over upright reels it stays above the logo, and what would peek out below them hangs under them. Two that come to the same place are one.</summary>
+    /// <summary>The height and the sag of what hangs across the whole scene: in a narrow one it stays above the logo, and what would peek out below upright reels hangs under them. Two that come to the same place are one.</summary>
     public (float Y, float Sag) Swag(float y, float sag)
     {
-        if (!IsUpright || y > ReelsFoot * height) return (y, sag);
-        if (y > (ReelsFoot - 0.1f) * height) return (ReelsFoot * height, sag);
-        return y <= ReelsTop * height || width < SlimShape * height ? (Math.Min(y, LowestSwag * height), UprightSag * height) : (y, sag);
+        if (width > NarrowWidth || y > ReelsFoot * height) return (y, sag);
+        if (IsUpright && y > (ReelsFoot - 0.1f) * height) return (ReelsFoot * height, sag);
+        var hidden = width < SlimShape * height ? ReelsFoot : IsUpright ? ReelsTop : LogoFoot;
+        return y <= hidden * height ? (Math.Min(y, LowestSwag * height), SagAloft * height) : (y, sag);
     }
 
     /// <summary>Whether the reels of an upright scene hide a thing with its middle there, or all but a rest of it: better leave it out.</summary>

@@ -48,15 +48,16 @@ static class OutingLayers
     // number: the floor; colours: iron, bulbs
     static void GlassHall(SceneryLine line)
     {
-        const int bays = 6;
+        // upright reels would leave only the tops of higher panes in sight, on both sides of the logo
+        var (bays, top) = line.IsUpright ? (4, 250) : (6, 170);
         var (floor, step, light) = (line.Y(0, 0.76f), line.Width / bays, line.Second(_ => SKColors.White));
         var wall = Box(0, 0, line.Width, floor);
-        SKPath Pane(int bay) => Box(bay * step + 26, 170, step - 52, line.Height, step / 2 - 26).Within(Box(0, 0, line.Width, floor - 70));
+        SKPath Pane(int bay) => Box(bay * step + 26, top, step - 52, line.Height, step / 2 - 26).Within(Box(0, 0, line.Width, floor - 70));
 
         for (var bay = 0; bay < bays; bay++)
         {
             wall = wall.Without(Pane(bay));
-            line.Lit(Box((bay + 0.5f) * step - 4, 170, 8, floor - 170).With(Box(bay * step, 330, step, 8)), line.Colour.Lighter(0.2f));
+            line.Lit(Box((bay + 0.5f) * step - 4, top, 8, floor - top).With(Box(bay * step, 330, step, 8)), line.Colour.Lighter(0.2f));
         }
 
         Glaze.Fill(line.Canvas, wall, Finish.Matte, Ramp.Of(line.Colour), 10);

@@ -133,12 +133,14 @@ static class SkyLayers
     /// <summary>Each is seen whole: half of one is only a hook, and two in one place are a tangle.</summary>
     static void Flock(SceneryLine line, int usual, SKPath wings, float tilt, SKColor colour, float lowest, float smallest, float largest)
     {
+        // clear of the bar at the screen's top, which takes less of a tall one
+        var highest = line.IsUpright ? 0.06f : 0.11f;
         var taken = new List<SKRect>();
         for (var i = 0; i < line.Count(usual); i++)
         {
-            float x = line.Beside(i, 0.2f), y = line.Between(0.06f, lowest) * line.Height, size = line.Between(smallest, largest) * line.Height / 6;
+            float x = line.Beside(i, 0.2f), y = line.Between(highest, lowest) * line.Height, size = line.Between(smallest, largest) * line.Height / 6;
             var one = wings.Scaled(size, size).Turned(line.Between(-tilt, tilt), 0, 0);
-            one = one.Moved(line.InSky(x, one.Bounds.Width / 2), y);
+            one = one.Moved(line.InSky(x, one.Bounds.Width * 0.6f) - one.Bounds.MidX, y);
             if (line.IsBehindReels(one.Bounds.Bottom) || taken.Exists(one.Bounds.IntersectsWith)) continue;
             taken.Add(one.Bounds);
             line.Fill(one, Ink.Solid(colour));
