@@ -26,7 +26,11 @@ public sealed record DeeplinkAction(string identifier, string encodedAction, str
     }
 
     /// <summary>The data of a notification, which is the payload itself.</summary>
-    public static DeeplinkAction OfJson(string json, DeeplinkSource source) => new(json, "", json, source);
+    public static DeeplinkAction OfJson(string json, DeeplinkSource source)
+    {
+        Log.Info($"DeeplinkAction. Forcing Json: {json}");
+        return new(json, "", json, source);
+    }
 
     /// <summary>The form that a payload has in a link.</summary>
     public static string Encode(string json) => Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes(json)));

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brightwin;
 
 public enum FBTasks { TASK_NONE, TASK_LOGIN }
@@ -11,7 +13,12 @@ public sealed class FacebookComponent : AppComponent
 
     public override bool RunInMainThread => true;
 
-    public override void initializeOnMainThread() => FacebookPlugin.init();
+    public override void initializeOnMainThread()
+    {
+        var start = Stopwatch.GetTimestamp();
+        FacebookPlugin.init();
+        Log.Info($"PROFILING, Facebook ends in {Stopwatch.GetElapsedTime(start).TotalMilliseconds}");
+    }
 }
 
 /// <summary>
