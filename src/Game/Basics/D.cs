@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Brightwin;
@@ -10,6 +11,8 @@ public static class D
 {
     /// <summary>How serious a line is; anything else counts as information.</summary>
     public const string vLog = "log", vWarn = "warn", vError = "error";
+
+    static readonly IReadOnlyList<string?> logs = [typeof(Log).FullName, typeof(D).FullName];
 
     static readonly PerGame<List<string>> enabled = new(() => []);
 
@@ -50,6 +53,16 @@ public static class D
     }
 
     public static void LogS(params ReadOnlySpan<object?> strings) => Log(DFilters.dev.NA, DFilters.DEFAULT, vLog, null, strings);
+
+    /// <summary>For whoever hears a line: who has written it, and his callers. What lies between them says nothing.</summary>
+    public static string Writers()
+    {
+        var frames = new StackTrace(fNeedFileInfo: true).GetFrames().Select(frame => (Place: frame, Method: DiagnosticMethodInfo.Create(frame))).ToList();
+        return string.Concat(
+            from frame in frames.Skip(1 + frames.FindLastIndex(frame => logs.Contains(frame.Method?.DeclaringTypeName)))
+            let line = frame.Place.GetFileLineNumber()
+            select $"{Path.GetFileName(frame.Place.GetFileName()) ?? "(Unknown)"}: {frame.Method?.Name}{(line > 0 ? $":{line}" : "")}\n");
+    }
 
     static bool allow(string filter) => World.Exists && (typeList.Contains(DFilters.ALL) || typeList.Contains(filter));
 

@@ -132,7 +132,7 @@ public static class Wallet
     static void Gain(decimal amount, CreditSource source, Dictionary<string, object?>? facts)
     {
         displayCredits = App.Player.credits;
-        App.Player.AddCredits(amount, source.Tag, facts);
+        App.Player.AddCredits(amount, source, facts);
         gained.Run(App.Player, amount);
         ReportBalance();
     }

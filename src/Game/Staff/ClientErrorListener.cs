@@ -20,7 +20,7 @@ public sealed class ClientErrorListener : Component
 
     protected override void OnCreate()
     {
-        foreach (var earlier in Log.Lines) Capture(earlier);
+        foreach (var earlier in Log.Lines.Where(line => line.Kind >= LogKind.Error)) Keep(earlier.Text, earlier.Stack);
         watch = Log.Watch(Capture);
     }
 
@@ -28,15 +28,17 @@ public sealed class ClientErrorListener : Component
 
     void Capture(LogLine line)
     {
-        if (line.Kind < LogKind.Error) return;
-        var entry = $"{line.Text}\n{line.Stack}";
-        lock (allConsoleEntries) Keep(entry);
+        if (line.Kind >= LogKind.Error) Keep(line.Text, line.Stack == "" ? D.Writers() : line.Stack);
     }
 
-    void Keep(string entry)
+    void Keep(string text, string stack)
     {
-        if (allConsoleEntries.LastOrDefault() == entry) return;
-        if (allConsoleEntries.Count == Capacity) allConsoleEntries.RemoveAt(0);
-        allConsoleEntries.Add(entry);
+        var entry = $"{text}\n{stack}";
+        lock (allConsoleEntries)
+        {
+            if (allConsoleEntries.LastOrDefault() == entry) return;
+            if (allConsoleEntries.Count == Capacity) allConsoleEntries.RemoveAt(0);
+            allConsoleEntries.Add(entry);
+        }
     }
 }

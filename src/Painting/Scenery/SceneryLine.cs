@@ -24,8 +24,14 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>Below them hangs what would hang beside them, and over them what comes from the ceiling.</summary>
     const float HighestAloft = 0.54f, LowestAloft = 0.8f, LowestOverhead = 0.1f;
 
-    /// <summary>Above the logo of an upright scene, a garland hangs no lower than this and sags less.</summary>
-    const float LowestSwag = 0.06f, UprightSag = 0.6f;
+    /// <summary>Above the logo of an upright scene a garland hangs no lower than this, and sags so much.</summary>
+    const float LowestSwag = 0.055f, UprightSag = 0.035f;
+
+    /// <summary>From this shape on the reels leave too little beside them for more than odd pieces of a garland.</summary>
+    const float SlimShape = 0.75f;
+
+    /// <summary>What gets smaller beside the reels stays this large, or nobody could tell what it is.</summary>
+    const float SmallestThing = 0.032f;
 
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];
@@ -48,15 +54,29 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
         return share < 0.5f ? place : width - place;
     }
 
+    /// <summary>The size that a thing of this size has beside the reels.</summary>
+    public float Sized(float size) => Math.Max(size * Room, Math.Min(size, SmallestThing * height));
+
+    /// <summary>The place across of something that flies there and reaches so far to each side: whole, for half a bird is only a hook at the scene's edge, or at that of the logo and the reels.</summary>
+    public float InSky(float x, float reach)
+    {
+        var place = Math.Clamp(Math.Min(x, width - x), reach, Math.Max(reach, UsualSide / UsualWidth * width - reach));
+        return x < width / 2f ? place : width - place;
+    }
+
     /// <summary>The height of a thing that hangs or flies beside the reels: in an upright scene all of them move below the reels, and stay one above the other.</summary>
     public float Aloft(float y) => IsUpright ? float.Lerp(HighestAloft * height, LowestAloft * height, y / height) : y;
 
     /// <summary>The same for what hangs from the ceiling.</summary>
     public float Overhead(float y) => IsUpright ? Math.Min(y, LowestOverhead * height) : y;
 
-    /// <summary>The height and the sag of what hangs across the whole scene: over upright reels it stays above the logo, which would hide all but odd pieces of it.</summary>
-    public (float Y, float Sag) Swag(float y, float sag) =>
-        IsUpright && y <= ReelsTop * height ? (Math.Min(y, LowestSwag * height), sag * UprightSag) : (y, sag);
+    /// <summary>The height and the sag of what hangs across the whole scene: over upright reels it stays above the logo, and what would peek out below them hangs under them. Two that come to the same place are one.</summary>
+    public (float Y, float Sag) Swag(float y, float sag)
+    {
+        if (!IsUpright || y > ReelsFoot * height) return (y, sag);
+        if (y > (ReelsFoot - 0.1f) * height) return (ReelsFoot * height, sag);
+        return y <= ReelsTop * height || width < SlimShape * height ? (Math.Min(y, LowestSwag * height), UprightSag * height) : (y, sag);
+    }
 
     /// <summary>Whether the reels of an upright scene hide a thing with its middle there, or all but a rest of it: better leave it out.</summary>
     public bool IsBehindReels(float y) => IsUpright && y > ReelsTop * height && y < ReelsFoot * height;

@@ -113,6 +113,8 @@ public sealed class StaffTests : IDisposable
         Task.Run(() => Log.Error("Lost in the background")).Wait();
 
         Assert.Contains("\nLost in the background\n", Staff.Errors.Joined);
+        Log.Error("Lost here");
+        Assert.Contains($"\nLost here\nStaffTests.cs: {nameof(Errors_can_be_copied_each_on_lines_of_its_own_also_those_of_background_work)}:", Staff.Errors.Joined);
         Play("allow-error Lost");
     }
 

@@ -40,7 +40,15 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     public static float CurrentProgress => IsMaxLevel ? 1 : (float)(Record.currLevelWinnings / WinningsGoal);
 
-    public decimal CurrentLevelReward => RewardOf(Level) + carriedReward;
+    /// <summary>What completing the level adds to the prize, with what the perk makes of it.</summary>
+    public decimal CurrentLevelReward
+    {
+        get
+        {
+            var reward = RewardOf(Level) + carriedReward;
+            return Perks.IsOn(SaleType.TimedSale9_2xHousePrizeWinning) && reward < LargestDoubled ? 2 * reward : reward;
+        }
+    }
 
     static HousePrizeRecord Record => HousePrizeRecord.Current;
 
@@ -168,8 +176,9 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     void CompleteLevel()
     {
-        if (Perks.IsOn(SaleType.TimedSale9_2xHousePrizeWinning) && CurrentLevelReward < LargestDoubled) carriedReward += CurrentLevelReward;
-        Record.rewardsThisSession += CurrentLevelReward;
+        var reward = CurrentLevelReward;
+        carriedReward = reward - RewardOf(Level);
+        Record.rewardsThisSession += reward;
         Record.currLevelWinnings = 0;
         Level++;
         ChallengeTracker.Instance.HousePrizeLeveledUp(Level);

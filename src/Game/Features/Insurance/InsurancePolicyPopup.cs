@@ -4,6 +4,7 @@ namespace Brightwin;
 public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 {
     public SceneObject offer, infoPopup, reminder, payout, newUser;
+    public Label[] explanations = [];
     public Label creditsTop, creditsBottom, costTop, moreCoinsText, timeRemaining, creditInsurance, payoutValueText;
 
     Package currentDeal;
@@ -19,7 +20,7 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         creditsTop.ShowAmount(credits);
         creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits));
         costTop.text = Localization.Format("for_only_x", new PurchaseModel(deal).LocalPrice);
-        moreCoinsText.text = Localization.Format("x_more_coins", deal.Multiplier);
+        moreCoinsText.text = Localization.Format("x_more_coins", InsurancePolicyManager.Terms.MultiplierOf(deal));
         newUser.SetActive(App.Player.NumPurchase == 0);
         Display(offer);
     }
@@ -60,7 +61,12 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         foreach (var panel in new[] { offer, infoPopup, reminder, payout }) panel.SetActive(panel == shown);
     }
 
-    void DisplayInfo() => Display(infoPopup);
+    void DisplayInfo()
+    {
+        var days = InsurancePolicyManager.Terms.DaysToCollectPayout;
+        explanations[^1].text = Localization.Localize("insurance_info_2", useSingularKey: days == 1).Replace("{0}", $"{days}");
+        Display(infoPopup);
+    }
 
     void CloseInfo() => Display(offer);
 

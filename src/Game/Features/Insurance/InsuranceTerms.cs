@@ -34,6 +34,9 @@ public sealed record InsuranceTerms(bool Enabled = true, int DaysPromo1 = 11, in
 
     public decimal RefundFor(decimal granted) => granted * ExtraChipPayout / Percent;
 
+    /// <summary>How many times what the store gives for the price a deal holds, with its insurance.</summary>
+    public decimal MultiplierOf(Package deal) => deal.Multiplier * (Percent + ExtraChipPayout) / (2 * Percent);
+
     /// <summary>The deal for a player who hasn't bought for long enough, else null. A former buyer's gets cheaper as the days pass.</summary>
     public Package? DetermineUserCreditSceme(Player player)
     {

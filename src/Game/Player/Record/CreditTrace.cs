@@ -7,36 +7,33 @@ sealed class CreditTrace
 {
     const int most = 30;
 
-    /// <summary>What stands in the names of the callers, the words for it, and a colour where it has its own.</summary>
+    /// <summary>What stands in the name of the source or of a caller, the words for it, and a colour where it has its own. All can be read on a dark plate.</summary>
     static readonly IReadOnlyList<(string Marker, string Label, string? Colour)> origins =
     [
         ("PurchasesHandler", " Purchase", "#00ff00"),
         ("SalesHandler", " Sale", "#ffffaa"),
-        ("ChainBonus", " Chain/Pyramid Bonus", null),
         ("VipHandler", " VIP Bonus", "#cc00ff"),
         ("VezuruvuvIdolBonusReceipt", " Vezuruvuv Idol Bonus", "#ffff55"),
-        ("ScratchCard", " Scratch Card", "#5555cc"),
+        ("ScratchCard", " Scratch Card", "#9999ff"),
         ("Reel", " Spin", "#aaaaaa"),
-        ("LoginBonusPopup", " Bonus Collect", "#cccc00"),
-        ("SecretGiftAnimation", " Secret Gift", "#0000ff"),
+        ("SecretGift", " Secret Gift", "#7799ff"),
         ("DailyGoal", " Daily Goal", "#00ccff"),
-        ("UIClub", " Clubs", "#0050cc"),
-        ("LevelupFrictionless", " Level Up", "#0000ff"),
-        ("VIPGiftPopup", " VIP Gift (Friday)", "#cc00ff"),
-        ("ConsolationAwardPopup", " VIP Gift (OOC Consolation)", "#cc00ff"),
+        ("Clubs", " Clubs", "#44aaff"),
+        ("LevelUpReward", " Level Up", "#7799ff"),
+        ("ConsolationAward", " VIP Gift (OOC Consolation)", "#cc00ff"),
         ("GameOfTheWeek", " GameOfTheWeek", null),
         ("Tournament", " Tournaments", null),
         ("SimTourneyJackpot", " Jackpot", "#E4A80D"),
         ("DoubleUpManager", " DoubleUp", null),
-        ("HouseFavorReward", " HouseFavor", null),
+        ("HousePrize", " HouseFavor", null),
         ("CashOutAward", " Server Award", null),
         ("CreditsGainedFrictionless", " (Frictionless) Tap", null),
-        ("OnCollectJackpot", " Seasonal Sale Jackpot", null),
-        ("RoroVazezorSuccess", " Roro Vazezor Collect", null),
-        ("RatingsFlow", " Leave Feedback Award", null),
+        ("JackpotSale", " Seasonal Sale Jackpot", null),
+        ("RoroVazezor", " Roro Vazezor Collect", null),
+        ("RatingFeedback", " Leave Feedback Award", null),
         ("NewPlayerGiftsManager", " New Gift Donnor Reward", null),
-        ("collectDonations", " Donations", null),
-        ("BonusWheelManager", " Bonus Collect", "#cccc00"),
+        ("DonationReceived", " Donations", null),
+        ("BonusWheel", " Bonus Collect", "#cccc00"),
     ];
 
     readonly Queue<string> lines = [];
@@ -44,17 +41,18 @@ sealed class CreditTrace
     public IReadOnlyCollection<string> Lines => lines;
 
     /// <param name="callers">Any text that names the calling features.</param>
-    public void Add(decimal amount, string callers, string source)
+    public void Add(decimal amount, CreditSource source, string callers)
     {
         var (label, colour) = ("", "#ffffff");
         foreach (var origin in origins)
         {
-            if (!callers.Contains(origin.Marker, StringComparison.Ordinal)) continue;
+            if (!source.Name.Contains(origin.Marker) && !callers.Contains(origin.Marker)) continue;
             label += origin.Label;
             colour = origin.Colour ?? colour;
         }
-        if (label == "" && source == "") (label, colour) = (" UNTRACKED?", "#ff0000");
-        if (source != "") label += $" <color=#FFD700>[{source}]</color>";
+        if (label == "" && source.Tag == "") (label, colour) = (" UNTRACKED?", "#ff0000");
+        if (label == "" && source.Name != source.Tag) label = $" {source.Name}";
+        if (source.Tag != "") label += $" <color=#FFD700>[{source.Tag}]</color>";
 
         lines.Enqueue($"<color={colour}>+ {amount.ToString("#,##0", CultureInfo.InvariantCulture)} :{label}</color>");
         if (lines.Count > most) lines.Dequeue();

@@ -40,7 +40,7 @@ public sealed partial class Player
     }
 
     /// <summary>For the <see cref="Wallet"/> alone: changes the balance, which stays at 0 or above, and counts a gain by its source.</summary>
-    public void AddCredits(decimal amount, string source = "", Dictionary<string, object?>? externalParams = null)
+    public void AddCredits(decimal amount, CreditSource? source = null, Dictionary<string, object?>? externalParams = null)
     {
         prevBalance = credits;
         credits += amount;
@@ -51,14 +51,16 @@ public sealed partial class Player
             return;
         }
         Properties.best_balance = Math.Max(Properties.best_balance, credits);
-        AddFreeCredits(amount, source, externalParams);
+        AddFreeCredits(amount, source ?? "", externalParams);
     }
 
     /// <summary>Reports and counts a gain.</summary>
-    public void AddFreeCredits(decimal amount, string source, Dictionary<string, object?>? externalParams = null)
+    public void AddFreeCredits(decimal amount, CreditSource source, Dictionary<string, object?>? externalParams = null)
     {
-        if (source == "") D.LogClientError("Adding Free Credits w/o souce. An obsolete call was made.");
-        AddToFreeCredits(amount, TrackFreeCredits(amount, source, prevBalance, externalParams));
+        if (source.Tag == "") D.LogClientError("Adding Free Credits w/o souce. An obsolete call was made.");
+        // small callers are missing from the stack, as the compiler merges them with others: the source is told in any case
+        if (amount > 0 && CompanyDevices.CompanyDevice) trace.Add(amount, source, Environment.StackTrace);
+        AddToFreeCredits(amount, TrackFreeCredits(amount, source.Tag, prevBalance, externalParams));
     }
 
     /// <summary>The price of the cheapest spin on this machine.</summary>
@@ -77,8 +79,6 @@ public sealed partial class Player
     /// <summary>Sends the event and answers the source it named; empty when none was sent.</summary>
     internal string TrackFreeCredits(decimal amount, string source, decimal balanceBefore, Dictionary<string, object?>? externalParams = null)
     {
-        // small callers are missing from the stack, as the compiler merges them with others: the source is told in any case
-        if (amount > 0 && CompanyDevices.CompanyDevice) trace.Add(amount, source + Environment.StackTrace, source);
         if (invalidTrackPoints.Contains(source)) return "";
         if (source == "")
         {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Brightwin;
@@ -11,9 +10,6 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
 
     const string Route = "/api/errors";
     const int LongestText = 4000, FramesBetweenMocks = 180;
-
-    /// <summary>What lies between whoever writes an error and its report.</summary>
-    static readonly IReadOnlyList<string?> messengers = [typeof(ErrorReporter).FullName, typeof(Log).FullName, typeof(D).FullName];
 
     /// <summary>The errors of the reports that are on their way.</summary>
     readonly List<Dictionary<string, object?>> errorLog = [];
@@ -118,7 +114,7 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
         var record = new Dictionary<string, object?>
         {
             ["exception"] = $"{(isStaff ? "[DEV]" : "")}{DeviceIdPlugin.GetClientVersion()}_[Engine 24.1]{Cut(line.Text)}",
-            ["stack"] = Cut(isStaff && line.Stack == "" ? Writers() : line.Stack),
+            ["stack"] = Cut(isStaff && line.Stack == "" ? D.Writers() : line.Stack),
             ["scene"] = World.Current.Scenes.Current + (machine is null ? "" : "_" + machine.levelName),
             ["game_state"] = GameState,
             ["time"] = Time.SinceSceneLoad.ToString(CultureInfo.InvariantCulture),
@@ -127,12 +123,6 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
         if (Pointer.Selected is { Destroyed: false } touched) record["lastHit"] = Cut(touched.Path.Replace("\"", ""));
         return record;
     }
-
-    /// <summary>The callers of whoever writes the line that is being told, himself first.</summary>
-    static string Writers() => string.Concat(new StackTrace(fNeedFileInfo: true).GetFrames()
-        .Select(frame => (Frame: frame, Method: DiagnosticMethodInfo.Create(frame)))
-        .SkipWhile(one => one.Method is { DeclaringTypeName: var type } && messengers.Contains(type))
-        .Select(one => $"{Path.GetFileName(one.Frame.GetFileName()) ?? "(Unknown)"}: {one.Method?.Name}{(one.Frame.GetFileLineNumber() is > 0 and var line ? $":{line}" : "")}\n"));
 
     Dictionary<string, object?> Report() => new()
     {

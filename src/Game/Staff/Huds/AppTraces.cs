@@ -6,6 +6,8 @@ namespace Brightwin;
 /// <summary>What the HUDs say about windows, ads, analytics and the other services.</summary>
 public static class AppTraces
 {
+    const int LettersOfHeading = 40;
+
     static AdsManager Ads => AdsManager.Instance;
 
     public static string getQueuedWindowsString() => $"{GetWindowNames()}\n<color=#D5CF01><size=8>{OtherWindowsManager.Instance?.GetLog()}</size></color>";
@@ -24,17 +26,21 @@ public static class AppTraces
 
     public static string getAdsInfoWindowString() => Listing.Lines([ScreenInfo(), AdsVideos(), VideoAdInfo(), AdInfo(), NoAdsInfo()]);
 
+    /// <summary>The newest of each service, as many as the window shows: of a longer text it would leave these out.</summary>
     public static string getDataInDBEvents()
     {
         var text = new StringBuilder("Tracked Events\n");
         foreach (var tracker in App.Tracker.Trackers)
         {
             text.Append($"\n {tracker.pluginName.ToUpperInvariant()}: \n");
-            foreach (var sent in tracker.Stash) text.Append($"\n--> {sent}\n");
+            var room = KSGHUDWindow.MostLetters / App.Tracker.Trackers.Count - LettersOfHeading;
+            foreach (var line in tracker.Stash.Select(sent => $"\n--> {InColour(sent)}\n").TakeWhile(line => (room -= line.Length) >= 0)) text.Append(line);
         }
-        // events carry the colours of the game's labels, which this window's label would show as text
-        return Regex.Replace(text.ToString(), @"\[([0-9a-f]{6})\]", "<color=#$1>").Replace("[-]", "</color>");
+        return text.ToString();
     }
+
+    /// <summary>Events carry the colours of the game's labels, which this window's label would show as text.</summary>
+    static string InColour(TrackedEvent sent) => Regex.Replace($"{sent}", @"\[([0-9a-f]{6})\]", "<color=#$1>").Replace("[-]", "</color>");
 
     public static string getSecretGiftLogicTraceString()
     {

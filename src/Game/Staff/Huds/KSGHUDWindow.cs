@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>A text that floats over the game and is asked for again in every frame.</summary>
 public sealed class KSGHUDWindow : Component
 {
-    const int MostLetters = 11_000;
+    public const int MostLetters = 11_000;
 
     Func<string>? callback;
 

@@ -43,9 +43,11 @@ public static class MachineTraces
         var atlas => Listing.Lines(atlas.Pictures.Select(picture => picture.Name)),
     };
 
-    /// <summary>What each machine of the lobby is for the player.</summary>
-    public static string getMachineStatesString() =>
-        Listing.Lines(LevelManager.Instance?.levels.Select(level => $"<b>{level.levelName}</b> {MachineStateManager_03.StateFor(level)} {MachineStatePayload.Of(level)}"));
+    /// <summary>What each machine of the lobby is for the player. What doesn't hold is left out, or the list would be too long for the window.</summary>
+    public static string getMachineStatesString() => Listing.Lines(
+        from level in LevelManager.Instance?.levels
+        let facts = $"{MachineStatePayload.Of(level)}".Split(", ").Where(fact => !fact.EndsWith("=False") && !fact.EndsWith('='))
+        select $"<b>{level.levelName}</b> {MachineStateManager_03.StateFor(level)} {string.Join(", ", facts)}");
 
     public static string getReelWinCyclerString() => ReelWinCycler.Instance?.GetDebugInfo() ?? "No ReelWinCycler in scene";
 

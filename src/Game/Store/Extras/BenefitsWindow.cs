@@ -53,7 +53,7 @@ public sealed class BenefitsWindow : Component
 }
 
 /// <summary>One benefit: its picture and a sentence.</summary>
-public sealed class BenefitDisplay : Component
+public sealed class BenefitDisplay : FrameSkipper
 {
     static readonly IReadOnlyList<string> keys =
     [
@@ -78,9 +78,12 @@ public sealed class BenefitDisplay : Component
 
     protected override void OnEnable() => OnLocalize();
 
+    // a boost of the VIP level may begin or end over it
+    protected override void UpdateLogic() => OnLocalize();
+
     void OnLocalize()
     {
         var isToCome = currentBenefits == Benefits.CASH_BACK && VipHandler.BenefitsOf().cashback_pct == 0;
-        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], priceOfCard);
+        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], priceOfCard, RebuyBonusHandler.Hours);
     }
 }

@@ -140,7 +140,7 @@ public sealed partial class FreeSpinUI
     {
         // the window would cover what the symbols themselves pay
         while (WinTelling.IsOn) yield return null;
-        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
+        PlayFanfare(MachineSoundNormalType.freespinsStart);
         OpenStartBar();
     }
 
@@ -240,7 +240,27 @@ public sealed partial class FreeSpinUI
         else SlotsSoundManager.StopMusic();
     }
 
-    public void PlayFreeSpinMusic() => SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.freeSpinsMusic, true);
+    /// <inheritdoc cref="PlayMachineMusic"/>
+    public void PlayFreeSpinMusic()
+    {
+        var song = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.freeSpinsMusic);
+        if (SlotsSoundManager.GetCurrentSong() != song) SlotsSoundManager.Play(song, loop: true);
+    }
+
+    /// <summary>Plays the song of the round while it runs, else that of the machine.</summary>
+    public static void PlayMusic()
+    {
+        if (Instance is { status: FreeSpinStatus.InProgress } round) round.PlayFreeSpinMusic();
+        else PlayMachineMusic();
+    }
+
+    /// <summary>Plays a fanfare of the machine in place of the music, which comes back after it.</summary>
+    public static void PlayFanfare(MachineSoundNormalType type) => SlotsSoundManager.PlayMachineSoundImmediately(type, false, BringMusicBack);
+
+    static void BringMusicBack()
+    {
+        if (Instance is { Running: true }) PlayMusic();
+    }
 
     public void PlayFreeSpinSoundDelayed()
     {

@@ -34,7 +34,7 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
         if (SlotMachine.Current.spinType is SpinType.FREESPIN or SpinType.RESPIN || SlotMachine.Current.NextToken() != SpinType.FREESPIN) yield break;
 
         yield return Wait.Seconds(SecondsToFanfare);
-        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
+        FreeSpinUI.PlayFanfare(MachineSoundNormalType.freespinsStart);
     }
 
     public override void RoundStarted() => reelsManager.remainFreespin = SlotMachine.Current.GetTokenCount(SpinType.FREESPIN);

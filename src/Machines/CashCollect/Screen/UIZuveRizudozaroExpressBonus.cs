@@ -30,7 +30,7 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
         jackpotName.Show(machine.expressPrizeDisplay);
         creditPrizeNum.text = machine.creditPrize.InFull();
         jackpotNum.text = machine.jackpotPrize.InFull();
-        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.customWinSound, false);
+        FreeSpinUI.PlayFanfare(MachineSoundNormalType.customWinSound);
         yield return null;
 
         amount.SetText(machine.minigameHitCreditValue, countFromValue: 0);

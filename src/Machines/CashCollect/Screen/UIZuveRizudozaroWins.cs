@@ -57,7 +57,7 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
         foreach (var one in (SceneObject[])[collectWin, freeSpinWin1_25, freeSpinWinBiger25]) one.SetActive(one == headline);
         foreach (var board in boards) board.color = headline == freeSpinWin1_25 ? blue : red;
         foreach (var coins in (SceneObject[])[shower, piles]) coins.SetActive(opening.Credits > 0);
-        if (opening.Credits > 0) SlotsSoundManager.PlayMachineSoundImmediately(isCollect ? MachineSoundNormalType.customWinSound : MachineSoundNormalType.customWinSound2, false);
+        if (opening.Credits > 0) FreeSpinUI.PlayFanfare(isCollect ? MachineSoundNormalType.customWinSound : MachineSoundNormalType.customWinSound2);
         yield return null;
 
         amount.SetText(opening.Credits, countFromValue: 0);
@@ -95,7 +95,7 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
         {
             if (isComplete) return;
             isComplete = true;
-            FreeSpinUI.PlayMachineMusic();
+            FreeSpinUI.PlayMusic();
             onComplete?.Invoke();
         }
     }

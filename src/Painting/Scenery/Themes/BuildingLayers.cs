@@ -115,7 +115,8 @@ static class BuildingLayers
     {
         foreach (var side in new[] { -1, 1 })
         {
-            float x = line.Width * (0.5f + side * (0.5f - line.Number(0, 0.06f))), y = line.Height * line.Number(1, 0.5f), size = line.Height * 0.11f;
+            float y = line.Height * line.Number(1, 0.5f), size = line.Height * 0.11f;
+            var x = line.Width / 2 + side * (line.Width / 2 - Math.Max(line.Across(line.Number(0, 0.06f)), size * 0.3f));
             line.ShineAll(Ink.Round(x, y - size * 0.6f, size * 3.4f, Tint.Of("#FFB040").Faded(0.55f), Tint.Of("#FF7A1A").Faded(0.16f), Tint.Of("#FF7A1A").Faded(0)));
             line.Canvas.At(x - size * 0.5f, y - size, size / 100, () => line.Canvas.Draw(
             [

@@ -23,7 +23,7 @@ static class PictureLayers
         for (var i = 0; i < line.Count(8); i++)
         {
             var y = float.Lerp(line.Y(1, 0.75f), line.Y(2, 0.95f), i / (float)line.Count(8));
-            var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Y(3, 0.12f) * line.Room * line.Between(0.65f, 1), line.Between(-14, 14));
+            var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Sized(line.Y(3, 0.12f) * line.Between(0.65f, 1)), line.Between(-14, 14));
             if (line.IsBehindReels(y)) continue;
             line.Canvas.Draw(placed, SKColors.Black.Faded(0.7f), contour: 2 * line.Room, seam: 1.5f * line.Room);
         }
@@ -48,7 +48,7 @@ static class PictureLayers
         const float foot = 0.46f;
         var (x, size) = (line.Across(line.Number(0, 0.1f)), line.Y(2, 0.2f));
         var ground = line.Y(1, 0.85f) + size * foot;
-        size *= line.Room;
+        size = line.Sized(size);
         if (line.IsBehindReels(ground - size * foot)) return;
         ground = line.BelowReels(ground, size);
         line.Fill(Shapes.Oval(x, ground, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
@@ -56,7 +56,7 @@ static class PictureLayers
     }
 
     // the same for what flies, floats or hangs: it has no shadow below it
-    static void Aloft(SceneryLine line) => Draw(line, line.Across(line.Number(0, 0.1f)), line.Aloft(line.Y(1, 0.85f)), line.Y(2, 0.2f) * line.Room);
+    static void Aloft(SceneryLine line) => Draw(line, line.Across(line.Number(0, 0.1f)), line.Aloft(line.Y(1, 0.85f)), line.Sized(line.Y(2, 0.2f)));
 
     static void Draw(SceneryLine line, float x, float y, float size)
     {

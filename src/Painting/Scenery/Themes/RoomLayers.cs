@@ -11,7 +11,7 @@ static class RoomLayers
         ["wall"] = Wall,
         ["tiles"] = line => Ground(line, 7),
         ["boards"] = line => Ground(line, 1),
-        ["windows"] = line => line.OnBothSides(() => Window(line)),
+        ["windows"] = Windows,
         ["shelves"] = line => line.OnBothSides(() => Shelves(line)),
         ["beams"] = line => line.OnBothSides(() => Beams(line)),
         ["pipes"] = line => line.OnBothSides(() => Pipes(line)),
@@ -48,6 +48,15 @@ static class RoomLayers
     }
 
     // colours: frame, what is seen outside
+    static void Windows(SceneryLine line)
+    {
+        line.Canvas.Save();
+        // an upright scene has them no higher than its reels, below which the sills would stick out
+        if (line.IsUpright) line.Canvas.Concat(SKMatrix.CreateScaleTranslation(1, 0.8f, 0, 50));
+        line.OnBothSides(() => Window(line));
+        line.Canvas.Restore();
+    }
+
     static void Window(SceneryLine line)
     {
         var (outside, pane) = (line.Second(_ => Tint.Of("#8AD0FF")), Box(70, 200, 220, 600, 110).Within(Box(0, 0, 400, 640)));

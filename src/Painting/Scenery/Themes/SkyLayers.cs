@@ -120,25 +120,28 @@ static class SkyLayers
 
     static void Bats(SceneryLine line)
     {
-        for (var i = 0; i < line.Count(10); i++)
-        {
-            float x = line.Between(0, line.Width), y = line.Between(0.06f, 0.55f) * line.Height, size = line.Between(0.012f, 0.035f) * line.Height;
-            if (line.IsBehindReels(y)) continue;
-            var wing = Shapes.Path("M0 0 C-4 -6 -8 -6 -10 -4 C-9 -1 -8 1 -7 2 C-5 0 -2 1 0 3.5Z");
-            line.Fill(wing.Mirrored(0).Scaled(size / 6, size / 6).Moved(x, y), Ink.Solid(line.Colour));
-        }
+        var wing = Shapes.Path("M0 0 C-4 -6 -8 -6 -10 -4 C-9 -1 -8 1 -7 2 C-5 0 -2 1 0 3.5Z");
+        Flock(line, 10, wing.Mirrored(0), tilt: 0, line.Colour, lowest: 0.55f, smallest: 0.012f, largest: 0.035f);
     }
 
     static void Birds(SceneryLine line)
     {
-        for (var i = 0; i < line.Count(8); i++)
+        var wings = Shapes.Tube("M-10 -3 C-6 -7 -2 -5 0 0 C2 -5 6 -7 10 -3", 1.8f);
+        Flock(line, 8, wings, tilt: 14, line.Colour.Faded(0.8f), lowest: 0.34f, smallest: 0.010f, largest: 0.022f);
+    }
+
+    /// <summary>Each is seen whole: half of one is only a hook, and two in one place are a tangle.</summary>
+    static void Flock(SceneryLine line, int usual, SKPath wings, float tilt, SKColor colour, float lowest, float smallest, float largest)
+    {
+        var taken = new List<SKRect>();
+        for (var i = 0; i < line.Count(usual); i++)
         {
-            float x = line.Beside(i, 0.3f), y = line.Between(0.06f, 0.34f) * line.Height, size = line.Between(0.010f, 0.022f) * line.Height;
-            if (line.IsBehindReels(y)) continue;
-            // half a bird is only a hook at the edge
-            x = Math.Clamp(x, size * 2, line.Width - size * 2);
-            var wings = Shapes.Tube("M-10 -3 C-6 -7 -2 -5 0 0 C2 -5 6 -7 10 -3", 1.8f);
-            line.Fill(wings.Scaled(size / 6, size / 6).Turned(line.Between(-14, 14), 0, 0).Moved(x, y), Ink.Solid(line.Colour.Faded(0.8f)));
+            float x = line.Beside(i, 0.2f), y = line.Between(0.06f, lowest) * line.Height, size = line.Between(smallest, largest) * line.Height / 6;
+            var one = wings.Scaled(size, size).Turned(line.Between(-tilt, tilt), 0, 0);
+            one = one.Moved(line.InSky(x, one.Bounds.Width / 2), y);
+            if (line.IsBehindReels(one.Bounds.Bottom) || taken.Exists(one.Bounds.IntersectsWith)) continue;
+            taken.Add(one.Bounds);
+            line.Fill(one, Ink.Solid(colour));
         }
     }
 }

@@ -30,6 +30,13 @@ public sealed class HourPowerBadge : FrameSkipper
         powerGroup.SetActive(HourPower.IsPowerUpActivated || HourPower.Is2HourPowerLTOActive);
         hoursLabel.text = Localization.Localize(HourPower.Is2HourPowerLTOActive ? "power_2hr_short" : "power_3hr_short");
     }
+
+    /// <summary>A purchase's power is explained in the store, the perk among the perks.</summary>
+    void Explain()
+    {
+        if (HourPower.Is2HourPowerLTOActive) ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(queue: false);
+        else Object.GetBelow<OpenStore>()!.Execute();
+    }
 }
 
 /// <summary>Shows how long the power of a purchase has left, while it runs. The perk's time stands among the perks.</summary>

@@ -79,15 +79,15 @@ public sealed class LeaguesFreePowerPlayAvailablePopup : Component
     }
 }
 
-/// <summary>Says how long an extension lasts, for its offer.</summary>
+/// <summary>Says how long an extension lasts, for its offer; below two hours in minutes.</summary>
 public static class LeaguesPowerPlayExtensionPopupLocalization
 {
     const int MinutesOfAnHour = 60;
 
     public static string Localize(int minutes) => Math.DivRem(minutes, MinutesOfAnHour) switch
     {
-        (var hours, 0) => Localization.Format("extend_power_play_upper_2", hours),
-        ( > 0 and var hours, var rest) => Localization.Format("extend_power_play_upper_2_mixed", hours, rest),
+        ( > 1 and var hours, 0) => Localization.Format("extend_power_play_upper_2", hours),
+        ( > 1 and var hours, var rest) => Localization.Format("extend_power_play_upper_2_mixed", hours, rest),
         _ => Localization.Format("extend_power_play_upper_2_minutes", minutes),
     };
 }

@@ -62,9 +62,9 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
 
     static string GetDescriptionForLeaguePowerPlay(string key, string price, int minutes) => Math.DivRem(minutes, (int)TimeSpan.MinutesPerHour) switch
     {
-        (var hours, 0) => Localization.Format(key, price, LeaguesPowerPlay.multiplier, hours),
-        (0, _) => Localization.Format(key + "_minutes", price, LeaguesPowerPlay.multiplier, minutes),
-        var (hours, rest) => Localization.Format(key + "_mixed", price, LeaguesPowerPlay.multiplier, hours, rest),
+        ( > 1 and var hours, 0) => Localization.Format(key, price, LeaguesPowerPlay.multiplier, hours),
+        ( > 1 and var hours, var rest) => Localization.Format(key + "_mixed", price, LeaguesPowerPlay.multiplier, hours, rest),
+        _ => Localization.Format(key + "_minutes", price, LeaguesPowerPlay.multiplier, minutes),
     };
 
     static string Duration(TimeSpan span) =>

@@ -62,8 +62,9 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
         Ask(tries: 3);
 
         // the prize may have gone though its answer was lost, and the server counts it once
-        void Ask(int tries) => App.ApiRequester!.DoPost(Address, new Dictionary<string, object?> { ["frnd"] = friend.FacebookId }, (_, fields) =>
+        void Ask(int tries) => App.ApiRequester!.DoPost(Address, new Dictionary<string, object?> { ["frnd"] = friend.FacebookId }, (url, fields) =>
         {
+            LogReply(url, fields);
             if (fields is null && tries > 1)
             {
                 Ask(tries - 1);
@@ -81,12 +82,20 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     {
         timeSinceSlowSyncAttempt = 0;
         refreshInterval = App.Knobs?.GetFriendshipPrizeRefreshRate() ?? refreshInterval;
-        if (isSyncing || isSending || ServerSecret.MustRegister || FacebookPlugin.userFbid == "" || FacebookPlugin.userFriendsIds is not [_, ..] friends || !Handover.IsSafe()) return;
+        if (FacebookPlugin.userFbid == "") return;
+        var friends = string.Join(',', FacebookPlugin.userFriendsIds ?? []);
+        Log.Warn("FriendshipPrizeManager.MyFriendsWhoPlay: (FacebookPlugin.userFriendsIds) " + friends);
+        if (isSyncing || isSending || ServerSecret.MustRegister || friends == "" || !Handover.IsSafe()) return;
         isSyncing = true;
         var sendsBefore = sends;
-        App.ApiRequester!.DoGet(Address, (_, reply) => OnSyncResponse(new(reply), isCurrent: sends == sendsBefore),
-            getParams: new() { ["frnds"] = string.Join(',', friends), ["received"] = string.Join(',', Record.received) });
+        App.ApiRequester!.DoGet(Address, (url, reply) =>
+        {
+            LogReply(url, reply);
+            OnSyncResponse(new(reply), isCurrent: sends == sendsBefore);
+        }, getParams: new() { ["frnds"] = friends, ["received"] = string.Join(',', Record.received) });
     }
+
+    static void LogReply(string url, Dictionary<string, object?>? reply) => Log.Info($"FRIENDSHIP PRIZES: {url} :: {Json.Serialize(reply)}");
 
     static void PostAbout(Profile friend, Action<Action?> posted)
     {

@@ -53,7 +53,7 @@ public sealed class AwardDisplay : Component
             VIP_POINTS when App.Player.VipPonts > curr_msg.GiftAmount => ("icon_VIP", Localization.Format("awrd_vip_pts_fewer", amount)),
             VIP_POINTS => ("icon_VIP", Localization.Format("awrd_vip_pts", amount).Replace('\n', ' ')),
             SPIN_CHANCES => ("bonus_wheel", $"+ {amount} {Localization.Localize("spins", useSingularKey: curr_msg.GiftAmount == 1)}"),
-            NO_ADS => ("icon_video", Localization.Localize("awrd_no_ads")),
+            NO_ADS => ("store_no_ads", Localization.Localize("awrd_no_ads")),
             VAULT => ("icon_vault", amount),
             _ => ("icon_coins", amount),
         };

@@ -5,12 +5,17 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
 {
     const float SecondsBeforeBanner = 2, SecondsBetweenLooks = 0.2f;
 
+    bool isUnwanted;
+
     /// <summary>Gets true when the banner has come, false when it has gone.</summary>
     public event Action<bool>? OnBannerChanged;
 
     public bool BannerShowing { get; private set; }
 
     static bool MayShow => GameLevelLoadLogic.InGame && AdsManager.AdsAllowed && !StoreViewUI.IsOpen && !HidesBanner.IsAnyShown;
+
+    /// <summary>The machine makes room for the banner, and would jump while its reels turn, coins fly from them, or free spins and respins follow each other.</summary>
+    static bool MachineWouldJump => ReelsManager.Instance is { IsPlayingSpin: true } || FreeSpinUI.IsRoundOpen;
 
     public bool VideoAdsAllowed => AdsManager.Instance.VideoEnabled();
 
@@ -32,10 +37,12 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
         if (!BannerShowing && !IsCallWaiting(nameof(ShowBanner))) CallLater(nameof(ShowBanner), SecondsBeforeBanner);
     }
 
-    /// <summary>Takes the banner away from a player who has just bought or been given a time without ads.</summary>
-    public void HideUnlessAllowed()
+    /// <summary>Takes the banner away from a player who has just bought or been given a time without ads, after the spin in play.</summary>
+    public void HideUnlessAllowed() => isUnwanted = BannerShowing && !(AdsManager.AdsAllowed && AdsManager.Instance.BannerEnabled());
+
+    protected override void OnUpdate()
     {
-        if (!AdsManager.AdsAllowed || !AdsManager.Instance.BannerEnabled()) HideBanner();
+        if (isUnwanted && !MachineWouldJump) HideBanner();
     }
 
     protected override void InitMonoSingleton()
@@ -64,14 +71,13 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     void ShowBanner()
     {
         if (!MayShow) return;
-        // the machine makes room for it, and would jump while its reels turn, coins fly from them, or free spins and respins follow each other
-        if (ReelsManager.Instance is { IsPlayingSpin: true } || FreeSpinUI.IsRoundOpen) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
+        if (MachineWouldJump) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
         else if (ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
     }
 
     void OnBannerAdStateChanged(bool isShown)
     {
-        BannerShowing = isShown;
+        (BannerShowing, isUnwanted) = (isShown, false);
         OnBannerChanged?.Invoke(isShown);
     }
 }
