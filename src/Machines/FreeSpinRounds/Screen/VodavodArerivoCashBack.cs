@@ -59,11 +59,14 @@ public sealed class VodavodArerivoCashBackUI : Component
     /// <summary>What is missing, and what comes then.</summary>
     public Label missing, prize;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded, News.OnBetSelectionChange);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_Postspin, News.OnSpinEnded, News.OnBetSelectionChange);
 
     protected override void OnStart() => ShowStreak();
 
     void OnBetSelectionChange() => ShowStreak();
+
+    // the last lamp is the reason for the cash back that follows
+    void OnSlotsEngine_Postspin() => ShowStreak();
 
     void OnSpinEnded()
     {

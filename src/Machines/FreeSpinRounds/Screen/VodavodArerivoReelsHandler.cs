@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Writes the multiplier on the wilds of a free spin as they land, and leaves the coins of a cash back to its display.</summary>
 public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
 {
-    const float INITIAL_SCALE_MULTIPLIER = 1.5f, INCREMENT_SCALE_MULTIPLIER = 0.075f;
+    const float INITIAL_SCALE_MULTIPLIER = 1.5f, INCREMENT_SCALE_MULTIPLIER = 0.075f, SecondsOfLamp = 0.7f;
 
     readonly VodavodArerivoSlotMachine machine = (VodavodArerivoSlotMachine)SlotMachine.Current;
     readonly List<SymbolCoordinates> landedWilds = [];
@@ -47,7 +47,12 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols() =>
         IsFreeSpin && machine.freespinsGained > 0
             ? Widget<FreeSpinsVodavodArerivo>().PlayGetBonusFromReelAnimation()
-            : base.PostspinAnimsAfterTallySymbols();
+            : machine.minigameHitCreditValue > 0 ? LetLampBeSeen() : base.PostspinAnimsAfterTallySymbols();
+
+    static IEnumerator LetLampBeSeen()
+    {
+        yield return Wait.Seconds(SecondsOfLamp);
+    }
 
     // a wild multiplies a win wherever it stands
     public override void DoStandardLineWinEffects()
