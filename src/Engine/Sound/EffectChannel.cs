@@ -88,6 +88,9 @@ public sealed class EffectChannel
         return null;
     }
 
+    /// <summary>Whether that clip has begun less than so many seconds ago, and still plays.</summary>
+    public bool HasJustBegun(Waveform clip, float seconds) => CountBegun(clip, seconds) > 0;
+
     public void StopAll()
     {
         foreach (var effect in playing) effect.Voice.Stop();
@@ -134,11 +137,11 @@ public sealed class EffectChannel
     }
 
     /// <summary>How many of them have begun a moment ago.</summary>
-    int CountBegun(Waveform clip)
+    int CountBegun(Waveform clip, float seconds)
     {
         var count = 0;
         foreach (var effect in playing)
-            if (effect.Voice.Sound == clip && effect.Voice.IsPlaying && effect.Voice.Position < SecondsTogether) count++;
+            if (effect.Voice.Sound == clip && effect.Voice.IsPlaying && effect.Voice.Position < seconds) count++;
         return count;
     }
 
@@ -156,7 +159,7 @@ public sealed class EffectChannel
             height += Vary(stored.pitchVariation);
         }
         // together they would be as loud as a win
-        if (Stored.CapOf(clip) == EffectStore.AnyNumber) loudness /= 1 + CountBegun(clip);
+        if (Stored.CapOf(clip) == EffectStore.AnyNumber) loudness /= 1 + CountBegun(clip, SecondsTogether);
         var follows = volume == OfChannel;
         var effect = new Effect
         {
