@@ -27,4 +27,10 @@ public static partial class Economy
             return Math.Round(engine.machine.currentPlayPrice * rubyMults[Math.Clamp(engine.betLevelIndex, 0, rubyMults.Length - 1)] * idolRubyMult * rubyEarnMult);
         }
     }
+
+    /// <summary>What the player is told that one symbol earns: no gain is larger than a share of the level's need.</summary>
+    public static decimal rubyGain => Math.Min(rubyPerSymbol, Math.Floor(largestGain));
+
+    /// <summary>The most experience that a single gain brings, before boosts.</summary>
+    public static decimal largestGain => xpNeeded * xpThrottle;
 }

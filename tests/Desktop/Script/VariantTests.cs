@@ -196,6 +196,8 @@ public sealed class VariantTests : IDisposable
         var row = ReelsManager.Instance!.reels[reel].RowsWith(SlotMachine.SYMBOL_XP).First();
         var number = WinBoxes.Instance!.GetWinBoxHighlighter(reel, row)!.valueLabel.Object;
         Assert.True(number.Active);
+        // no more than a single gain can bring, whatever the bet
+        Assert.Contains("585", number.Get<Label>()!.text);
 
         ReelsManager.Instance.ShowSymbol(reel, row, SlotMachine.SYMBOL_WILD);
         Assert.False(number.Active);

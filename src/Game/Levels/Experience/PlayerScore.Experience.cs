@@ -35,7 +35,7 @@ public sealed partial class PlayerScore
     /// <summary>Adds experience: at most a share of the level's need, which boosts then raise.</summary>
     public void AddExp(decimal num)
     {
-        var gain = RestedExperience.ApplyRest(Math.Min(num, Economy.xpNeeded * Economy.xpThrottle));
+        var gain = RestedExperience.ApplyRest(Math.Min(num, Economy.largestGain));
         gain *= SpecialsManager.Times(2, SpecialsManager.double_xp) * SpecialsManager.Times(3, SpecialsManager.triple_xp);
         if (Game.double_xp_spins > 0)
         {

@@ -5,7 +5,7 @@ public sealed class SetLabelToRubyExpValue : Component
 {
     public Label? label;
 
-    public void Refresh() => (label ??= Get<Label>())?.text = MetricSystem.Abbreviate(Economy.rubyPerSymbol, 3, maxValueWithoutAbbr: 1000);
+    public void Refresh() => (label ??= Get<Label>())?.text = MetricSystem.Abbreviate(Economy.rubyGain, 3, maxValueWithoutAbbr: 1000);
 
     protected override void OnEnable() => Refresh();
 }

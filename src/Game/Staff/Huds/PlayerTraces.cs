@@ -82,7 +82,7 @@ public static class PlayerTraces
         { "Xp Required to Level Up", $"{Economy.xpNeeded:#,##0}" },
         { "Last Xp gained", $"{PlayerScore.LastAddedXp:#,##0}" },
         { "Xp throttle", Economy.xpThrottle },
-        { "Max Xp gain allowed (base)", $"{Economy.xpNeeded * Economy.xpThrottle:#,##0}" },
+        { "Max Xp gain allowed (base)", $"{Economy.largestGain:#,##0}" },
     }.ToString();
 
     /// <summary>Experience and reward of each level from the player's own on.</summary>

@@ -39,7 +39,7 @@ public sealed partial class WinBoxHighlighter
 
     void ShowExperience()
     {
-        if (Economy.rubyPerSymbol is > 0 and var each)
+        if (Economy.rubyGain is > 0 and var each)
         {
             SetValue(each, abbreviate: true);
             ShowLabel();
