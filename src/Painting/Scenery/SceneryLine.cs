@@ -33,6 +33,9 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>What gets smaller beside the reels stays this large, or nobody could tell what it is.</summary>
     const float SmallestThing = 0.032f;
 
+    /// <summary>A lower one would be all roof.</summary>
+    const float SmallestBuilding = 0.2f;
+
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];
 
@@ -84,6 +87,12 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
 
     /// <summary>The ground of a thing that stands there and is so high: in an upright scene low enough for the reels to leave all of it in sight.</summary>
     public float BelowReels(float ground, float high) => IsUpright ? Math.Max(ground, ReelsFoot * height + high) : ground;
+
+    /// <summary>The breadth of a building that takes this share of the width: in a narrow scene it stays broad enough for its windows.</summary>
+    public float Broad(float share) => share * Math.Max(width, NarrowWidth);
+
+    /// <summary>The height of a building that stands there: in an upright scene low enough for its roof to show below the reels, if there is room for one.</summary>
+    public float High(float ground, float high) => IsUpright ? Math.Min(high, Math.Max(ground - ReelsFoot * height, SmallestBuilding * height)) : high;
 
     public bool IsUpright => width < height;
 

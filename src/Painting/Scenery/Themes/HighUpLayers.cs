@@ -60,8 +60,11 @@ static class HighUpLayers
 
         for (var y = MathF.Ceiling(eaves / turn) * turn; y < foot - turn; y += turn)
         {
-            line.Lit(Box(x - 30, y + 10, 60, 96, 28), trim);
-            line.Fill(Box(x - 21, y + 19, 42, 78, 20), Ink.Solid(Tint.Of("#FFB8E8")));
+            if (!line.IsBehindReels(y + 58))
+            {
+                line.Lit(Box(x - 30, y + 10, 60, 96, 28), trim);
+                line.Fill(Box(x - 21, y + 19, 42, 78, 20), Ink.Solid(Tint.Of("#FFB8E8")));
+            }
             for (var step = 0; step < 8; step++) line.Lit(Box(x - half - 16 + step * 32, y + 236 - step * 17, 48, 30, 4), trim);
         }
 

@@ -41,11 +41,11 @@ static class TownLayers
     // numbers: foot, height; the colours take turns
     static void Row(SceneryLine line, float share, Action<SceneryLine, SKRect, SKColor> build)
     {
-        var breadth = share * line.Width;
+        var (breadth, foot) = (line.Broad(share), line.Y(0, 0.9f));
         for (var i = 0; i * breadth < line.Width + breadth; i++)
         {
-            var high = line.Y(1, 0.34f) * line.Between(0.72f, 1);
-            build(line, SKRect.Create((i - 0.4f) * breadth, line.Y(0, 0.9f) - high, breadth * 0.96f, high), line.InTurn(i));
+            var high = line.High(foot, line.Y(1, 0.34f)) * line.Between(0.72f, 1);
+            build(line, SKRect.Create((i - 0.4f) * breadth, foot - high, breadth * 0.96f, high), line.InTurn(i));
         }
     }
 
