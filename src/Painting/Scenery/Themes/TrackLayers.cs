@@ -29,11 +29,15 @@ static class TrackLayers
     static void Rails(SceneryLine line)
     {
         float far = line.Y(0, 0.7f), deep = line.Height - far;
+        line.Canvas.Save();
+        // the tracks of both sides would cross in a narrow scene
+        line.Canvas.Scale(Math.Min(1, line.Width / 1240), 1);
         for (var near = 0.05f; near < 1; near = near * 1.25f + 0.05f)
             line.Lit(Box(470 - near * 640, far + near * deep, 130 + near * 400, 8 + near * 24), line.Second(colour => colour.Darker(0.5f)));
 
         line.Lit(Polygon((490, far), (497, far), (-90, line.Height), (-125, line.Height)), line.Colour);
         line.Lit(Polygon((570, far), (577, far), (300, line.Height), (270, line.Height)), line.Colour);
+        line.Canvas.Restore();
     }
 
     // number: horizon; colours: asphalt, markings
