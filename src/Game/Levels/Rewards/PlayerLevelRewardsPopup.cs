@@ -13,6 +13,9 @@ public sealed class PlayerLevelRewardsPopup : FrameSkipper
     /// <summary>What only the star rewards have: the row of stars, and the way to their wheel.</summary>
     public SceneObject[] starGroups = [];
 
+    /// <summary>They stand higher with the row of stars below them.</summary>
+    public SceneObject tiles;
+
     protected override void OnEnable() => UpdateLogic();
 
     // the reels may bring the next level under the window, and the perk that doubles the coins may end
@@ -27,7 +30,8 @@ public sealed class PlayerLevelRewardsPopup : FrameSkipper
         }
         foreach (var line in Object.GetAllBelow<UIGrid>()) line.Reposition();
         BigRewardGroup.Setup(GetRewardForLevel(first + RewardGroups.Length));
-        starGroups.SetActiveAll(PlayerLevelUpEconomy.UseStarJackpot);
+        starGroups.SetActiveAll(UseStarJackpot);
+        tiles.LocalPosition = new(0, UseStarJackpot ? 62 : 8, 0);
     }
 
     void ShowWheel()

@@ -3,7 +3,7 @@ using static Brightwin.SaleType;
 namespace Brightwin;
 
 /// <summary>How a perk is shown: its picture, the colour of its headline, and the keys of its texts.</summary>
-/// <param name="Key">Of its name; with "_detail" of a sentence on what it does.</param>
+/// <param name="Key">Of its name.</param>
 /// <param name="OfferKey">Of its offer, which takes the price.</param>
 /// <param name="FeaturedKey">Of the banner that advertises it.</param>
 /// <param name="RunningKey">Of the banner while it runs.</param>
@@ -49,7 +49,10 @@ public sealed record PerkLook(string Icon, string Face, string Key, string Offer
 
     public string Title => Localization.Localize(Key);
 
-    public string Detail => Localization.Localize(Key + "_detail");
+    /// <summary>A sentence on what it does.</summary>
+    public string Detail => Localization.Localize(DetailKey);
+
+    string DetailKey { get; init; } = Key + "_detail";
 
     /// <summary>The perks that run, the one that ends first before the others. A link may have granted a kind that has no look.</summary>
     public static IEnumerable<SaleType> Running =>
@@ -57,10 +60,14 @@ public sealed record PerkLook(string Icon, string Face, string Key, string Offer
 
     public static bool Has(SaleType type) => looks.ContainsKey(type);
 
-    // the power play's medal names the usual multiplier, and the server may set another one
-    public static PerkLook Of(SaleType type) => type == TimedSale19_LeaguePowerPlay && LeaguesPowerPlay.multiplier != LeaguesPowerPlay.DEFAULT_MULTIPLIER
-        ? looks[type] with { Icon = "perk_power_play_points" }
-        : looks[type];
+    public static PerkLook Of(SaleType type) => type switch
+    {
+        // its medal names the usual multiplier, and the server may set another one
+        TimedSale19_LeaguePowerPlay when LeaguesPowerPlay.multiplier != LeaguesPowerPlay.DEFAULT_MULTIPLIER => looks[type] with { Icon = "perk_power_play_points" },
+        // the server may give levels without stars
+        TimedSale18_2xLevelBoost when !PlayerLevelUpEconomy.UseStarJackpot => looks[type] with { DetailKey = "perk_level_boost_without_stars" },
+        _ => looks[type],
+    };
 
     public static string TimeLeft(SaleType type) => TimeTool.FormatClock(TimedSalesHandler.Instance.GetRemainingTimeForLTO(type));
 }
