@@ -47,7 +47,6 @@ static class RoomLayers
         line.Fill(Box(0, horizon, line.Width, line.Height), Ink.Down(horizon, line.Height, SKColors.Black.Faded(0.45f), SKColors.Black.Faded(0.05f), SKColors.Black.Faded(0.15f)));
     }
 
-    // colours: frame, what is seen outside
     static void Windows(SceneryLine line)
     {
         line.Canvas.Save();
@@ -57,6 +56,7 @@ static class RoomLayers
         line.Canvas.Restore();
     }
 
+    // colours: frame, what is seen outside
     static void Window(SceneryLine line)
     {
         var (outside, pane) = (line.Second(_ => Tint.Of("#8AD0FF")), Box(70, 200, 220, 600, 110).Within(Box(0, 0, 400, 640)));

@@ -84,10 +84,13 @@ public static class LeaguesPowerPlayExtensionPopupLocalization
 {
     const int MinutesOfAnHour = 60;
 
-    public static string Localize(int minutes) => Math.DivRem(minutes, MinutesOfAnHour) switch
+    public static string Localize(int minutes) => Localize("extend_power_play_upper_2", minutes);
+
+    /// <param name="facts">What the text names before the time.</param>
+    public static string Localize(string key, int minutes, params object?[] facts) => Math.DivRem(minutes, MinutesOfAnHour) switch
     {
-        ( > 1 and var hours, 0) => Localization.Format("extend_power_play_upper_2", hours),
-        ( > 1 and var hours, var rest) => Localization.Format("extend_power_play_upper_2_mixed", hours, rest),
-        _ => Localization.Format("extend_power_play_upper_2_minutes", minutes),
+        ( > 1 and var hours, 0) => Localization.Format(key, [.. facts, hours]),
+        ( > 1 and var hours, var rest) => Localization.Format(key + "_mixed", [.. facts, hours, rest]),
+        _ => Localization.Format(key + "_minutes", [.. facts, minutes]),
     };
 }

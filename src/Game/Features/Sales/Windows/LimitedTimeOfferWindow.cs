@@ -60,12 +60,8 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         if (Running) Refresh();
     }
 
-    static string GetDescriptionForLeaguePowerPlay(string key, string price, int minutes) => Math.DivRem(minutes, (int)TimeSpan.MinutesPerHour) switch
-    {
-        ( > 1 and var hours, 0) => Localization.Format(key, price, LeaguesPowerPlay.multiplier, hours),
-        ( > 1 and var hours, var rest) => Localization.Format(key + "_mixed", price, LeaguesPowerPlay.multiplier, hours, rest),
-        _ => Localization.Format(key + "_minutes", price, LeaguesPowerPlay.multiplier, minutes),
-    };
+    static string GetDescriptionForLeaguePowerPlay(string key, string price, int minutes) =>
+        LeaguesPowerPlayExtensionPopupLocalization.Localize(key, minutes, price, LeaguesPowerPlay.multiplier);
 
     static string Duration(TimeSpan span) =>
         span.Days > 1 ? Localization.Format("sale_for_days", span.Days)
