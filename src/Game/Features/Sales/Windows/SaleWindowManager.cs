@@ -116,12 +116,18 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         if (InAppPurchasesManager.inPurchaseIntent) return;
 
         sale.purchaseIntentId = DateTimeCheat.UtcNow.ToString("yyyyMMddHHmmssfff", CultureInfo.InvariantCulture);
+        NoteEntryPoint();
+        lastBought = (sale, currentWindow != null && OtherWindowsManager.Instance?.CurrentActiveWindow != currentWindow.Object);
+        SalesHandler.Instance.Buy(sale);
+    }
+
+    /// <summary>What is bought next counts as begun at the sale on show.</summary>
+    internal void NoteEntryPoint()
+    {
         ref var point = ref PurchaseProxy.CurrentPurchasePoint;
         if (SaleEntryPoint != Resumed) point = SaleEntryPoint;
         // one that is left over from elsewhere says nothing of an offer
         if (!SalePurchases.IsSalePoint(point)) point = GameLevelLoadLogic.InGame ? Sale_Game.OrInAdventure() : Sale_Lobby;
-        lastBought = (sale, currentWindow != null && OtherWindowsManager.Instance?.CurrentActiveWindow != currentWindow.Object);
-        SalesHandler.Instance.Buy(sale);
     }
 
     protected override void InitMonoSingleton() =>

@@ -24,7 +24,7 @@ public sealed class SalesWaterFallWindow : SaleWindow, HasSample
 
     void GoToStore()
     {
-        PurchaseProxy.CurrentPurchasePoint = GameLevelLoadLogic.InGame ? TrackerPurchasePoints.Sale_Game.OrInAdventure() : TrackerPurchasePoints.Sale_Lobby;
+        SaleWindowManager.Instance?.NoteEntryPoint();
         // the store first: whoever hears that the sale has closed then waits behind it
         StoreController.ShowBuyWindow();
         Object.SetActive(false);
