@@ -79,6 +79,8 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
     public void HoldSeason(SaleType season)
     {
         SeasonalSaleDefinition.Hold(season);
+        // a season never comes up among the sales that are stepped through
+        Handler.hackedProgression = false;
         Handler.Reset();
         SaleWindowManager.Instance?.ShowOnClick();
     }
