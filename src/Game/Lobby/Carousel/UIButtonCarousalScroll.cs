@@ -36,6 +36,8 @@ public sealed class UIButtonCarousalScroll : Component
     {
         for (var n = DEFAULT_NUM_OF_MACHINES_EACH_SCROLL; MachineButtonSliderController.Instance is { } slider; n++)
         {
+            // behind a window that comes up meanwhile the player would lose his place
+            if (AbstractWindowsManager.Instance is { TakesAllTaps: true }) yield break;
             if (scrollDirection == ScrollDirection.Left) slider.SlideLeft(-n);
             else slider.SlideRight(n);
             yield return Wait.Seconds(DEFAULT_WAIT_TIME);
