@@ -8,6 +8,7 @@ public sealed class JackpotsPaytablePage : Component
 
     public UIGrid grid;
     public Template<JackpotsPaytableRow> rowPrefab;
+    public Label title;
 
     /// <summary>Tells how they grow, and from which bet on they pay that.</summary>
     public Label growth, minimumBet;
@@ -18,6 +19,7 @@ public sealed class JackpotsPaytablePage : Component
     {
         if (SlotMachine.Current is not OwnJackpotsSlotMachine machine) return;
         var tiers = machine.Tiers.Reverse().ToList();
+        title.text = Localization.Localize("jackpots_page_title", useSingularKey: tiers.Count == 1);
         foreach (var tier in tiers)
         {
             var row = rowPrefab.Copy(grid.Object);
