@@ -134,6 +134,12 @@ public sealed partial class AdventureModeManager
 
     void OnMachinesCreated()
     {
+        // with a late server the lobby is there first, where its machines would stand open for a moment
+        if (!hasInit)
+        {
+            Init();
+            return;
+        }
         if (MachineButtonSliderController.Instance is not { } carousel) return;
         FD.Execute<AdventureModeManager>(nameof(TryAdventureButtonAddition), carousel.gridObject.Object);
         if (MachineStateManager_03.Instance is { allowMachineLaunching: true }) carousel.gridObject.Reposition();
