@@ -33,7 +33,12 @@ public sealed class NoConnectionPopup : Component, DroppableWindow
 
     public void OnDroppedFromQueue() => onCompleteCallback = null;
 
-    protected override void OnEnable() => Describe();
+    protected override void OnEnable()
+    {
+        Describe();
+        // nothing else is asked for a player whom the server doesn't know, and the connection may have come since
+        if (ServerSecret.MustRegister) ServerHandler.Instance.RequestDataFlush();
+    }
 
     // whoever asked is gone with its scene, and must not get the answer that is meant for the next caller
     protected override void OnDisable() => onCompleteCallback = null;
