@@ -60,6 +60,9 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     /// <summary>The size that a thing of this size has beside the reels.</summary>
     public float Sized(float size) => Math.Max(size * Room, Math.Min(size, SmallestThing * height));
 
+    /// <summary>The same for the radius of a disc, which gets smaller only where it wouldn't fit between the reels and the scene's edge.</summary>
+    public float SizedDisc(float radius) => Math.Max(radius * Room, Math.Min(radius, UsualSide * Room / 2));
+
     /// <summary>The place across of something that flies there and reaches so far to each side: whole, for half a bird is only a hook at the scene's edge, or at that of the logo and the reels.</summary>
     public float InSky(float x, float reach)
     {

@@ -23,18 +23,25 @@ static class SkyLayers
     // numbers: x, y, radius
     static void Sun(SceneryLine line)
     {
-        float x = line.Number(0, 0.5f) * line.Width, y = line.Number(1, 0.4f) * line.Height, radius = line.Number(2, 0.1f) * line.Height;
+        var (x, y, radius) = Disc(line, 0.5f, 0.4f, 0.1f);
         line.ShineAll(Ink.Round(x, y, radius * 4.5f, line.Colour.Faded(0.75f), line.Colour.Faded(0.25f), line.Colour.Faded(0)));
         line.Fill(Shapes.Oval(x, y, radius), Ink.Round(x, y, radius, SKColors.White, SKColors.White, line.Colour.Lighter(0.4f)));
     }
 
     static void Moon(SceneryLine line)
     {
-        float x = line.Number(0, 0.8f) * line.Width, y = line.Number(1, 0.2f) * line.Height, radius = line.Number(2, 0.08f) * line.Height;
+        var (x, y, radius) = Disc(line, 0.8f, 0.2f, 0.08f);
         line.ShineAll(Ink.Round(x, y, radius * 5, line.Colour.Faded(0.5f), line.Colour.Faded(0.12f), line.Colour.Faded(0)));
         line.Fill(Shapes.Oval(x, y, radius), Ink.Round(x - radius * 0.4f, y - radius * 0.4f, radius * 1.7f, line.Colour.Lighter(0.8f), line.Colour, line.Colour.Darker(0.25f)));
         foreach (var (dx, dy, size) in new[] { (-0.35f, -0.1f, 0.2f), (0.3f, 0.3f, 0.26f), (0.25f, -0.4f, 0.13f), (-0.2f, 0.48f, 0.12f) })
             line.Fill(Shapes.Oval(x + dx * radius, y + dy * radius, size * radius), Ink.Solid(line.Colour.Darker(0.18f).Faded(0.5f), radius * 0.03f));
+    }
+
+    /// <summary>In a narrow scene it stays whole beside the reels: all that a large one showed there was a pale wall. Upright ones have it behind them.</summary>
+    static (float X, float Y, float Radius) Disc(SceneryLine line, float x, float y, float radius)
+    {
+        (x, y, radius) = (line.Number(0, x), line.Number(1, y) * line.Height, line.Number(2, radius) * line.Height);
+        return line.IsUpright ? (x * line.Width, y, radius) : (line.Across(x), y, line.SizedDisc(radius));
     }
 
     static void Stars(SceneryLine line)
