@@ -148,8 +148,10 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         var types = Enum.GetValues<SaleType>();
         var type = types[lastIndex++ % types.Length];
         Log.Warn($"Forcing sale: {type}");
-        if (SaleWindowManager.Instance?.SetSaleAndShow(type) == true) Panel.Hide();
-        else Tell($"{type} can't be offered to this player.");
+        var isShown = SaleWindowManager.Instance?.SetSaleAndShow(type) == true;
+        if (isShown) Panel.Hide();
+        // the sale that the player has comes up in place of one that he can't have
+        if (!isShown || Handler.GetCurrentSale()?.saleType != type) Tell($"{type} can't be offered to this player.");
     }
 
     [Option("Waterfall Sale", "Waterfall HUD")] public void Waterfall() => ShowHUD("Waterfall HUD", () => WaterfallSaleHandler.Current.QAHACK_CurrentShowLogic);
