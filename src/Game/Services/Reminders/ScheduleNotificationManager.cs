@@ -5,7 +5,7 @@ public sealed class ScheduleNotificationManager : Component
 {
     const string DailyKey = "notifications_lastschedule", MachinesKey = "notifications_lastschedule_machines";
     const float SecondsBeforeDaily = 2, SecondsBeforeMachines = 3;
-    const int FirstDay = 2, Days = 20;
+    const int FirstDay = 2, Days = 20, SecondsBetweenTried = 15;
     const float FirstHour = 9, LastHour = 18;
 
     /// <summary>For staff: every reminder that the player could get, one after the other from now on.</summary>
@@ -60,7 +60,8 @@ public sealed class ScheduleNotificationManager : Component
             select DailyReminders.Make(DailyReminders.NewMachine, LocalNotificationsPlugin.OfficeHours(machine.releaseDateTime), machine));
     }
 
-    static DateTime Soon(int place) => DateTimeCheat.UtcNow.AddSeconds(2 * (place + 1));
+    // each has to be seen before it is due to make way for the next of its kind
+    static DateTime Soon(int place) => DateTimeCheat.UtcNow.AddSeconds(SecondsBetweenTried * (place + 1));
 
     /// <summary>Some time by daylight.</summary>
     public static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
