@@ -48,7 +48,7 @@ sealed class Answers
     public void LearnScreen()
     {
         standing.RemoveWhere(control => control.Destroyed);
-        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<UGUIMonolithWindow>() is null && control.GetAbove<TransitionUI>() is null));
+        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<StoreViewUI>() is null && control.GetAbove<UGUIMonolithWindow>() is null && control.GetAbove<TransitionUI>() is null));
     }
 
     /// <summary>Begins to wait anew: whatever stood like this before has nothing to do with what is waited for now.</summary>
