@@ -32,7 +32,7 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, News.IncreaseVaultPrize, News.OnPurchaseCompleted);
+        NotificationCenter.Observe(this, News.IncreaseVaultPrize, News.OnPurchaseCompleted, News.OnPurchaseFailed);
     }
 
     // the first vault is made before anything can be bought
@@ -64,9 +64,18 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     {
         var purchase = news.Get<PurchaseModel>("purchase")!;
         if (TheVaultPurchaseHandler.IsVault(purchase.InternalId))
+        {
+            Log.Info("Vault OnPurchaseCompleted");
             VaultEcon.HandleVaultPurchaseCollected(purchase.SalePrice, StoredText.TryDecimal(purchase.ExtraInfo, out var added) ? added : null);
+        }
         VaultEcon.UpdateVaultPrice();
         NotificationCenter.Post("UpdateVaultWindow", this);
+    }
+
+    // its window has closed as the purchase began
+    void OnPurchaseFailed(Notification news)
+    {
+        if (TheVaultPurchaseHandler.IsVault(news.Get<PurchaseModel>("purchase")!.InternalId)) Log.Info("Vault OnPurchaseFailed");
     }
 
     void ScheduleReminderNotification()

@@ -161,7 +161,6 @@ public sealed class TheVault3DUIHelper : Effect3DInstiator
     void OnPurchaseCompleted(Notification news)
     {
         if (!Running || !TheVaultPurchaseHandler.IsVault(news.Get<PurchaseModel>("purchase")!.InternalId)) return;
-        Log.Info("Vault OnPurchaseCompleted");
         foreach (var sold in hideOnPurchaseSuccess) sold.SetActive(false);
     }
 
