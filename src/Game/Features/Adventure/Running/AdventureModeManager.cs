@@ -96,7 +96,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     }
 
     /// <summary>For staff: the reward, and how the goals were reckoned.</summary>
-    public string GetMathTypeDebugString() => currentChallenge is { } challenge ? $"Reward Amount: {challenge.RewardAmountChallenge()}\n{Record.MathTypeDebugString}" : "";
+    public string GetMathTypeDebugString() => currentChallenge is { } challenge ? $"Reward Amount: {StoredText.Told(challenge.RewardAmountChallenge())}\n{Record.MathTypeDebugString}" : "";
 
     /// <summary>For staff, as are the next two.</summary>
     public void CompleteCurrentChallenge()
