@@ -94,6 +94,7 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     {
         draggablePanel.StopSpring();
         draggablePanel.Move(WayTo(PlaceOf(machine) + BesideFirstColumn));
+        firstInView = machine;
     }
 
     /// <summary>Whether a machine could stand in the middle without anything from before that column in view.</summary>
