@@ -85,7 +85,20 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         record.Save();
     }
 
-    protected override void InitMonoSingleton() => FD.RegisterManager(this);
+    /// <summary>A last-chance package wasn't paid for: the offer comes back, or it would be gone until the next empty week.</summary>
+    public static bool IsLastChanceLeft(Notification storeClose) =>
+        storeClose.Get<PurchaseModel>("lastPurchase") is { IsOrdered: false } purchase && purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased) && !IsCashBackAvailable;
+
+    protected override void InitMonoSingleton()
+    {
+        FD.RegisterManager(this);
+        NotificationCenter.Observe(this, News.OnStoreClose);
+    }
+
+    void OnStoreClose(Notification note)
+    {
+        if (IsLastChanceLeft(note)) ConnectionlessPopupManager.EnableWindow<CashBackLastChancePopup>();
+    }
 
     static bool Claim()
     {

@@ -41,7 +41,7 @@ public sealed class ReleaseEventInfoPopup : ReleaseEventWindow
 
     protected override void Fill()
     {
-        progress.Show(Shown);
+        progress.Show(Shown, namesTopPrize: true);
         foreach (var (label, place) in RankPrize.Zip(places)) label.ShowAmount(GetPrizeByRanking(place));
     }
 }
@@ -53,10 +53,12 @@ public sealed class ReleaseEventProgress : FrameSkipper
     public Slider progressSlider;
 
     ReleaseEvent? shown;
+    bool namesTopPrize;
 
-    public void Show(ReleaseEvent one)
+    /// <param name="namesTopPrize">Who has reached the top reads what it pays, not that it was paid.</param>
+    public void Show(ReleaseEvent one, bool namesTopPrize = false)
     {
-        shown = one;
+        (shown, this.namesTopPrize) = (one, namesTopPrize);
         UpdateLogic();
     }
 
@@ -69,7 +71,7 @@ public sealed class ReleaseEventProgress : FrameSkipper
         nextRankLabel.ShowAmount(shown.nextFortuneLevel, "0");
         progressSlider.Object.SetActive(!shown.IsAtTop);
         progressSlider.value = shown.Progress;
-        if (shown.IsAtTop) nextRankPrize.text = Localization.Localize("max_fortune_level");
+        if (shown.IsAtTop && !namesTopPrize) nextRankPrize.text = Localization.Localize("max_fortune_level");
         else nextRankPrize.ShowAmount(GetPrizeAmountForLevel(shown.nextFortuneLevel));
     }
 }

@@ -55,10 +55,10 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
 
     void OnNoConnectionPopupEvent() => OnBonusMenuReturnCheck();
 
-    // a video that is offered after the store comes first
+    // what is offered after the store comes first
     void OnStoreClose(Notification note)
     {
-        if (!BonusVideoController.OffersVideoAfter(note)) OnBonusMenuReturnCheck();
+        if (!BonusVideoController.OffersVideoAfter(note) && !CashBackController.IsLastChanceLeft(note)) OnBonusMenuReturnCheck();
     }
 
     void OnSceneLoaded(LoadedScene scene) => ReturnToMenu = false;
