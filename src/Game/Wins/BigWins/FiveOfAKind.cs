@@ -5,7 +5,7 @@ public sealed class FiveOfAKind : Component, HasSample
 {
     public Headline title;
     public ParticleSystem blast;
-    public float delay = 0.12f;
+    public float delay = 0.45f;
     public Animator sign;
 
     public bool SampleNeedsMachine => true;
