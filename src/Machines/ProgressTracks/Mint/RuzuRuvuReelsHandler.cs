@@ -112,8 +112,11 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
     }
 
     /// <summary>Lets one grow on its own reel, wherever it has gone before.</summary>
-    public void GrowAnew(int reel, int fromRow)
+    public void GrowAnew(int reel, int fromRow) => StartRoutine(GrowOnceTurning(reel, fromRow));
+
+    IEnumerator GrowOnceTurning(int reel, int fromRow)
     {
+        while (IsShowing(reel) && IsOnWindingReel(reel)) yield return null;
         Hide(reel);
         GrowEffect(reel).ResetPosition();
         ExpandSymbol(reel, fromRow);
