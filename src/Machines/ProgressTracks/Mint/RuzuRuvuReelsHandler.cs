@@ -68,6 +68,8 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         if (showUpreels.Count > 0)
         {
             yield return Wait.Seconds(SecondsBeforeSlide);
+            // a reel that still winds up would show small wilds where a tall one has left it
+            while (showUpreels.Any(wilds.IsOnWindingReel)) yield return null;
             wilds.MoveExpandingSymbol(showUpreels, stacked, Math.Min(showUpreels.Count, stacked.Count));
             yield break;
         }
@@ -110,12 +112,17 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
     }
 
     /// <summary>Lets one grow on its own reel, wherever it has gone before.</summary>
-    public void GrowAnew(int reel, int fromRow)
+    public void GrowAnew(int reel, int fromRow) => StartRoutine(GrowOnceTurning(reel, fromRow));
+
+    IEnumerator GrowOnceTurning(int reel, int fromRow)
     {
+        while (IsShowing(reel) && IsOnWindingReel(reel)) yield return null;
         Hide(reel);
         GrowEffect(reel).ResetPosition();
         ExpandSymbol(reel, fromRow);
     }
+
+    public bool IsOnWindingReel(int showUpreel) => ReelsManager.Instance!.reels[ReelBelow(showUpreel)].inWindup;
 
     protected override int ReelBelow(int reel) => GrowEffect(reel).ReelBelow;
 
