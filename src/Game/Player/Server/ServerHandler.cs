@@ -64,6 +64,12 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         LoadNotices();
     }
 
+    /// <summary>For whoever tells the player that no server answers: until it knows him it answers nothing else, and the connection may have come since.</summary>
+    public static void RegisterNow()
+    {
+        if (ServerSecret.MustRegister) Instance.RequestDataFlush();
+    }
+
     /// <summary>Sends the player's record and merges the reply.</summary>
     /// <param name="immediate">Sends only: the reply is not merged.</param>
     /// <param name="reset">The server takes the record whatever it holds itself. It is told again until it has answered.</param>

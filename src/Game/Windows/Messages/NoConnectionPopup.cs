@@ -36,8 +36,7 @@ public sealed class NoConnectionPopup : Component, DroppableWindow
     protected override void OnEnable()
     {
         Describe();
-        // nothing else is asked for a player whom the server doesn't know, and the connection may have come since
-        if (ServerSecret.MustRegister) ServerHandler.Instance.RequestDataFlush();
+        ServerHandler.RegisterNow();
     }
 
     // whoever asked is gone with its scene, and must not get the answer that is meant for the next caller

@@ -14,6 +14,7 @@ public sealed class ListStates : Component
     void ShowOnly(SceneObject? shown)
     {
         foreach (var state in new[] { loading, empty, failed }) state.SetActive(state == shown);
+        if (shown == failed) ServerHandler.RegisterNow();
     }
 }
 
