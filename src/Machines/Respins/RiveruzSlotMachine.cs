@@ -60,6 +60,13 @@ public sealed class RiveruzSlotMachine : HeldCellsSlotMachine
         AnticipateLines(36, 12, 6);
     }
 
+    // a jackpot may have covered some of the held ones for one spin
+    protected override void SetSlotResults(int[]? debugStops)
+    {
+        base.SetSlotResults(debugStops);
+        FillLockedCells(SYMBOL_MINIGAME);
+    }
+
     protected override void AddNearMisses() { }
 
     protected override void TallyMinigameFeature()
@@ -79,8 +86,8 @@ public sealed class RiveruzSlotMachine : HeldCellsSlotMachine
         else if (spinsTilUnlock > 0) spinsTilUnlock--;
         else if (numMinigameSymbols > 0) spinsTilUnlock = RoundSpins;
 
-        ReleaseLocks();
         if (spinsTilUnlock > 0) LockCellsOf(SYMBOL_MINIGAME);
+        else ReleaseLocks();
         HoldBet(spinsTilUnlock > 0);
     }
 

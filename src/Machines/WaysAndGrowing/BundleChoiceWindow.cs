@@ -15,6 +15,7 @@ public sealed class BundleChoiceWindow : Component
 
     protected override void OnEnable()
     {
+        Get<Panel>()!.interactable = true;
         for (var i = 0; i < bundles.Length; i++)
         {
             bundles[i].Offer();
@@ -25,6 +26,7 @@ public sealed class BundleChoiceWindow : Component
     public void Choose(int bundle)
     {
         if (!Machine.awaitsChoice) return;
+        Get<Panel>()!.interactable = false;
         Machine.ChooseBonusGame((BonusGameBundle)bundle);
         foreach (var card in bundles) card.Decide(isChosen: card == bundles[bundle]);
         StartRoutine(Reveal(bundles[bundle], bundle == (int)BonusGameBundle.MYSTERY ? Teases : 0));

@@ -74,6 +74,21 @@ public class WinFieldTests
         Assert.Equal(words, show.caption.text);
     }
 
+    [Fact]
+    public void Bonus_symbols_that_pay_are_named_before_the_spins_that_they_have_won()
+    {
+        using var desk = new WinsDesk();
+        var (show, machine) = (Field(desk), SlotMachine.Current);
+        for (var reel = 0; reel < 3; reel++) machine.SetSymbol(reel, 0, SlotMachine.SYMBOL_FREESPIN);
+        machine.freespinHitCreditValue = machine.finalCreditPayout = 2000;
+        machine.InsertToken(SpinType.FREESPIN, 1, 7);
+        desk.Cycler.AddWinProperty([new(0, 0), new(1, 0), new(2, 0)], Color.White, true, "", 0, true);
+        desk.Cycler.onAllWinsHighlighted.Raise();
+        show.amount.text = "2,000";
+        desk.Run(0.1f);
+        Assert.Equal("3 SYMBOLS PAY 2,000", show.caption.text);
+    }
+
     static WinFieldShow Field(WinsDesk desk)
     {
         Localization.instance!.currentLanguage = "en";

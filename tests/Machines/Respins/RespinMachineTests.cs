@@ -207,5 +207,17 @@ public sealed class RespinMachineTests : IDisposable
         AssertNothingHeld(machine);
     }
 
+    [Fact]
+    public void A_sticky_scatter_comes_back_after_a_jackpot_has_covered_it()
+    {
+        var machine = Finish(new RiveruzSlotMachine().Show(SpinType.NORMAL, "mg 02 03 07 08", Plain, Plain, Plain));
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        Draw(machine, 10, 10, 10, 10, 10).SetSymbol(0, 0, "js");
+        Finish(machine);
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        PlayNext(machine, 10, 10, 10, 10, 10);
+        Assert.Equal(("mg", 1), (machine.GetSymbol(0, 0), machine.numMinigameSymbols));
+    }
+
     static void AssertNothingHeld(SlotMachine machine) => Assert.DoesNotContain(true, machine.symbolsLocked.Cast<bool>().Concat(machine.reelsLocked));
 }

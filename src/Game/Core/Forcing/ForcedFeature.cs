@@ -69,12 +69,18 @@ public sealed class ForcedFeature
 
     internal void AfterPayout()
     {
-        if (forcing is not null) Turn(forcing.Switch, false);
+        SwitchOff();
         forcing = null;
         if (IsOver || !hasBegun) return;
 
         if (way[reached].Came()) reached++;
         else HasFailed = paidSpins == Spins && machine.NextToken() == SpinType.NONE;
+    }
+
+    /// <summary>Also for a spin that is left behind, whose switch would force those of the next machine.</summary>
+    internal void SwitchOff()
+    {
+        if (forcing is not null) Turn(forcing.Switch, false);
     }
 
     static void Turn(DebugSwitch which, bool on)

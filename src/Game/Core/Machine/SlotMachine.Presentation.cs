@@ -53,7 +53,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>What so many of a special symbol have added to it by the pay table, wherever they stand.</summary>
-    public decimal PayOfScatter(string symbol, int count)
+    public virtual decimal PayOfScatter(string symbol, int count)
     {
         if (!PayRowsOf(symbol).Any(row => row.Count <= count)) return 0;
 

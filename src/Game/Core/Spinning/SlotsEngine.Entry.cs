@@ -50,6 +50,7 @@ public sealed partial class SlotsEngine
     /// </summary>
     public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice, string levelName = "")
     {
+        machine.forcing.Forced?.SwitchOff();
         PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
         if (App.Player.IsOnlyMeasured) machine.StoreState();

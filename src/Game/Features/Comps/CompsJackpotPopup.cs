@@ -26,6 +26,7 @@ public sealed class CompsJackpotPopup : Component
         var kind = Comps.currentState.DrawPrize();
         prize.ShowPrize(kind, "open");
         isDecided = Comps.currentState.CheckForWin(kind);
+        foreach (var other in prizes) other.Get<Button>()!.Enabled = !isDecided && other.Kind is null;
         if (isDecided) StartRoutine(GameFinishedAnimation(kind));
     }
 

@@ -88,7 +88,12 @@ public sealed class WinFieldShow : Component
         if (cycler is { hasWins: false } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
     }
 
-    void ShowAllWins() => greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
+    void ShowAllWins()
+    {
+        greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
+        // wins don't take turns before spins that are won, so bonus symbols that alone pay would never say so
+        if (cycler is { ReelWinPropCount: 1, currentCyclingWin.lineNumber: 0 } && SlotMachine.Current.HasWonSpins) explained ??= "";
+    }
 
     void GreetAmount()
     {

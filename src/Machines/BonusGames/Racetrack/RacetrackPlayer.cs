@@ -8,7 +8,10 @@ public sealed class RacetrackPlayer : Component
 {
     const float PLAYER_MOVE_DURATION = 1.75f;
 
-    const float FEEDBACK_TEXT_OFFSET = 104, NEW_LEADER_OFFSET = 165;
+    const float FEEDBACK_TEXT_OFFSET = 104;
+
+    /// <summary>From the middle of the track, so that the badge of the outer lane keeps clear of the word too.</summary>
+    const float NEW_LEADER_OFFSET = 192;
 
     /// <summary>So far above or below the middle of the only line, its lit symbols hide nothing.</summary>
     const float ClearOfLine = 122;
@@ -94,7 +97,7 @@ public sealed class RacetrackPlayer : Component
     public void ShowNewLeader()
     {
         var height = runner.LocalPosition.Y;
-        var offset = Inwards(course.At(position).Heading) * NEW_LEADER_OFFSET;
+        var offset = Inwards(course.At(position).Heading) * (NEW_LEADER_OFFSET + specialOffset);
         if (Math.Abs(height + offset.Y) < ClearOfLine) offset.Y = MathF.CopySign(ClearOfLine, height) - height;
         ShowBeside(newLeaderDisplay, offset);
         SlotsSoundManager.PlaySFX(leadSound);

@@ -13,7 +13,12 @@ public sealed class ZuruDurizPicker : Component
     public TickUpLabel numAmountLabel;
     public SetChildColor setChildColor;
 
-    public bool Picked { get; private set; }
+    /// <summary>An open trap no longer answers the pointer.</summary>
+    public bool Picked
+    {
+        get => !Get<Button>()!.Enabled;
+        private set => Get<Button>()!.Enabled = !value;
+    }
 
     /// <summary>Closes it, and lets it come up after so many seconds.</summary>
     public void Enter(float delay)
