@@ -83,6 +83,8 @@ public class WinFieldTests
         machine.freespinHitCreditValue = machine.finalCreditPayout = 2000;
         machine.InsertToken(SpinType.FREESPIN, 1, 7);
         desk.Cycler.AddWinProperty([new(0, 0), new(1, 0), new(2, 0)], Color.White, true, "", 0, true);
+        // a way on which nothing has won
+        desk.Cycler.AddWinProperty([], Color.White, true, "", 0, true);
         desk.Cycler.onAllWinsHighlighted.Raise();
         show.amount.text = "2,000";
         desk.Run(0.1f);

@@ -92,7 +92,7 @@ public sealed class WinFieldShow : Component
     {
         greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
         // wins don't take turns before spins that are won, so bonus symbols that alone pay would never say so
-        if (cycler is { ReelWinPropCount: 1, currentCyclingWin.lineNumber: 0 } && SlotMachine.Current.HasWonSpins) explained ??= "";
+        if (cycler is { WinCount: 1, currentCyclingWin.lineNumber: 0 } && SlotMachine.Current.HasWonSpins) explained ??= "";
     }
 
     void GreetAmount()
