@@ -73,7 +73,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
     protected override void OnEnable()
     {
         foreach (var (set, button) in choiceButtons.Index()) button.Offer(Machine.spinCounts[set], Machine.wildMultipliersValues[set]);
-        randomPick.interactable = !isAnswered;
+        randomPick.interactable = Get<Panel>()!.interactable = !isAnswered;
         if (isAnswered) CallLater(nameof(Hide), 0);
     }
 
@@ -81,7 +81,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
     {
         if (isAnswered) return;
         isAnswered = true;
-        randomPick.interactable = false;
+        randomPick.interactable = Get<Panel>()!.interactable = false;
         Machine.SelectFeatureSet(chosenIndex);
         RoundOffer.PointAt(choiceButtons, chosenIndex);
         choiceButtons[chosenIndex].Celebrate();
