@@ -23,9 +23,14 @@ public sealed class AdsStandIn : StandIn
     Action? bannerClicked;
     int adsShown;
 
+    /// <summary>Videos are always in stock; a page has to be ordered.</summary>
+    bool pageIsLoaded;
+
     protected override string[] Plugins => ["AdService"];
 
     public AdsMood Mood { get; set; }
+
+    bool HasPages => Mood is AdsMood.Normal or AdsMood.Failing;
 
     /// <summary>Names of the machines whose pictures it may show; the host knows.</summary>
     public Func<IReadOnlyList<string>> Machines { get; set; } = () => [];
@@ -39,7 +44,7 @@ public sealed class AdsStandIn : StandIn
 
     public bool isRewardedReady(string adUnit) => Mood != AdsMood.None;
 
-    public bool isInterstitialReady(string adUnit) => Mood is AdsMood.Normal or AdsMood.Failing;
+    public bool isInterstitialReady(string adUnit) => pageIsLoaded && HasPages;
 
     public void loadRewarded(string listener, string adUnit)
     {
@@ -48,12 +53,17 @@ public sealed class AdsStandIn : StandIn
 
     public void loadInterstitial(string listener, string adUnit)
     {
-        if (!isInterstitialReady(adUnit)) Answer(listener, $"On{Page}LoadFailed", adUnit);
+        pageIsLoaded = HasPages;
+        if (!pageIsLoaded) Answer(listener, $"On{Page}LoadFailed", adUnit);
     }
 
     public void showRewarded(string listener, string adUnit) => Show(Video, listener, adUnit);
 
-    public void showInterstitial(string listener, string adUnit) => Show(Page, listener, adUnit);
+    public void showInterstitial(string listener, string adUnit)
+    {
+        pageIsLoaded = false;
+        Show(Page, listener, adUnit);
+    }
 
     public void createBanner(string listener, string adUnit)
     {
