@@ -40,6 +40,8 @@ public sealed class CompsWheelPopup : Component
     protected override void OnEnable()
     {
         wheel.Show(State.Wheel.ConvertAll(PrizeOf));
+        // it comes back from the drink's window as it was left
+        wheel.wheel.ResetAngleto(SpinnableWheel.GetAngle(wheel.wheel.targetIndex, State.Wheel.Count));
         foreach (var (wedge, prize) in wheel.Wedges.Zip(State.Wheel))
         {
             var picture = wedge.Object.FindBelow("Drink")!;
