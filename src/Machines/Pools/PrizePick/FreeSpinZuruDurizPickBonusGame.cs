@@ -106,7 +106,8 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 
     void SetPickerTopLabel()
     {
-        pickerRemainLabel.ShowAmount(machine!.prizePicks, "0");
+        pickerPanel.Get<Panel>()!.interactable = machine!.prizePicks > 0;
+        pickerRemainLabel.ShowAmount(machine.prizePicks, "0");
         pickerTopLabel.text = Localization.Localize(machine.prizePicks > 0 ? "cove_open_traps" : "cove_your_catch");
     }
 
