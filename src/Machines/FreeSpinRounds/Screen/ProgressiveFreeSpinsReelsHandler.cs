@@ -137,8 +137,13 @@ public sealed class FreeSpinBankDisplay : Component
 
     void OnBetSelectionChange() => ShowCountAt(SlotsEngine.betLevelSelection);
 
-    // a replay begins after the results have put the light out
-    void StartFreeSpin() => chosenLight.SetActive(kind == machine.currentFreeSpinType);
+    // a replay begins after the results have put the light out and shown the bank empty
+    void StartFreeSpin()
+    {
+        var isPlayed = kind == machine.currentFreeSpinType;
+        chosenLight.SetActive(isPlayed);
+        if (isPlayed) countLabel.text = machine.startingFreespinCount.ToString();
+    }
 
     void OnCloseFreeSpinResults()
     {
