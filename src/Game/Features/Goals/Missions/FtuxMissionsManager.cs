@@ -15,8 +15,19 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     bool inFreeSpins, gaveWay, gainedLevel;
 
     /// <summary>Whether the missions run for this player, or will when he enters a machine.</summary>
-    public static bool IsFeatureAvailable => !Status.LastMissionRewarded
-        && (Instance is { runs: true } || (Network.IsReachable && GameVariant.Current.firstTimeMissions && (Status.MissionIndex != FtuxMissionStatus.None || IsOfNewcomer)));
+    public static bool IsFeatureAvailable
+    {
+        get
+        {
+            if (Status.LastMissionRewarded) return false;
+            if (Instance is { runs: true }) return true;
+            if (!GameVariant.Current.firstTimeMissions) return false;
+            if (Network.IsReachable) return Status.MissionIndex != FtuxMissionStatus.None || IsOfNewcomer;
+            // who begins without a network does without missions for good
+            if (IsOfNewcomer) Status.MarkLastMissionRewarded();
+            return false;
+        }
+    }
 
     public static bool CanRewardPlayer => SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL or SpinType.RESPIN;
 
@@ -80,8 +91,6 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     protected override void OnStart()
     {
-        // who begins without a network does without missions for good
-        if (!Network.IsReachable && GameVariant.Current.firstTimeMissions && IsOfNewcomer) Status.MarkLastMissionRewarded();
         runs = IsFeatureAvailable && CreditPacks.First > 0;
         if (runs) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
         RefreshCurrentMission();
