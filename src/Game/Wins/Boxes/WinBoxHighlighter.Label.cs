@@ -26,13 +26,13 @@ public sealed partial class WinBoxHighlighter
         HideLabel();
     }
 
-    /// <summary>In a series of spins a symbol shows at once what it has won.</summary>
+    /// <summary>In a series of spins a symbol shows at once what it has won, and so does one that stays lit throughout.</summary>
     void ShowValueOfWin()
     {
         if (ReelWinCycler.Instance?.GetReelWinPropertyByIndex(nonLineReelWinIndex) is not { } win) return;
         var machine = SlotMachine.Current;
         var inSeries = SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN) || machine.spinType != SpinType.NORMAL || machine.NextToken() != SpinType.NONE;
-        if (!inSeries) return;
+        if (!inSeries && (CycleWithOthers || win.isDisplayValueEmpty)) return;
         SetValue(win);
         ShowLabel();
     }

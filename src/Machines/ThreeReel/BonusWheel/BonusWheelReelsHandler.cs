@@ -45,14 +45,8 @@ public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<Zadoviva
     public override float WinLabelDelay => 0.25f;
 
     /// <summary>Boxes the bonus symbol, with the prize once that is known.</summary>
-    public static void MarkWheelCell(ZadovivavIdedeSlotMachine machine, decimal prize)
-    {
-        var cell = machine.WheelCell;
-        ReelWinCycler.Instance?.AddWinProperty([cell], new Color(1, 0, 0), false, "", prize, true);
-        if (WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row) is not { } box) return;
-        box.SetValue(prize, abbreviate: true);
-        box.ShowLabel();
-    }
+    public static void MarkWheelCell(ZadovivavIdedeSlotMachine machine, decimal prize) =>
+        ReelWinCycler.Instance?.AddWinProperty([machine.WheelCell], new Color(1, 0, 0), false, "", prize, true);
 
     public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)
     {
