@@ -243,10 +243,19 @@ public sealed class CurrencyStatView : Component
     {
         // a second word of the same sum would stretch the last credits over another count
         if (!updateByMessage || holdDisplayValue || IsCountingThere) return;
-        // who spins on at once sees his bet go, and the last win come with its coins
-        if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { CoinsShown: > 0 })
-            tickUpLabel.TickTo(AfterCharge(tickUpLabel.targetValue), options: TickOptions.TickUpOnly);
-        else RefreshLabel(Wallet.IsSet ? TickOptions.Instant : TickOptions.TickUpOnly);
+        if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits)
+        {
+            // who spins on at once sees his bet go, and the last win come with its coins
+            if (CoinStackManager.Instance is { CoinsShown: > 0 })
+            {
+                tickUpLabel.TickTo(AfterCharge(tickUpLabel.targetValue), options: TickOptions.TickUpOnly);
+                return;
+            }
+            // a reward that is still being counted, as auto-spin collects them, counts on from there
+            if (tickUpLabel.currentValue < tickUpLabel.targetValue) ForceValue(AfterCharge(tickUpLabel.currentValue));
+        }
+
+        RefreshLabel(Wallet.IsSet ? TickOptions.Instant : TickOptions.TickUpOnly);
     }
 
     /// <summary>What the player reads once his bet has gone. One that he couldn't pay without the win is taken from that.</summary>
