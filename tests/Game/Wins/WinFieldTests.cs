@@ -74,11 +74,12 @@ public class WinFieldTests
         Assert.Equal(words, show.caption.text);
     }
 
-    [Fact]
-    public void Bonus_symbols_that_pay_are_named_before_the_spins_that_they_have_won()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Bonus_symbols_that_pay_are_named_before_the_spins_that_they_have_won(bool winsStayTogether)
     {
         using var desk = new WinsDesk();
         var (show, machine) = (Field(desk), SlotMachine.Current);
+        machine.alwaysShowAllWins = winsStayTogether;
         for (var reel = 0; reel < 3; reel++) machine.SetSymbol(reel, 0, SlotMachine.SYMBOL_FREESPIN);
         machine.freespinHitCreditValue = machine.finalCreditPayout = 2000;
         machine.InsertToken(SpinType.FREESPIN, 1, 7);

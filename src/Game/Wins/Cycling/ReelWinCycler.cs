@@ -34,9 +34,7 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     public int ReelWinPropCount => reelWinProps.Count;
 
     /// <summary>A machine that pays ways also lists those on which nothing has won.</summary>
-    public int WinCount => reelWinProps.Count(static win => win.reelSymbolPos.Count > 0);
-
-    public bool hasWins => WinCount > 0;
+    public int numberOfWins => reelWinProps.Count(static win => win.reelSymbolPos.Count > 0);
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
 

@@ -85,14 +85,14 @@ public sealed class WinFieldShow : Component
         waitsForPlayer = true;
         if (SlotMachine.Current.spinType != SpinType.RESPIN) paidBeforeRespins = SlotMachine.Current.finalCreditPayout;
         // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
-        if (cycler is { hasWins: false } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
+        if (cycler is { numberOfWins: 0 } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
     }
 
     void ShowAllWins()
     {
         greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
         // wins don't take turns before spins that are won, so bonus symbols that alone pay would never say so
-        if (cycler is { WinCount: 1, currentCyclingWin.lineNumber: 0 } && SlotMachine.Current.HasWonSpins) explained ??= "";
+        if (cycler is { numberOfWins: 1, currentCyclingWin.lineNumber: 0 } && SlotMachine.Current.HasWonSpins) explained ??= "";
     }
 
     void GreetAmount()
@@ -136,7 +136,8 @@ public sealed class WinFieldShow : Component
     {
         get
         {
-            if (cycler is not { ReelWinPropCount: > 0 } || SlotMachine.Current.alwaysShowAllWins) return Localization.Localize("win_upper");
+            // of wins that stay together none can be told alone
+            if (cycler is not { ReelWinPropCount: > 0 } || (SlotMachine.Current.alwaysShowAllWins && cycler.numberOfWins > 1)) return Localization.Localize("win_upper");
             var (machine, line) = (SlotMachine.Current, cycler.currentCyclingWin.lineNumber - 1);
             if (line < 0) return WordsOfScatter(machine, cycler.currentCyclingWin.reelSymbolPos);
             var pays = machine.PayOfLine(line);
