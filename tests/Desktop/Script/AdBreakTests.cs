@@ -14,7 +14,8 @@ public sealed class AdBreakTests : IDisposable
     void Play(params string[] script)
     {
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path, Variant = "other" }, Beginning.OfGame);
-        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "ads normal", .. script]);
+        // the way into the machine orders the first ad
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "ads normal", "enter Knight", "rest", .. script]);
         run.AssertPassed();
     }
 
