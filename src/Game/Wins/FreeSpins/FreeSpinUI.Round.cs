@@ -83,6 +83,8 @@ public sealed partial class FreeSpinUI
         {
             // by a routine of its own: should it fail, the player can start the round all the same
             yield return StartRoutine(LeadToStartWindow(delay, openFirst));
+            // the fanfare speaks alone; one that plays as music rings out
+            SlotsSoundManager.StopConnection();
             OpenStartBar();
         }
         NotificationCenter.Post(News.OnFreeSpinsStart);
@@ -259,7 +261,7 @@ public sealed partial class FreeSpinUI
 
     static void BringMusicBack()
     {
-        if (Instance is { Running: true }) PlayMusic();
+        if (Instance is { Running: true, status: not (FreeSpinStatus.WaitingToShowFreeSpinStart or FreeSpinStatus.WaitingForUserToStartFreespins) }) PlayMusic();
     }
 
     public void PlayFreeSpinSoundDelayed()
