@@ -26,9 +26,6 @@ public sealed class ZappingLinesSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9513m;
 
-    /// <summary>A win of three lies on six lines at once, which would hide the board.</summary>
-    public override bool drawsWinLines => false;
-
     // a jackpot's credits are set only after its board was tallied
     bool wonAnything => jackpotHit || CalcPayout() > 0;
 

@@ -21,9 +21,6 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
 
     public override decimal expectedRTP => 0.9760m;
 
-    /// <summary>The player knows them as ways.</summary>
-    public override bool drawsWinLines => false;
-
     protected override bool changesAtStop => spinType switch
     {
         SpinType.NORMAL or SpinType.BONUS => IsStacked(LastReel),

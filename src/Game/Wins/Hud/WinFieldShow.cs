@@ -141,8 +141,8 @@ public sealed class WinFieldShow : Component
             var (machine, line) = (SlotMachine.Current, cycler.currentCyclingWin.lineNumber - 1);
             if (line < 0) return WordsOfScatter(machine, cycler.currentCyclingWin.reelSymbolPos);
             var pays = machine.PayOfLine(line);
-            // the number of a line that isn't drawn would tell nothing
-            var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
+            // a number tells nothing where no line is drawn, or the pay table shows none
+            var (key, number) = machine is { drawsWinLines: true, explainsLines: true } ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
             return pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
         }
     }
