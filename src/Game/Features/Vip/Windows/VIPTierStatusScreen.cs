@@ -14,7 +14,8 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
 
     public UIGrid statusTierGridGroup;
     public Template<VIPTierStatusItem> statusItemPrefab;
-    public SceneObject leftButton, rightButton, statusBoostTimerGroup, statusBoostButton, perkButton, giftsBadge;
+    public SceneObject leftButton, rightButton, statusBoostTimerGroup, perkButton, giftsBadge;
+    public Button statusBoostButton;
     public Label giftsCount;
     public VIPInfoPopup vipInfoPopup;
     public VipGiftsPage giftsPage;
@@ -60,7 +61,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         giftsCount.ShowAmount(waiting, "0");
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
-        statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
+        statusBoostButton.interactable = SalesHandler.IsEnabled;
         if (VipHandler.Standing.Equals(shownStanding)) return;
 
         // whoever looks at another tier goes on with that one
