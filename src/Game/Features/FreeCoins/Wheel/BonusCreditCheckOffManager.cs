@@ -75,5 +75,7 @@ public sealed class BonusCreditCheckOffItem : Component
     {
         TweenAlpha.Begin(checkedSprite, FadeSeconds, isChecked ? 1 : 0);
         readySprite.SetActive(false);
+        // each tick sparkles when the row appears
+        particles.playOnAwake = isChecked;
     }
 }
