@@ -205,7 +205,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     /// <summary>A player who has outgrown the first set gets real goals at once.</summary>
     void TrustingServerData()
     {
-        if (Day is not { firstSetCompleted: false } || !GoalDay.IsPastBeginning) return;
+        if (Day is not { firstSetCompleted: false, currentGoals: [{ firstGoal: true }, ..] } || !GoalDay.IsPastBeginning) return;
         Day.firstSetCompleted = true;
         ClaimReward(Day);
         BeginDay(Day);
