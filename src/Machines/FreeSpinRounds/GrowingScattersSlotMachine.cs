@@ -87,13 +87,6 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
         return symbol == SYMBOL_SCATTER && (phase == WildPhase || wasMaxPhase) ? SYMBOL_WILD : symbol;
     }
 
-    // what covers a held scatter is not held in its place
-    public override void SetSymbol(int reel, int row, string symbol)
-    {
-        base.SetSymbol(reel, row, symbol);
-        symbolsLocked[reel, row] &= slotResults[reel, row] == SYMBOL_SCATTER;
-    }
-
     protected override void PrepMachine()
     {
         base.PrepMachine();
@@ -103,6 +96,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     protected override void SetSlotResults(int[]? debugStops)
     {
         base.SetSlotResults(debugStops);
+        // a jackpot may have covered some of the held ones for one spin
         if (phase >= StickyPhase) FillLockedCells(SYMBOL_SCATTER);
     }
 

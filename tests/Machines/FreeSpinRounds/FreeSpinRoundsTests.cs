@@ -190,12 +190,15 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void What_covers_a_sticky_scatter_is_not_held()
+    public void A_sticky_scatter_comes_back_after_a_jackpot_has_covered_it()
     {
         var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
         machine.phase = GrowingScattersSlotMachine.StickyPhase;
         Play(machine, "05 sc 05 06 05");
-        Assert.False(Play(machine, "05 bo 05 06 05").symbolsLocked[1, 0]);
+        Play(machine, "05 js 05 06 05");
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        PlayNext(machine, 10, 10, 10, 10, 10);
+        Assert.Equal("sc", machine.GetSymbol(1, 0));
     }
 
     [Fact]
