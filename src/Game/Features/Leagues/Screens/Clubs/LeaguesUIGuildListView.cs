@@ -38,13 +38,8 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
     /// <summary>The table was emptied under its rows, by a data flush or a new day; they stay until it has come again.</summary>
     bool IsForgotten => viewType == GuildsListType.ranking_tier && !awaitsTier && Items.Count > 0 && DAO.GuildsInSearchedTier.Count == 0;
 
-    /// <summary>A ranking of the player's tier begins with his club in view.</summary>
-    protected override float RestsAt => Items.Count < 2 ? 0 : viewType switch
-    {
-        GuildsListType.season_end_ranking => Math.Max(DAO.LastSeason.Rank - 1, 0) / (Items.Count - 1f),
-        GuildsListType.ranking => Math.Max(Items.FindIndex(club => club.ServerId == DAO.MyProfile.GuildServerId), 0) / (Items.Count - 1f),
-        _ => 0,
-    };
+    /// <summary>A season's final ranking begins with the player's club in view.</summary>
+    protected override float RestsAt => viewType == GuildsListType.season_end_ranking && Items.Count > 1 ? Math.Max(DAO.LastSeason.Rank - 1, 0) / (Items.Count - 1f) : 0;
 
     protected override bool StaysInPlace => viewType is GuildsListType.open or GuildsListType.invites;
 
