@@ -245,14 +245,15 @@ public sealed class CurrencyStatView : Component
         if (!updateByMessage || holdDisplayValue || IsCountingThere) return;
         if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits)
         {
+            // a sum that is still being counted, such as a reward that auto-spin has collected, counts on from there
+            var told = AfterCharge(tickUpLabel.targetValue);
+            if (tickUpLabel.currentValue < tickUpLabel.targetValue) ForceValue(AfterCharge(tickUpLabel.currentValue));
             // who spins on at once sees his bet go, and the last win come with its coins
             if (CoinStackManager.Instance is { CoinsShown: > 0 })
             {
-                tickUpLabel.TickTo(AfterCharge(tickUpLabel.targetValue), options: TickOptions.TickUpOnly);
+                tickUpLabel.TickTo(told, options: TickOptions.TickUpOnly);
                 return;
             }
-            // a reward that is still being counted, as auto-spin collects them, counts on from there
-            if (tickUpLabel.currentValue < tickUpLabel.targetValue) ForceValue(AfterCharge(tickUpLabel.currentValue));
         }
 
         RefreshLabel(Wallet.IsSet ? TickOptions.Instant : TickOptions.TickUpOnly);
