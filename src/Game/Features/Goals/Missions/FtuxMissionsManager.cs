@@ -7,6 +7,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     const int ExperienceOfNewcomer = 10;
 
+    static readonly PerGame<bool> hasBeenOnline = new(false);
+
     public FtuxMissionsBarUI barUI;
 
     /// <summary>A machine that was entered with them keeps them, also when the network drops.</summary>
@@ -22,9 +24,13 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
             if (Status.LastMissionRewarded) return false;
             if (Instance is { runs: true }) return true;
             if (!GameVariant.Current.firstTimeMissions) return false;
-            if (Network.IsReachable) return Status.MissionIndex != FtuxMissionStatus.None || IsOfNewcomer;
-            // who begins without a network does without missions for good
-            if (IsOfNewcomer) Status.MarkLastMissionRewarded();
+            if (Network.IsReachable)
+            {
+                hasBeenOnline.Value = true;
+                return Status.MissionIndex != FtuxMissionStatus.None || IsOfNewcomer;
+            }
+            // who begins without a network does without missions for good; who only loses it finds them at a later machine
+            if (IsOfNewcomer && !hasBeenOnline.Value) Status.MarkLastMissionRewarded();
             return false;
         }
     }
