@@ -27,7 +27,7 @@ public sealed class StoreReceiptDisplay : Component
         hasGreeted |= greets;
         welcome.SetActive(greets);
         itemDisplay.picture.Enabled = !greets;
-        receiptTitle.text = greets ? Localization.Localize("welcome_title") : TranslateReceiptTypeToTitle(line.ReceiptType).ToUpperInvariant();
+        receiptTitle.text = greets ? Localization.Localize("welcome_title") : TranslateReceiptTypeToTitle(line.ReceiptType);
         collectButtonRoot.SetActive(false);
         Object.SetActive(true);
         CallLater(nameof(OfferCollect), collectButtonShowDelay);
