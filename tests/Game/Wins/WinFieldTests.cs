@@ -92,6 +92,21 @@ public class WinFieldTests
         Assert.Equal("3 SYMBOLS PAY 2,000", show.caption.text);
     }
 
+    [Theory]
+    [InlineData(10, "LINE 1 PAYS 10")]
+    [InlineData(4000, "WIN")]
+    public void Where_wins_stay_together_a_line_is_named_only_when_it_is_all_that_pays(int sum, string words)
+    {
+        using var desk = new WinsDesk();
+        var show = Field(desk);
+        (SlotMachine.Current.alwaysShowAllWins, SlotMachine.Current.finalCreditPayout) = (true, sum);
+        desk.Win(1);
+        NotificationCenter.Post("OnSpinEnded");
+        show.amount.text = ((decimal)sum).InFull();
+        desk.Run(0.1f);
+        Assert.Equal(words, show.caption.text);
+    }
+
     static WinFieldShow Field(WinsDesk desk)
     {
         Localization.instance!.currentLanguage = "en";

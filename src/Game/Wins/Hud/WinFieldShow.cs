@@ -136,22 +136,20 @@ public sealed class WinFieldShow : Component
     {
         get
         {
-            // of wins that stay together none can be told alone
-            if (cycler is not { ReelWinPropCount: > 0 } || (SlotMachine.Current.alwaysShowAllWins && cycler.numberOfWins > 1)) return Localization.Localize("win_upper");
-            var (machine, line) = (SlotMachine.Current, cycler.currentCyclingWin.lineNumber - 1);
-            if (line < 0) return WordsOfScatter(machine, cycler.currentCyclingWin.reelSymbolPos);
-            var pays = machine.PayOfLine(line);
+            var (machine, word) = (SlotMachine.Current, Localization.Localize("win_upper"));
+            if (cycler is not { ReelWinPropCount: > 0 }) return word;
+            var (line, cells) = (cycler.currentCyclingWin.lineNumber - 1, cycler.currentCyclingWin.reelSymbolPos);
+            var pays = line < 0 ? PayOfScatter(machine, cells) : machine.PayOfLine(line);
+            // where wins stay together none has a turn, and one that isn't all would not explain the sum
+            if (pays <= 0 || (machine.alwaysShowAllWins && pays != machine.finalCreditPayout)) return word;
+            if (line < 0) return Localization.Format("x_symbols_pay", cells.Count, pays.InFull());
             // a number tells nothing where no line is drawn, or the pay table shows none
-            var (key, number) = machine is { drawsWinLines: true, explainsLines: true } ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
-            return pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
+            var (key, number) = machine is { drawsWinLines: true, explainsLines: true } ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cells.Count);
+            return Localization.Format(key, number, pays.InFull());
         }
     }
 
-    static string WordsOfScatter(SlotMachine machine, List<SymbolCoordinates> cells)
-    {
-        var pays = cells.Count > 0 ? machine.PayOfScatter(KindOf(machine, cells[0]), cells.Count) : 0;
-        return pays > 0 ? Localization.Format("x_symbols_pay", cells.Count, pays.InFull()) : Localization.Localize("win_upper");
-    }
+    static decimal PayOfScatter(SlotMachine machine, List<SymbolCoordinates> cells) => cells.Count > 0 ? machine.PayOfScatter(KindOf(machine, cells[0]), cells.Count) : 0;
 
     static string KindOf(SlotMachine machine, SymbolCoordinates cell) =>
         ReelsManager.Instance!.currentmachineReelsHandler.ScatterKindOf(machine.GetSymbol(cell.column, cell.row));
