@@ -59,5 +59,12 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
     }
 
     // a replayed round has no explosion before it
-    public override void OpenRound() => Round.ShowStartWindow(machine.spinType == SpinType.FREESPIN ? null : () => NotificationCenter.Post("FuseBurntDown"));
+    public override void OpenRound() => Round.ShowStartWindow(machine.spinType == SpinType.FREESPIN ? null : Explode);
+
+    static void Explode()
+    {
+        // the bang is heard alone, as the fanfare after it
+        SlotsSoundManager.StopConnection();
+        NotificationCenter.Post("FuseBurntDown");
+    }
 }
