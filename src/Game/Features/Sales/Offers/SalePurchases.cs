@@ -41,11 +41,11 @@ public static class SalePurchases
         AwardController.ShowInTime(LimitedTimePerksWindow.Show, isAwaited: false);
     }
 
-    /// <summary>The offer comes back once the player has read that its purchase failed.</summary>
+    /// <summary>The offer comes back once the player has read that its purchase failed, but for one of a cheaper pack than its own.</summary>
     internal static void HandlePurchaseFailed(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (!purchase.ContainsInstruction(PurchaseCommands.Process_Sale) || SalesHandler.Instance.PurchaseIntentSale is not { } sale) return;
-        if (sale.IsTimedSale || sale.IsSeasonalSale) purchase.AddInstruction(PurchaseCommands.Show_Sale_After_Store);
+        if (sale.IsSeasonalSale || (sale.IsTimedSale && sale.originalPrice <= sale.pricePoint)) purchase.AddInstruction(PurchaseCommands.Show_Sale_After_Store);
     }
 
     internal static void GiveExtraCredits(PurchaseModel purchase)

@@ -114,7 +114,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
         sale.purchaseIntentId = DateTimeCheat.UtcNow.ToString("yyyyMMddHHmmssfff", CultureInfo.InvariantCulture);
         NoteEntryPoint();
-        lastBought = (sale, currentWindow != null && OtherWindowsManager.Instance?.CurrentActiveWindow != currentWindow.Object);
+        lastBought = (currentWindow?.currentSale ?? sale, currentWindow != null && OtherWindowsManager.Instance?.CurrentActiveWindow != currentWindow.Object);
         SalesHandler.Instance.Buy(sale);
     }
 
