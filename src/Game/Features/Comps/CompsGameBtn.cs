@@ -16,7 +16,7 @@ public sealed class CompsGameBtn : Component
     float offerSeconds, idleSeconds;
     bool isSpinning;
 
-    /// <summary>The offer waits until the spin's win has been told.</summary>
+    /// <summary>The offer waits until the spin's win has been told, and free time is over.</summary>
     bool offerIsDue;
 
     public Face face { get; private set; }
@@ -47,7 +47,7 @@ public sealed class CompsGameBtn : Component
 
     protected override void OnUpdate()
     {
-        if (offerIsDue && SlideOuts.MayCome(null)) Offer();
+        if (offerIsDue && !SlotsEngine.IsSpinFree && SlideOuts.MayCome(null)) Offer();
         if (face == Face.Offer && Holder.Active) RunOffer();
         else if (face == Face.NotReady) RunCountdown();
     }
@@ -102,7 +102,6 @@ public sealed class CompsGameBtn : Component
     void OnSlotsEngine_SpinEnded()
     {
         isSpinning = false;
-        if (SlotsEngine.IsSpinFree) return;
         if (face == Face.Hidden && Holder.Active && CompsManager.Instance is { IsAvailable: true } comps) offerIsDue |= comps.CountSpin();
     }
 
@@ -116,7 +115,6 @@ public sealed class CompsGameBtn : Component
         idleSeconds = 0;
         Pause(false);
         timer.SetTime(-MathF.Ceiling(Comps.GetTimeUntilNextSpin()));
-        ShowBubble();
     }
 
     void ShowBubble()

@@ -37,6 +37,8 @@ public sealed class CompsWheelPopup : Component
         return label.ToString();
     }
 
+    protected override void OnCreate() => Log.Info("Comps Prefab v.1");
+
     protected override void OnEnable()
     {
         wheel.Show(State.Wheel.ConvertAll(PrizeOf));
