@@ -70,7 +70,6 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
     {
         if (dealerSpinningCoroutine is not { IsDone: false }) return;
         dealerSpinningCoroutine.Stop();
-        SlotsSoundManager.PlaySound(dealerSound, SoundCaps.Feature, true);
         for (var card = 0; card < dealersHand.Count; card++) ShowBlur(card, false);
         dealersHandLabelsRoot.SetActive(true);
     }
