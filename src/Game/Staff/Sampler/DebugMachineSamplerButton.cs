@@ -60,7 +60,7 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
         currentSamplerButton = row;
         var data = row.samplerData;
         machineTypeLabel.text = row.machineNameLabel.text;
-        buildInfoLabel.text = $"{data.rngMode}  ·  {data.lastSampleDate}  ·  {data.buildInfo}{(data.timeTaken > 0 ? $"  ·  {data.timeTaken:0.0} s" : "")}";
+        buildInfoLabel.text = !data.hasResults ? $"{data.rngMode}" : $"{data.rngMode}  ·  {data.lastSampleDate}  ·  {data.buildInfo}{(data.timeTaken > 0 ? $"  ·  {data.timeTaken:0.0} s" : "")}";
         samplingResultsLabel.text = data.samplingResults;
         Show();
     }
@@ -69,7 +69,7 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
     {
         currentSamplerButton.samplerData.Clear();
         currentSamplerButton.Refresh();
-        Hide();
+        ShowView(currentSamplerButton);
     }
 
     void RunSampler()
