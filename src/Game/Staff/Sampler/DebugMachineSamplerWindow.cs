@@ -80,7 +80,9 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
     {
         if (IsSampling)
         {
-            DebugMessageDisplay.DisplayMessage("Sampling in progress, cannot clear all");
+            const string refusal = "Sampling in progress, cannot clear all";
+            Log.Error(refusal);
+            DebugMessageDisplay.DisplayMessage(refusal);
             return;
         }
         foreach (var row in Ticked) row.samplerData.Clear();
