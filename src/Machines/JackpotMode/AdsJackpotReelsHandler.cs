@@ -25,7 +25,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         if (reel < LastReel)
         {
             if (hasStars) BeginTension("anticipationScatterSymbols");
-            else if (reel == LastReel - 1 && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind", loops: true);
+            else if (reel == LastReel - 1 && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) BeginTension("anticipationFiveOfAKind");
             return;
         }
 

@@ -180,10 +180,10 @@ public partial class MachineReelsHandler
     protected void PlayLanding(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), volume: reelsManager.Sound.LandingVolume);
 
     /// <summary>Plays the machine's sound for reels that are waited for, in place of the one before.</summary>
-    protected void BeginTension(string sound, bool loops = false)
+    protected void BeginTension(string sound)
     {
         EndTension();
-        tension = SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
+        tension = SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
     }
 
     /// <summary>Plays the machine's sound for what was waited for and has come.</summary>
