@@ -47,7 +47,7 @@ public static class LeaguesTracker
 
     public static void TrackGuildKicked(int guildId)
     {
-        if (DAO.GetGuild(guildId) is { MemberCount: > 0 } club) App.Tracker.track(Events.LEAGUES_GUILD_KICKED, new(Named(club)) { ["Num Members"] = club.MemberCount });
+        if (DAO.GetGuild(guildId) is { MemberCount: > 0 } club) App.Tracker.track(Events.LEAGUES_GUILD_KICKED, new(Named(club)) { ["Num Members"] = club.MemberCount, ["League Tier"] = (GuildTier)club.tier });
         else Log.Warn("TrackGuildKicked not tracking - no old guild to track, or member count was < 1.");
     }
 
@@ -57,9 +57,12 @@ public static class LeaguesTracker
         Count(key_lifetime_credit_direct, contribution);
         DebugLogicLogs.Add($"<color=#{coinsColor}>+{contribution:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
         if (DAO.MyGuild is not { } club) return;
-        App.Tracker.track(Events.LEAGUES_CONTRIBUTION, new(Named(club))
+        App.Tracker.track(Events.LEAGUES_CONTRIBUTION, new()
         {
             ["Amount Contributed"] = contribution,
+            ["Club Name"] = club.Name,
+            ["Club ID"] = club.ServerId,
+            ["League Tier"] = (GuildTier)club.tier,
             ["Club Level"] = club.guildLevel,
             ["Total Credit Contribution of Club"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins),
         });
@@ -171,10 +174,15 @@ public static class LeaguesTracker
 
     static decimal Total(string counter) => new AggregateEventCalculator(counter).Aggregate;
 
-    static Facts Named(Guild club) => new() { ["Club Name"] = club.Name, ["Club ID"] = club.ServerId, ["League Tier"] = (GuildTier)club.tier };
+    static Facts Named(Guild club) => new() { ["Club Name"] = club.Name, ["Club ID"] = club.ServerId };
 
-    static Facts Described(Guild club) =>
-        new(Named(club)) { ["Club Level"] = club.guildLevel, ["Club Requirement"] = club.requiredVIPLevel, ["Num Members"] = club.MemberCount };
+    static Facts Described(Guild club) => new(Named(club))
+    {
+        ["Club Level"] = club.guildLevel,
+        ["Club Requirement"] = club.requiredVIPLevel,
+        ["League Tier"] = (GuildTier)club.tier,
+        ["Num Members"] = club.MemberCount,
+    };
 
     static void FlushDailyData()
     {
