@@ -25,7 +25,7 @@ public static class LocalNotificationsPlugin
 {
     public const string OnPushNotificationsChanged = "OnPushNotificationsChanged";
 
-    const string Plugin = "LocalNotificationsPlugin", SwitchKey = "player_notification_1";
+    const string Plugin = "LocalNotificationsPlugin", SwitchKey = "player_notification_1", Clearing = "Executing notifications clearer.";
     const int SwitchedOff = 1, SwitchedOn = 2;
 
     static readonly TimeSpan nightStart = TimeSpan.FromHours(22), nightEnd = TimeSpan.FromHours(8);
@@ -38,8 +38,13 @@ public static class LocalNotificationsPlugin
 
     static string GameName => App.Configuration!.appConfig.gameName;
 
-    public static void Initialize() =>
+    public static void Initialize()
+    {
         Native.Call(Plugin, "initLocText", Localization.Localize("collect", "COLLECT"), Localization.Localize("ignore_upper", "IGNORE"));
+        Trace.Add("LocalNotificationsPlugin initialized: True");
+        Trace.Add("LocalNotificationsPlugin enabled: True");
+        Trace.Add(Clearing);
+    }
 
     /// <summary>Of most kinds only one waits at a time: the new one replaces it.</summary>
     /// <param name="officeHours">Moves a time in the night to the morning.</param>
@@ -99,6 +104,7 @@ public static class LocalNotificationsPlugin
         Trace.Add(on ? "Enabling notifications." : "Disabling notifications.");
         Native.Call(Plugin, on ? "enableNotifications" : "disableNotifications");
         App.Tracker.track(Events.NOTIFICATION_ALL, "AllNotificationsChanged", on);
+        if (!on) Trace.Add(Clearing);
         NotificationCenter.Post(OnPushNotificationsChanged);
     }
 
