@@ -41,7 +41,8 @@ public sealed partial class SlotsEngine
 
     public string debugStartBalance => lastSpin.Start.InFull();
 
-    public string debugSpinCost => lastSpin.Kind is SpinType.NORMAL or SpinType.NONE ? lastSpin.Cost.InFull() : $"FREE ({lastSpin.Kind})";
+    /// <summary>Empty where a spin that is usually paid has cost nothing, as in free time.</summary>
+    public string debugSpinCost => lastSpin.Kind is not (SpinType.NORMAL or SpinType.NONE) ? $"FREE ({lastSpin.Kind})" : lastSpin.Cost > 0 ? lastSpin.Cost.InFull() : "";
 
     public string debugBetLevel => lastSpin.Bet.InFull();
 
