@@ -46,6 +46,9 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     /// <summary>What the server promises now; it may come to another promise while the event runs.</summary>
     decimal promised;
 
+    /// <summary>Whether the latest spin has counted. A respin goes on with the one that has won it.</summary>
+    bool isSpinCounted;
+
     public GameEventV2? spinQuotaEvent { get; private set; }
 
     public int spinReq { get; private set; }
@@ -152,8 +155,9 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (Instance is not { IsOpen: true } quota || SlotsEngine.IsSpinFree) return;
-        if (machine.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
+        if (Instance is not { IsOpen: true } quota || machine.spinType == SpinType.RESPIN) return;
+        quota.isSpinCounted = !SlotsEngine.IsSpinFree && machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN);
+        if (!quota.isSpinCounted) return;
         quota.spinProgress++;
         quota.KeepReward();
         SpinQuotaRecord.Current.Save();
@@ -166,11 +170,8 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     void OnSpinEnded()
     {
-        if (!IsOpen || !GameLevelLoadLogic.InGame) return;
-        var machine = SlotMachine.Current;
-
         // free spins and respins come first
-        if (machine.spinType != SpinType.FREESPIN && !machine.HasWonSpins) CheckReadyToCollect();
+        if (isSpinCounted && GameLevelLoadLogic.InGame && !SlotMachine.Current.HasWonSpins) CheckReadyToCollect();
     }
 
     void OnCloseFreeSpinResults() => CheckReadyToCollect();
