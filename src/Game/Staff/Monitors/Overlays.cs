@@ -3,12 +3,13 @@ namespace Brightwin;
 /// <summary>Says in a corner which build this is.</summary>
 public sealed class KSGBuildBranchDisplay : Component
 {
+    public SceneObject uiobject;
     public Label textDisplay;
 
     public void Toggle()
     {
         textDisplay.text = $"{BuildFacts.GitBranch}\n<size=10>{BuildFacts.BuildTime}</size>";
-        textDisplay.Object.SetActive(!textDisplay.Object.ActiveSelf);
+        uiobject.SetActive(!uiobject.ActiveSelf);
     }
 }
 
