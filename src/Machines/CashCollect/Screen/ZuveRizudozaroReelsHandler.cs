@@ -98,12 +98,10 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         var isOver = false;
         var panel = Widget<UIZuveRizudozaroRespin>();
         yield return reelsManager.StartRoutine(panel.AwaitStars());
-        WinBoxes.Instance?.ClearLocks();
         panel.MoveOut();
         Widget<UIZuveRizudozaroWins>().OnOpenWinType(WinType.COLLECT, machine.collectFeatureRunningTotal, () => PlayPrizePick(() => isOver = true));
         while (!isOver) yield return null;
 
-        Dim(false);
         // the outlines of a full board would run together to one white light
         ReelWinCycler.Instance?.HideWinnings();
         if (machine.collectInFree)
