@@ -298,7 +298,7 @@ public sealed class PitsSlotMachine : SlotMachine
         }
 
         MarkPair(row);
-        Tally();
+        TallyAnew();
     }
 
     /// <summary>Without its stopper the row would pay.</summary>

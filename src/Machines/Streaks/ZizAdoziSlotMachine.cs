@@ -232,7 +232,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
             if (jackpotHit) MarkWin(cell);
         }
 
-        if (jackpotHit) Tally();
+        if (jackpotHit) TallyAnew();
     }
 
     public override void SetLoss() => Fill("03 04 07 08 09 02 05 10 06");

@@ -237,7 +237,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
             PlaceJackpotSymbol(reel, LineRow);
         }
 
-        if (jackpotHit) Tally();
+        if (jackpotHit) TallyAnew();
         AnticipateJackpot();
     }
 

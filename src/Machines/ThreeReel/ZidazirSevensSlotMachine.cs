@@ -95,7 +95,7 @@ public class ZidazirSevensSlotMachine : SlotMachine
         reels.addIntRange(0, numberOfReels - 1);
         for (var placed = 0; placed < count; placed++) PlaceJackpotSymbol(guaranteesSymbols ? placed : reels.roll(), 1);
 
-        if (jackpotHit) Tally();
+        if (jackpotHit) TallyAnew();
         AnticipateJackpot();
     }
 }

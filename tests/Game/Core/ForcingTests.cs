@@ -122,6 +122,17 @@ public class ForcingTests
     }
 
     [Fact]
+    public void A_win_that_a_forced_symbol_breaks_is_none_any_more()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Show(SpinType.NORMAL, "03 03 03 03 04", plain, plain);
+        machine.AddGameFeatureSymbol("xp");
+        machine.SetSymbol(1, 0, "bo");
+        machine.RetallyAfterMod();
+        Assert.Equal(["xp"], ReelsManager.CellsOf(machine.slotWinningSymbols).Select(cell => machine.GetSymbol(cell.column, cell.row)));
+    }
+
+    [Fact]
     public void Four_jackpot_symbols_in_a_row_let_the_last_reel_turn_longer()
     {
         using var world = new World();

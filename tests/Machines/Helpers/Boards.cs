@@ -17,7 +17,6 @@ static class Boards
 
         // marks of the board that was drawn
         Array.Clear(machine.excitedSymbols);
-        Array.Clear(machine.scatterWinningSymbols);
         machine.RetallyAfterMod();
         return machine;
     }

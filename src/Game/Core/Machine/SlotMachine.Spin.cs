@@ -56,8 +56,19 @@ public abstract partial class SlotMachine
     /// <summary>Judges the board again after its symbols were changed.</summary>
     public virtual void RetallyAfterMod()
     {
-        Tally();
+        TallyAnew();
         Anticipate();
+    }
+
+    /// <summary>Tallies a board on which symbols were written over: they may have broken what it had won.</summary>
+    protected void TallyAnew()
+    {
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                // the tally knows nothing of these two
+                if (slotResults[reel, row] is var shown && shown != SYMBOL_XP && !IsJackpotSymbol(shown))
+                    slotWinningSymbols[reel, row] = scatterWinningSymbols[reel, row] = false;
+        Tally();
     }
 
     public virtual void RunMachineReelsStopped() => ActuateResults();

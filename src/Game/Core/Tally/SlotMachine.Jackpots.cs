@@ -135,7 +135,7 @@ public abstract partial class SlotMachine
             PlaceJackpotSymbol(reel, target);
         }
 
-        if (jackpotHit) Tally();
+        if (jackpotHit) TallyAnew();
         AnticipateJackpot();
     }
 

@@ -157,7 +157,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
             var reel = linesUpJackpotSymbols ? FirstOpenReel + placed : reels.roll();
             if (jackpotHit || TakesIdleSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
         }
-        if (jackpotHit) Tally();
+        if (jackpotHit) TallyAnew();
         AnticipateJackpot(FirstOpenReel, LastOpenReel);
     }
 
