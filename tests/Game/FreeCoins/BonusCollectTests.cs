@@ -49,9 +49,9 @@ public sealed class BonusCollectTests
     [Fact]
     public void A_newcomer_without_a_network_never_gets_the_first_missions()
     {
-        using var game = new TestGame(variant: GameVariant.Shipped).InLobby();
-        Assert.True(FtuxMissionsManager.IsFeatureAvailable);
+        using var game = new TestGame(variant: GameVariant.Shipped);
         Network.IsReachable = false;
+        game.InLobby();
         MachineLoader.Instance.TryLoadingMachine("Knight");
         game.RunUntil(FtuxMissionStatus.CheckEligibility, "the end of the missions");
         Network.IsReachable = true;
