@@ -71,9 +71,12 @@ public sealed class OptionFavoriteButton : Component
 
     public SceneObject fullSprite, emptySprite, toolTip;
     public Label label;
-    public Sprite background;
+    public Button background;
 
     protected override void OnEnable() => UpdateSprites();
+
+    // the first time the button takes its colour only once it is made
+    protected override void OnStart() => UpdateSprites();
 
     void Toggle()
     {
@@ -91,6 +94,7 @@ public sealed class OptionFavoriteButton : Component
         emptySprite.SetActive(!isFavorite);
         toolTip.SetActive(!isFavorite);
         label.text = Localization.Localize(isFavorite ? "in_favorites_upper" : "favorite_upper");
-        background.alpha = isFavorite ? FadedAlpha : 1;
+        background.defaultColor = Color.White with { A = isFavorite ? FadedAlpha : 1 };
+        background.UpdateColor(background.interactable, immediate: true);
     }
 }
