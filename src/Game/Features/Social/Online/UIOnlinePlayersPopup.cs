@@ -83,7 +83,6 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 
     protected override void OnEnable()
     {
-        hasLeftClubTab = false;
         if (selectedTab == ClubTab && !LeaguesManager.IsAvailable) selectedTab = tab_all;
         if (LeaguesManager.IsAvailable) LeaguesManager.DAO.GetMembersAndUpdateMyGuild();
         Setup();
