@@ -13,6 +13,14 @@ public sealed class ReelTokenMeters : Component
         for (var reel = 0; reel < meters.Length; reel++) meters[reel].Show(counters[reel]);
     }
 
+    /// <summary>Shows that no reel has a wild spin left.</summary>
+    public void EmptyWild()
+    {
+        foreach (var meter in meters)
+            if (meter.counter < 0)
+                meter.Show(0);
+    }
+
     /// <summary>Lets the symbol of a cell fly to the meter of its reel, which then shows that counter.</summary>
     public void Collect(SymbolCoordinates cell, int counter)
     {

@@ -41,10 +41,11 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
         while (Meters.flights.IsFlying && (!reelsManager.spinCancelled || machine.freespinFeatureTriggered)) yield return null;
     }
 
-    // after the last free spin the machine has turned to the counters of the paid spins
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
-        if (machine.spinType != SpinType.FREESPIN || machine.NextToken() == SpinType.FREESPIN) Meters.Show(machine.tokensInSight);
+        // after the last free spin the machine has turned to the counters of the paid spins, and no reel stays wild
+        if (machine.spinType == SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN) Meters.EmptyWild();
+        else Meters.Show(machine.tokensInSight);
         yield return null;
     }
 
