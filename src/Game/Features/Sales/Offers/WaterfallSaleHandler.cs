@@ -32,7 +32,11 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
     /// <summary>Null while the ladder isn't for this player.</summary>
     public Sale? GetWaterfallSale()
     {
-        if (!SaleKnobs.WaterfallEnabled) return null;
+        if (!SaleKnobs.WaterfallEnabled)
+        {
+            lastLogicCheck = "Disabled\n";
+            return null;
+        }
         UpdateState();
         if (!IsOffered || (CurrentLevel == 0 && !VipHandler.IsFirstQualifyingPurchase)) return null;
 
@@ -50,7 +54,7 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
     {
         if (CurrentLevel == 0 && !SalePrices.NonBuyer)
         {
-            Note("Stage 0 && Purchaser -> Stage 1");
+            lastLogicCheck = "Stage 0 && Purchaser -> Stage 1\n";
             level = 1;
         }
         if (!IsOffered)
