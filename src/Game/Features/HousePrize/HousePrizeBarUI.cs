@@ -48,7 +48,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
     protected override void UpdateLogic()
     {
         var isNew = !mainUI.ActiveSelf;
-        PlayerScore.ShowOpened(mainUI, HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
+        PlayerScore.ShowOpened(mainUI, HousePrizeManager.IsFeatureAvailable);
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (isNew || !isRunning) UpdateHousePrizeUI();
     }

@@ -17,7 +17,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     /// <summary>A doubled reward is the base of those after it, for this visit.</summary>
     decimal carriedReward;
 
-    /// <summary>No bar of a higher rank has taken its place on this machine.</summary>
+    /// <summary>This machine has it: neither the jackpot mode nor a challenge is played, and no bar of a higher rank has taken its place.</summary>
     bool isHousePrizeActive = true;
 
     SpinHold? hold;
@@ -57,7 +57,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     /// <param name="chargeSpin">The amount ends one of the cycle's spins; otherwise it waits for the one that does.</param>
     public void AddWinnings(decimal amount, bool chargeSpin)
     {
-        if (!IsFeatureAvailable || !FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE) || IsMaxLevel) return;
+        if (!IsFeatureAvailable || IsMaxLevel) return;
         Record.amountForSpin += amount;
         if (!chargeSpin)
         {
@@ -138,7 +138,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
 
     protected override void InitMonoSingleton()
     {
-        isHousePrizeActive = !BrightwinJackpotManager.IsPlayed;
+        isHousePrizeActive = !BrightwinJackpotManager.IsPlayed && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE);
         Record.CheckForUpdate();
         OnDataReady();
         NotificationCenter.Observe(this, News.OnDataReady, "OnLeftUIUpdate");
