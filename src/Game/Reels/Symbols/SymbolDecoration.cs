@@ -3,11 +3,14 @@ namespace Brightwin;
 /// <summary>Paints something over each symbol of a machine, such as its value.</summary>
 public abstract class SymbolDecoration : Component
 {
-    /// <summary>Puts a badge before the outline of a win box, before a symbol that moves in it, and before the neighbouring cells.</summary>
-    protected const int Lead = 125;
-
     /// <summary>The cell that it belongs to.</summary>
     public ReelSymbol reelSymbol { get; private set; }
+
+    /// <summary>
+    /// Puts a badge before the neighbouring cells; in a win box also before its outline and a symbol that moves in it, and on a
+    /// strip before the word of a special symbol.
+    /// </summary>
+    protected int Lead => reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INSTRIP ? 200 : 125;
 
     public void Init(ReelSymbol cell)
     {
