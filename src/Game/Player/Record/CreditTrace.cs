@@ -11,8 +11,8 @@ sealed class CreditTrace
     static readonly IReadOnlyList<(string Marker, string Label, string? Colour)> origins =
     [
         ("PurchasesHandler", " Purchase", "#00ff00"),
-        ("SalesHandler", " Sale", "#ffffaa"),
-        ("VipHandler", " VIP Bonus", "#cc00ff"),
+        ("SalePurchases", " Sale", "#ffffaa"),
+        ("VipPurchases", " VIP Bonus", "#cc00ff"),
         ("VezuruvuvIdolBonusReceipt", " Vezuruvuv Idol Bonus", "#ffff55"),
         ("ScratchCard", " Scratch Card", "#9999ff"),
         ("Reel", " Spin", "#aaaaaa"),
@@ -27,7 +27,7 @@ sealed class CreditTrace
         ("DoubleUpManager", " DoubleUp", null),
         ("HousePrize", " HouseFavor", null),
         ("CashOutAward", " Server Award", null),
-        ("CreditsGainedFrictionless", " (Frictionless) Tap", null),
+        ("TapTapMinigame", " (Frictionless) Tap", null),
         ("JackpotSale", " Seasonal Sale Jackpot", null),
         ("RoroVazezor", " Roro Vazezor Collect", null),
         ("RatingFeedback", " Leave Feedback Award", null),
