@@ -106,9 +106,9 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
     /// <summary>The look that the staff wants: set for all, or by a digit that is held down. Shift adds 10.</summary>
     static int ForcedLook()
     {
-        if (ReelFXRoot.reelFXAnticipationDebugOverride is >= 0 and var set) return set;
-        var digit = "1234567890".IndexOf("1234567890".FirstOrDefault(key => Keys.IsHeld(key), '-'));
-        return digit >= 0 && Keys.Shift ? digit + 10 : digit;
+        var look = ReelFXRoot.reelFXAnticipationDebugOverride;
+        if (look < 0) look = "1234567890".IndexOf("1234567890".FirstOrDefault(key => Keys.IsHeld(key), '-'));
+        return look >= 0 && Keys.Shift ? look + 10 : look;
     }
 
     public override void Stop()
