@@ -58,6 +58,14 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void A_bet_is_held_against_the_balance_that_it_was_taken_from()
+    {
+        using var run = Start();
+        Play(run, InLobby, "enter Knight", "rest", "force loss", "click SpinButton", "sleep 0.5", "pay-late id_credits2", "wait OnSlotsEngine_SpinEnded 20", "rest", "click BackButton", "sleep 5", "quit");
+        Assert.Equal(0.025m, (decimal)Assert.Single(Told("Slot Game Session Complete"))["Bet Risk Ratio"]!);
+    }
+
+    [Fact]
     public void Who_leaves_by_the_lobbys_button_ends_his_session_once()
     {
         using var run = Start();

@@ -42,7 +42,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.numberOfSpins++;
-        if (engine.creditsSpentThisSpin > 0) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+        if (engine.creditsSpentThisSpin > 0) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin, engine.cachedCredits);
     }
 
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
@@ -54,13 +54,14 @@ public sealed class SlotsGameSessionEventTracker
     /// <summary>How many of that size this visit has seen.</summary>
     static AggregateEventCalculator BigWins(int tier) => new($"Big Win Anim {tier}");
 
-    void CreditsSpentOnSpin(decimal creditsCost)
+    void CreditsSpentOnSpin(decimal creditsCost, decimal balanceBeforeCost)
     {
         paidSpins++;
         betOnLastSpin = creditsCost;
         if (betOnFirstSpin == 0) betOnFirstSpin = creditsCost;
         creditsSpent += creditsCost;
-        betRiskAccum += creditsCost / (App.Player.credits + creditsCost);
+        // where nothing is charged, the player may have less than a spin costs
+        betRiskAccum += creditsCost / Math.Max(balanceBeforeCost, creditsCost);
     }
 
     static decimal Ratio(decimal amount, decimal of) => Math.Round(of == 0 ? amount : amount / of, Places, MidpointRounding.ToEven);
