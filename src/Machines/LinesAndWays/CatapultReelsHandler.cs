@@ -35,9 +35,10 @@ public sealed class CatapultReelsHandler : MachineReelsHandler
         if (opens) yield return Wait.Seconds(SecondsToOpen);
     }
 
+    // on the reels that stay open the last free spin's wins go on to shine
     public override void CloseRound()
     {
-        ReelWinCycler.Instance?.HideWinnings();
+        for (var reel = LastReel + 1; reel < machine.numberOfReels; reel++) WinBoxes.Instance?.HideAllOnColumn(reel, finalClear: true);
         catapultReelEffectHandler.SetState(0);
         base.CloseRound();
     }
