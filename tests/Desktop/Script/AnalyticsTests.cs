@@ -66,6 +66,20 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void A_race_and_a_wheel_that_the_game_closes_over_are_told_with_what_the_next_start_pays()
+    {
+        using var run = Start();
+        Play(run, InLobby, "set player.level 20", "enter Knight", "afford 2500000", "set RoroVazezorChallengeController.Rule.triggerAmount 1000000000000000");
+        Play(run, "force loss", "click SpinButton", "until RoroVazezorChallenge.Running", "sleep 1", "click lockBetAndStartButton", "force loss", "play-on");
+        Play(run, "set RoroVazezorChallengeController.currentTotalWins 1000000000", "force loss", "click SpinButton", "wait OnSlotsEngine_SpinEnded", "restart", InLobby);
+        var ended = Assert.Single(Told("Roro Vazezor End"));
+        Assert.Equal((RoroVazezorRecord.Current.uncollected, true), ((decimal)ended["Credits Won"]!, (bool)ended["Completed"]!));
+
+        Play(run, "set MultiplierWheelRecord.Current.spinsLeft 2", "want SecondChances", "enter Knight", "rest", "force big-win-2", "click SpinButton", "until MultiplierWheelPopup.Running", "click spinButton", "restart");
+        Assert.Equal(1, (int)Assert.Single(Told("Multiplier Wheel Complete"))["Wheel Spins Performed"]!);
+    }
+
+    [Fact]
     public void Who_leaves_by_the_lobbys_button_ends_his_session_once()
     {
         using var run = Start();

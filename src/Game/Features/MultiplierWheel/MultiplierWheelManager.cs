@@ -90,7 +90,11 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
         NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
     }
 
-    protected override void OnQuit() => SpinGoldenUnseen();
+    protected override void OnQuit()
+    {
+        SpinGoldenUnseen();
+        foreach (var (round, _) in showings) TrackCompleted(round);
+    }
 
     /// <summary>The golden spin is won with the last wedge, also by a player who is led away from it.</summary>
     void SpinGoldenUnseen()

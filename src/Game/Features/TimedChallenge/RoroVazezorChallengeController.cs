@@ -221,6 +221,15 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         PayUncollected();
     }
 
+    /// <summary>Prizes that the next visit pays are reported with the race that has won them.</summary>
+    protected override void OnDestroy()
+    {
+        if (State == RaceState.Waiting || Record.uncollected <= 0) return;
+        currentTotalWins += winsToShow;
+        UpdateCurrentTier();
+        TrackingEnd();
+    }
+
     // the device's own time: the clock runs on while the game is in the background
     protected override void OnUpdate()
     {
