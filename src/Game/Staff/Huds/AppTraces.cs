@@ -10,7 +10,7 @@ public static class AppTraces
 
     static AdsManager Ads => AdsManager.Instance;
 
-    public static string getQueuedWindowsString() => $"{GetWindowNames()}\n<color=#D5CF01><size=8>{OtherWindowsManager.Instance?.GetLog()}</size></color>";
+    public static string getQueuedWindowsString() => $"{GetWindowNames()}\n<color=#D5CF01><size=8>{Newest(OtherWindowsManager.Instance?.GetLog() ?? "")}</size></color>";
 
     internal static string GetWindowNames() => OtherWindowsManager.Instance is not { } queue
         ? ""
