@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>
-/// What the reports tell, each line with its method in the feature's own folder. One that counts something over a visit to a
+/// What the reports tell, in this order, each line with its method in the feature's own folder. One that counts something over a visit to a
 /// machine begins anew on "OnMachineVisitStarted"; a machine overrides <see cref="SlotMachine.AddSessionFacts"/>.
 /// </summary>
 static class ReportParts
@@ -41,28 +41,31 @@ static class ReportParts
             JackpotLevelingPopUp.AddLobbyClicks);
 
         SlotsGameSessionEventTracker.parts.Fill(
+            ReleaseEventFacts.Add,
+            LeaguesTracker.AddLeagueEvent,
             SlotsGameSessionEventTracker.AddSpins,
             SlotsGameSessionEventTracker.AddMachine,
-            SlotsGameSessionEventTracker.AddLuck,
-            JackpotLevelingPopUp.AddGameClicks,
-            ReleaseEventFacts.Add,
+            Donations25Manager.AddCreditsDonated,
             CompsManager.AddFacts,
+            SlotsGameSessionEventTracker.AddLuck,
+            AdventureFacts.AddMode,
+            JackpotLevelingPopUp.AddGameClicks,
             FtuxMissionsManager.AddMissionTier,
-            AdventureFacts.AddChallenge,
-            LeaguesTracker.AddLeagueEvent,
-            Donations25Manager.AddCreditsDonated);
+            AdventureFacts.AddChallenge);
 
         TrackingHandler.parts.Fill(
             TrackingHandler.AddGoods,
-            TrackingHandler.AddPlayer,
-            TrackingHandler.AddVipStatus,
             TrackingHandler.AddLuck,
+            TrackingHandler.AddEntryPoint,
+            RecoupOffer.AddRecoup,
+            TrackingHandler.AddVipStatus,
             TrackingHandler.AddMachine,
-            AdventureFacts.AddAdventurePlay,
             LeaguesTracker.AddEventMachine,
             TrackingHandler.AddOffer,
             PerkFacts.AddOfSale,
-            RecoupOffer.AddRecoup,
+            TrackingHandler.AddPrices,
+            AdventureFacts.AddAdventurePlay,
+            TrackingHandler.AddPolicies,
             LeaguesTracker.AddPowerPlay);
     }
 }

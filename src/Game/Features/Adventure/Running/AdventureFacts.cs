@@ -7,6 +7,8 @@ static class AdventureFacts
 {
     const int Percent = 100;
 
+    static AdventureChallenge? Running => LevelManager.IsChallengeRunning ? AdventureModeManager.Instance!.currentChallenge : null;
+
     public static void AddAdventureStanding(Player player, Facts facts)
     {
         if (AdventureModeManager.Instance is not { } manager) return;
@@ -15,13 +17,20 @@ static class AdventureFacts
         facts["Adventure Mode Unlocked"] = !manager.IsAdventureModeLocked;
     }
 
-    public static void AddAdventurePlay(PurchaseModel purchase, Facts facts) => AddMode(facts);
+    public static void AddAdventurePlay(PurchaseModel purchase, Facts facts)
+    {
+        facts["Adventure Mode"] = LevelManager.IsChallengeRunning;
+        if (Running is { } challenge) facts["Challenge Sub-Type"] = challenge.GetChallengeSubTypeForTracking();
+    }
+
+    public static void AddMode(SlotsGameSessionEventTracker visit, Facts facts) => facts["Adventure Mode"] = LevelManager.IsChallengeRunning;
 
     public static void AddChallenge(SlotsGameSessionEventTracker visit, Facts facts)
     {
-        if (AddMode(facts) is not { } challenge) return;
+        if (Running is not { } challenge) return;
         facts["Theme"] = AdventureChallenge.Theme;
         facts["Challenge Type"] = challenge.type.ToString();
+        facts["Challenge Sub-Type"] = challenge.GetChallengeSubTypeForTracking();
         facts["Challenge Starting Progress"] = AdventureModeManager.Instance!.adventureStartingProgress * Percent;
         facts["Challenge Ending Progress"] = challenge.GetProgress(LevelManager.currentLevelName) * Percent;
         facts["Challenge Complete"] = challenge.IsCompleted();
@@ -29,13 +38,5 @@ static class AdventureFacts
         if (!challenge.IsCompleted() || challenge.TotalSpent == 0) return;
         facts["RTP - By Challenge Level"] = challenge.TotalGains / challenge.TotalSpent;
         facts["RTP - By Challenge Level + Reward"] = (challenge.RewardAmountChallenge() + challenge.TotalGains) / challenge.TotalSpent;
-    }
-
-    static AdventureChallenge? AddMode(Facts facts)
-    {
-        facts["Adventure Mode"] = LevelManager.IsChallengeRunning;
-        if (!LevelManager.IsChallengeRunning || AdventureModeManager.Instance!.currentChallenge is not { } challenge) return null;
-        facts["Challenge Sub-Type"] = challenge.GetChallengeSubTypeForTracking();
-        return challenge;
     }
 }

@@ -15,10 +15,10 @@ static class DailyGoalsReports
             ["current_level"] = App.Player.level,
             ["vip_level"] = VipHandler.GetVIPLevel(),
             ["Tier"] = claim.tier,
-            ["Rewarded Ad Daily Goals Bonus"] = claim.FinalReward - claim.reward,
-            ["Mission"] = claim.mission,
         };
         if (claim.isVideoWatched) facts["Base Reward"] = claim.reward;
+        facts["Rewarded Ad Daily Goals Bonus"] = claim.FinalReward - claim.reward;
+        facts["Mission"] = claim.mission;
         return facts;
     }
 

@@ -63,12 +63,10 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         if (!IsRewardOwed) return;
         var reward = CurrentMission.Reward;
         var bonus = isBonusCoinsReward ? reward : 0;
-        var facts = new Dictionary<string, object?>
-        {
-            ["Mission"] = CurrentMission.CountsSpins ? "Spin" : "Reach Player Level",
-            ["Rewarded Ad Daily Goals Bonus"] = bonus,
-        };
+        var facts = new Dictionary<string, object?>();
         if (isBonusCoinsReward) facts["Base Reward"] = reward;
+        facts["Mission"] = CurrentMission.CountsSpins ? "Spin" : "Reach Player Level";
+        facts["Rewarded Ad Daily Goals Bonus"] = bonus;
 
         Wallet.Pay(reward + bonus, "FTUX Missions", Status.MarkRewarded, Wallet.ShownByCaller, facts);
         RefreshCurrentMission();

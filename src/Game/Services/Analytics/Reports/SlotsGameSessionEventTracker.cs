@@ -76,8 +76,6 @@ public sealed class SlotsGameSessionEventTracker
         facts["Bet on 1st Spin"] = visit.betOnFirstSpin;
         facts["Bet on Last Spin"] = visit.betOnLastSpin;
         facts["RTP"] = Ratio(visit.creditsEarned, visit.creditsSpent);
-        facts["Bet Risk Ratio"] = Ratio(visit.betRiskAccum, visit.paidSpins);
-        for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = BigWins(tier).Aggregate;
     }
 
     internal static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
@@ -86,16 +84,18 @@ public sealed class SlotsGameSessionEventTracker
         var machine = SlotMachine.Current;
         facts["Machine Name"] = level.levelName;
         facts["Math Type"] = machine.MathTypeName;
+        for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = BigWins(tier).Aggregate;
+        facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
+        facts["Bet Risk Ratio"] = Ratio(visit.betRiskAccum, visit.paidSpins);
+        facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
         facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(level.levelName) ?? -1;
         facts["Favorited"] = App.Player.Properties.favorite_machines.Contains(level.levelName);
-        facts["Featured Entry"] = LevelManager.isMachineNew(level);
         machine.AddSessionFacts(facts);
+        facts["Featured Entry"] = LevelManager.isMachineNew(level);
     }
 
     internal static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
-        facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
-        facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
         facts["Near Miss Triggered"] = NearMissPolicy.NearMissFreeSpinTriggered;
         facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
         facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;

@@ -25,19 +25,18 @@ static class SpinReport
             ["machine_type"] = machine.type.ToString(),
             ["balance_before_spin"] = engine.cachedCredits,
             ["bet"] = bet,
-            ["amount_won"] = payout,
-            ["overall_rtp"] = bet == 0 ? 0 : payout / bet,
-            ["normalized_bet"] = engine.cachedCredits == 0 ? 0 : bet / engine.cachedCredits,
-            ["auto_spin"] = engine.isAutoSpinning,
-            ["big_win"] = machine.bigWin,
-            ["Feature Hit"] = machine.bonusHit,
-            ["Jackpot Win"] = machine.jackpotHit,
-            ["freespin_indicator"] = machine.spinType != SpinType.NORMAL,
-            ["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow),
-            ["Free Preview Mode"] = StoredText.Of(MachineNewTemporaryUnlock.isNewTemporaryUnlocked(machine.levelName)),
         };
-
         if (machine.spinBetLevel >= SlotsEngine.TopBet) facts["isMaxBet"] = true;
+        facts["amount_won"] = payout;
+        facts["overall_rtp"] = bet == 0 ? 0 : payout / bet;
+        facts["normalized_bet"] = engine.cachedCredits == 0 ? 0 : bet / engine.cachedCredits;
+        facts["auto_spin"] = engine.isAutoSpinning;
+        facts["big_win"] = machine.bigWin;
+        facts["Feature Hit"] = machine.bonusHit;
+        facts["Jackpot Win"] = machine.jackpotHit;
+        facts["freespin_indicator"] = machine.spinType != SpinType.NORMAL;
+        facts["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow);
+        facts["Free Preview Mode"] = StoredText.Of(MachineNewTemporaryUnlock.isNewTemporaryUnlocked(machine.levelName));
         TrackerManager.Instance.track("Spin Complete", facts);
     }
 }

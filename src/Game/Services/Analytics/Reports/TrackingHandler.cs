@@ -77,30 +77,17 @@ public static class TrackingHandler
         facts["Total Credits Collected"] = Collected(purchase);
         facts["VIP Points Earned"] = purchase.VipContribution;
         facts["VIP Points Gifted"] = purchase.VipFriendsGiftAmount;
+        facts["Total VIP Points"] = App.Player.VipPonts;
         facts["Scratch Card Win"] = purchase.ScratchCardAmount > 0;
         facts["Package"] = purchase.Sku;
-        facts["Type"] = purchase.PurchaseType.ToString();
         facts["200_pct_bonus"] = purchase.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale);
-        facts["Roro Vazezor"] = purchase.ContainsInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time);
-        facts["Rebuy Bonus"] = purchase.ContainsInstruction(PurchaseCommands.Do_Rebuy_Bonus);
-        facts["Rebuy Bonus Amt"] = purchase.RebuyBonus;
-    }
-
-    internal static void AddPlayer(PurchaseModel purchase, Facts facts)
-    {
-        facts["Total VIP Points"] = App.Player.VipPonts;
         facts["1st_purchase"] = purchase.PrePurchaseUserInfo.total_purchase == 0;
         facts["Timestamp"] = StoredText.Of(DateTimeCheat.UtcNow);
+        facts["Type"] = purchase.PurchaseType.ToString();
+        facts["Roro Vazezor"] = purchase.ContainsInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time);
         facts["Previous Balance"] = App.Player.credits - Collected(purchase) - purchase.RebuyBonus;
         facts["Cached Previous Balance"] = purchase.PrePurchaseUserInfo.total_credits;
         facts["Client Version"] = DeviceIdPlugin.GetClientVersion();
-        facts["New Store"] = App.Knobs?.useNewStore == true;
-    }
-
-    internal static void AddVipStatus(PurchaseModel purchase, Facts facts)
-    {
-        facts["VIP Status Natural"] = VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel).ToString();
-        facts["VIP Status Boosted"] = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString();
     }
 
     internal static void AddLuck(PurchaseModel purchase, Facts facts)
@@ -111,8 +98,19 @@ public static class TrackingHandler
         facts["Long Session"] = LongSessions.longSessionGained;
         if (LuckyDay.isLuckyDay) facts["Lucky Day RNG"] = true;
         facts["In RNG on Return"] = PlayerEngagement.earlySessionDesireSpins > 0;
-        facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
-        facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
+    }
+
+    internal static void AddEntryPoint(PurchaseModel purchase, Facts facts)
+    {
+        facts["Entry Point"] = (int)purchase.TrackerPurchasePoint;
+        facts["Rebuy Bonus"] = purchase.ContainsInstruction(PurchaseCommands.Do_Rebuy_Bonus);
+        facts["Rebuy Bonus Amt"] = purchase.RebuyBonus;
+    }
+
+    internal static void AddVipStatus(PurchaseModel purchase, Facts facts)
+    {
+        facts["VIP Status Natural"] = VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel).ToString();
+        facts["VIP Status Boosted"] = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString();
     }
 
     internal static void AddMachine(PurchaseModel purchase, Facts facts)
@@ -126,7 +124,6 @@ public static class TrackingHandler
     internal static void AddOffer(PurchaseModel purchase, Facts facts)
     {
         var point = purchase.TrackerPurchasePoint;
-        facts["Entry Point"] = (int)point;
         if (point == Tournament_Jackpot_2nd_Chance && purchase.LTOModifier == "ksg_default") purchase.LTOModifier = "TourneyJackpot_2nd_Chance";
         if (IsSale(point) || point is Tournament_Jackpot_2nd_Chance or power_play_upsell)
         {
@@ -134,7 +131,11 @@ public static class TrackingHandler
             if (purchase.SaleType != SaleType.KSG_default_saletype) facts["Sale Type"] = purchase.SaleType.ToString();
         }
         if (IsSale(point) && purchase is { SaleType: SaleType.TimedSaleSS_VipLockedMachine, ExtraInfo: not "" }) facts["Vip Machine Purchased"] = purchase.ExtraInfo;
+    }
 
+    internal static void AddPrices(PurchaseModel purchase, Facts facts)
+    {
+        var point = purchase.TrackerPurchasePoint;
         if (purchase.TargetSalePrice > 0)
         {
             facts["LTO Initial Price"] = purchase.TargetSalePrice;
@@ -142,6 +143,13 @@ public static class TrackingHandler
         }
         if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased)) facts["Sale Type"] = "CashBack_LastChance_Sale";
         if (IsProMembership(point)) facts["Pro Membership Renew"] = point == Leagues_ProMembership_Renew;
+    }
+
+    internal static void AddPolicies(PurchaseModel purchase, Facts facts)
+    {
+        facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
+        facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
+        facts["New Store"] = App.Knobs?.useNewStore == true;
     }
 
     static bool IsProMembership(TrackerPurchasePoints point) => point is Leagues_ProMembership_Renew or Leagues_ProMembership_Bonus_Menu
