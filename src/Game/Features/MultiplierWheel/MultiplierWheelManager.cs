@@ -88,9 +88,11 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     {
         Object.Keep();
         NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+        World.Current.Closing += EndUnseen;
     }
 
-    protected override void OnQuit()
+    /// <summary>The next start pays what the wheel had added.</summary>
+    void EndUnseen()
     {
         SpinGoldenUnseen();
         foreach (var (round, _) in showings) TrackCompleted(round);

@@ -212,6 +212,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     {
         Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
         NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+        World.Current.Closing += ReportUncollected;
     }
 
     protected override void OnStart()
@@ -221,10 +222,17 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         PayUncollected();
     }
 
-    /// <summary>Prizes that the next visit pays are reported with the race that has won them.</summary>
     protected override void OnDestroy()
     {
+        World.Current.Closing -= ReportUncollected;
+        ReportUncollected();
+    }
+
+    /// <summary>Prizes that the next visit pays are reported with the race that has won them.</summary>
+    void ReportUncollected()
+    {
         if (State == RaceState.Waiting || Record.uncollected <= 0) return;
+        State = RaceState.Waiting;
         currentTotalWins += winsToShow;
         UpdateCurrentTier();
         TrackingEnd();
