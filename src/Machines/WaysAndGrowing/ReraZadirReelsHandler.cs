@@ -104,11 +104,14 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     // the bar of the round hears nothing between two of them, while the board grows and comes down
     public override void RoundStarted() => ShowSumsInBar(reelHight < TallHeight);
 
-    // the balance must be in sight when the round is collected
+    // the balance must be in sight when the round is collected; a board that leaves it there stays with its wins until the next spin
     public override void CloseRound()
     {
-        ReelWinCycler.Instance?.HideWinnings();
-        DoChangeReelHeight(LowestHeight, 2 * movetime);
+        if (reelHight >= TallHeight)
+        {
+            ReelWinCycler.Instance?.HideWinnings();
+            DoChangeReelHeight(LowestHeight, 2 * movetime);
+        }
         base.CloseRound();
     }
 

@@ -56,6 +56,9 @@ public sealed class MoreGamesBonusManager : MonoSingleton<MoreGamesBonusManager>
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, InstalledAppsPlugin.OnInstalledAppsResponded);
 
+    // also when the server is away, whose reply would bring it
+    protected override void OnStart() => OnPause(false);
+
     protected override void OnPause(bool paused)
     {
         if (!paused && CanShowMoreGames) OpportuneRefresh();

@@ -165,8 +165,16 @@ public static class LocalNotificationsPlugin
         var title = reminder.Title == "" ? GameName : reminder.Title;
         var message = reminder.Message == "" ? DefaultMessage(type) : reminder.Message;
         var interval = (int)reminder.Interval;
-        Trace.Add($"Scheduling {type} at {when.ToLocalTime():g}: {message}");
-        Native.Call(Plugin, "postNotification", (int)type, title, message, seconds, interval > 0, interval, Json.Serialize(reminder.ExtraData ?? []), reminder.Image, (int)reminder.Priority);
+        var extraData = Json.Serialize(reminder.ExtraData ?? []);
+        if (CompanyDevices.CompanyDevice)
+        {
+            Trace.Add($"Scheduling {type}: " + PrettyPrint.printJSON(new OrderedDictionary<string, string>
+            {
+                { "title", title }, { "message", message }, { "interval", $"{interval}" }, { "type", $"{(int)type}" }, { "withInterval", interval > 0 ? "true" : "false" },
+                { "seconds", $"{seconds}" }, { "extraData", extraData }, { "image", reminder.Image }, { "priority", $"{(int)reminder.Priority}" },
+            }));
+        }
+        Native.Call(Plugin, "postNotification", (int)type, title, message, seconds, interval > 0, interval, extraData, reminder.Image, (int)reminder.Priority);
     }
 }
 

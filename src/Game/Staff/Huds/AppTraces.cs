@@ -6,19 +6,19 @@ namespace Brightwin;
 /// <summary>What the HUDs say about windows, ads, analytics and the other services.</summary>
 public static class AppTraces
 {
-    const int LettersOfHeading = 40;
+    const int LettersOfHeading = 40, LettersOfLog = 10_000;
 
     static AdsManager Ads => AdsManager.Instance;
 
-    public static string getQueuedWindowsString() => $"{GetWindowNames()}\n<color=#D5CF01><size=8>{OtherWindowsManager.Instance?.GetLog()}</size></color>";
+    public static string getQueuedWindowsString() => $"{GetWindowNames()}\n<color=#D5CF01><size=8>{Newest(OtherWindowsManager.Instance?.GetLog() ?? "")}</size></color>";
 
     internal static string GetWindowNames() => OtherWindowsManager.Instance is not { } queue
         ? ""
         : $"<color=#AAFFBB>Active: </color>{queue.GetActiveWindowsCount()}  <color=#77BB55>Queued: </color>{queue.GetQueuedWindowsCount()}"
         + $"\n\n<color=#AAFFBB>{queue.GetActiveWindowNames()}</color>\n<color=#77BB66>{queue.GetQueuedWindowNames()}</color>";
 
-    public static string getLocalNotifcationsString() => $"<color=#BDFD08><size=8>{Listing.Lines(LocalNotificationsPlugin.Trace.Lines)}</size></color>"
-        + $"\n<color=#54ECF6>The player's switch is {(LocalNotificationsPlugin.AllOn ? "on" : "off")}</color>";
+    public static string getLocalNotifcationsString() =>
+        $"<color=#BDFD08><size=8>{Newest(Listing.Lines(LocalNotificationsPlugin.Trace.Lines))}\n{StatusOfReminders()}</size></color>";
 
     public static string getLastHitWindowString() => "LastHit: " + (Pointer.Over?.Path.Replace("\"", "") ?? "None");
 
@@ -62,6 +62,12 @@ public static class AppTraces
         $"({FontFace.InUse.Count})\n" + Listing.Lines(FontFace.InUse.Select(face => face.IsBorrowed ? $"<color=#FFCCDD>{face.Name} (dynamic)</color>" : face.Name));
 
     internal static string ScreenInfo() => $"{Screen.Width}x{Screen.Height} <color=#999999>AR: {Screen.Aspect:n3}</color>";
+
+    /// <summary>The end of a log, so that the window doesn't cut off what stands before it.</summary>
+    static string Newest(string log) => log.Length > LettersOfLog ? log[log.IndexOf('\n', log.Length - LettersOfLog)..] : log;
+
+    static string StatusOfReminders() => "<color=#54ECF6>======================= STATUS =======================\nAvailable(): True\n\t - enabled: True\n\t - initialized: True"
+        + $"\nIsNotificationEnabled(): {LocalNotificationsPlugin.AllOn}\n\t - see Available \n\t - notification_status: {LocalNotificationsPlugin.AllOn}</color>";
 
     static string AdsVideos() =>
         $"Ad Networks Status\n\n{StatusOf(PluginObserverManager.ObserverType.AdNetwork)}\n"

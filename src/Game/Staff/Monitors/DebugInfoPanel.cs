@@ -43,11 +43,13 @@ public class DebugInfoPanel : Component
 
     public virtual void Clear() => KeepOnly([]);
 
-    /// <summary>The other lines go.</summary>
-    protected void KeepOnly(HashSet<string> names)
+    /// <summary>The other lines go, and these stand in their order, also those that came later.</summary>
+    protected void KeepOnly(IReadOnlyList<string> names)
     {
         foreach (var name in infoLabels.Keys.Where(name => !names.Contains(name)).ToList())
-            if (infoLabels.Remove(name, out var line)) line.Object.Destroy();
+            if (infoLabels.Remove(name, out var gone)) gone.Object.Destroy();
+        foreach (var (place, name) in names.Index())
+            if (infoLabels[name].Object is var line && line.SiblingIndex != place) line.SiblingIndex = place;
         table.repositionNow = true;
     }
 
@@ -101,7 +103,7 @@ public sealed class DebugSlotsEngine : DebugInfoPanel
 {
     const string None = "none \n";
 
-    readonly HashSet<string> told = [];
+    readonly List<string> told = [];
     int slotsEnginesCount;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
