@@ -132,7 +132,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
         using var write = Prefs.InOneWrite();
         var total = amount + vipBonus;
-        var facts = new Dictionary<string, object?> { ["Bonus Collect Wheel Version"] = $"V{WheelVersion}" };
+        var facts = new Dictionary<string, object?>();
         if (Record.uncollectedIsFree)
         {
             facts["Amount from VIP Bonus"] = vipBonus;
@@ -140,6 +140,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             App.Player.last_daily_credits = DateTimeCheat.UtcNow;
             App.Player.last_daily_amount = (int)Math.Min(total, int.MaxValue);
         }
+        facts["Bonus Collect Wheel Version"] = $"V{WheelVersion}";
         Wallet.Pay(total, Source, claim: () => Record.uncollected = 0, showIn, facts);
         if (!Record.uncollectedIsFree) return total;
         ChallengeTracker.Instance.CollectedLoginBonus();
