@@ -142,6 +142,12 @@ public sealed class ReelEffectTests : EffectScene
         Assert.Equal([6, -1, -1, -1, -1], SlotsEngine.Instance.debugReelStops);
         Assert.True(SlotsEngine.Instance.debugForceFixed);
 
+        // a strip that was scrolled still lies on its reel when the overlay is opened again
+        Effects.Play<ReelFXTypeDebugFixedLine>(0);
+        Wait(0.2f);
+        Assert.Equal(column.Object.Position.Y, column.panel.Object.ToWorld(column.panel.Object.Get<ScrollPanel>()!.Middle).Y, 0.01f);
+        Tap("CloseOverlay");
+
         Effects.Play<ReelFXTypeDebugReelArrays>(0);
         Reels.SpinButtonPressed();
         Wait(1);

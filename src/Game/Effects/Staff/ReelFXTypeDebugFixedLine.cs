@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightwin;
 
 /// <summary>Lets the staff choose where the reels stop from now on.</summary>
@@ -60,7 +58,8 @@ public sealed class DebugFixedLineReel : Component
 
     public void Init(IReadOnlyList<string> reelData, int reelNumber)
     {
-        panel.clip = new(Vector2.Zero, BoardSpace.ReelSize(reelNumber).X, BoardSpace.ReelSize(reelNumber).Y);
+        // its middle tells how far the strip has been scrolled when the overlay was last open
+        (panel.clip.Z, panel.clip.W) = (BoardSpace.ReelSize(reelNumber).X, BoardSpace.ReelSize(reelNumber).Y);
         // a board may have grown since the overlay was last open
         if (rows == BoardSpace.RowsInSight(reelNumber)) return;
         rows = BoardSpace.RowsInSight(reelNumber);
