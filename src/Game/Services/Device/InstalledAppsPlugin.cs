@@ -82,7 +82,9 @@ public static class InstalledAppsPlugin
     static void AskServer()
     {
         state.Value.hasFailed = false;
-        App.ApiRequester?.DoGet("/api/network_games?platform=a", onNetworkResponse);
+        // a player whom the server doesn't know yet gets no answer
+        if (ServerSecret.MustRegister) onNetworkResponse("", null);
+        else App.ApiRequester?.DoGet("/api/network_games?platform=a", onNetworkResponse);
     }
 
     static void onNetworkResponse(string uri, Dictionary<string, object?>? response)
