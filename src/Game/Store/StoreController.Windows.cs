@@ -47,7 +47,7 @@ public sealed partial class StoreController
     /// <summary>Credits that the player has just been given: a receipt tells of them at once if he awaits them, else in its turn.</summary>
     internal static void TellOfAward(decimal credits, bool isAwaited)
     {
-        UnseenPurchases.Current.Add(credits);
+        UnseenPurchases.Current.Add(credits, isPaid: false);
         Tell(credits, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, credits, AwardController.PictureScale, ReceiptType.AWARD)]), isAwaited);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class StoreController
     {
         // a membership is confirmed by the server, and the player may have paid for spins since
         var gain = Math.Max(0, App.Player.credits - purchase.PrePurchaseUserInfo.total_credits);
-        UnseenPurchases.Current.Add(gain);
+        UnseenPurchases.Current.Add(gain, isPaid: true);
         Tell(gain, () => ShowReceipts(purchase), handler.IsAwaited);
     }
 
@@ -66,7 +66,8 @@ public sealed partial class StoreController
         var gain = Math.Min(unseen, App.Player.credits);
         // what the player no longer has would come up again with each start
         if (gain < unseen) UnseenPurchases.Current.Remove(unseen - gain);
-        if (gain > 0) Tell(gain, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, gain, AwardController.PictureScale)]), isAwaited: false);
+        var type = UnseenPurchases.Current.arePaid ? ReceiptType.PURCHASE : ReceiptType.AWARD;
+        if (gain > 0) Tell(gain, () => StoreViewUI.GetInstance().ShowReceipts([new(Consumable.credits, gain, AwardController.PictureScale, type)]), isAwaited: false);
     }
 
     /// <summary>Until the receipt shows no balance tells of the purchase; then it counts up as that is collected.</summary>
