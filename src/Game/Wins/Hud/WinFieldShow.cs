@@ -26,7 +26,7 @@ public sealed class WinFieldShow : Component
     ReelWinCycler? cycler;
 
     /// <summary>False while the reels turn.</summary>
-    bool waitsForPlayer = true;
+    bool waitsForPlayer = true, isSpinOver;
 
     /// <summary>The key of what the field wishes.</summary>
     string wished = "";
@@ -55,6 +55,8 @@ public sealed class WinFieldShow : Component
 
     protected override void OnLateUpdate()
     {
+        // SPIN doesn't answer before a window that is about to come, such as a new level's
+        waitsForPlayer |= isSpinOver && AbstractWindowsManager.Instance is not { HoldsSpin: true };
         // what he has won comes first, and asks for itself if he has to choose
         var invites = waitsForPlayer && !FreeSpinUI.IsRoundOpen && ButtonAutoSpin.Instance is not { autoSpinActive: true };
         var wish = invites ? "spin_to_win" : "good_luck";
@@ -76,13 +78,13 @@ public sealed class WinFieldShow : Component
     }
 
     // a machine may have something to announce before its reels turn
-    void OnSlotsEngine_SpinStarted() => waitsForPlayer = false;
+    void OnSlotsEngine_SpinStarted() => waitsForPlayer = isSpinOver = false;
 
     void OnSpinStarted() => (greetsAmount, explained, nextCaption) = (false, null, Localization.Localize("win_upper"));
 
     void OnSpinEnded()
     {
-        waitsForPlayer = true;
+        isSpinOver = true;
         if (SlotMachine.Current.spinType != SpinType.RESPIN) paidBeforeRespins = SlotMachine.Current.finalCreditPayout;
         // no line tells of itself after a last free spin that wins nothing, nor where all wins stay together, and the sum of the round comes up all the same
         if (cycler is { numberOfWins: 0 } || SlotMachine.Current.alwaysShowAllWins) explained ??= "";
