@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>
 /// Keeps windows back that nobody has asked for, such as a new level's, an offer or a tournament's result, while the reels
 /// turn and until their win has been told: its reason, its celebration, the count of the balance. They wait as well until a
-/// collected reward has been counted. What tells of the win itself, and a machine's own windows, are marked with ofSpin. While
+/// collected reward has been counted, and until what flies off the reels has arrived. What tells of the win itself, and a machine's own windows, are marked with ofSpin. While
 /// the scene changes none comes up, as it would go with the old scene, and none below the page about a machine or a dialog of
 /// the device, where it might close by itself unseen.
 /// </summary>
@@ -22,7 +22,7 @@ sealed class WaitForWin
     /// <summary>The reels turn, or their win is still being told.</summary>
     public static bool IsSpinUntold => AreTurning || IsTelling;
 
-    static bool IsTelling => WinTelling.IsOn || CurrencyStatView.CountsInSight || FlyingExpSymbolHandler.IsFlying;
+    static bool IsTelling => WinTelling.IsOn || CurrencyStatView.CountsInSight || WinBoxes.IsCollecting;
 
     /// <summary>A collected reward's coins, and the balance that has come down for them, would stand over the next window, free spins' too.</summary>
     internal static bool IsBankOpen => CoinsEffectsManager.Instance is { coinEffectsStart: true };

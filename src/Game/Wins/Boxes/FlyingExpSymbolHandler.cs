@@ -3,24 +3,15 @@ namespace Brightwin;
 /// <summary>Lets an experience symbol fly from its cell to the player's level.</summary>
 public sealed class FlyingExpSymbolHandler : MonoSingleton<FlyingExpSymbolHandler>
 {
-    const float FlightSeconds = 0.62f, SecondsToSeeArrival = 0.3f;
+    const float FlightSeconds = 0.62f;
 
     public Template flyingSymbolPrefab;
-
-    float seenToArrive;
-
-    /// <summary>A window would cover it on its way, and most of all that of the level which it helps to reach.</summary>
-    public static bool IsFlying => Instance is { } handler && Time.Now < handler.seenToArrive;
 
     public void CreateFlyingEffect(int reel, int row)
     {
         if (Find.Tagged("RubyExpBar") is not { } bar) Log.Error("Did not find object with tag RubyExpBar to fly to");
         // a tall board takes its room
-        else if (bar.IsInSight())
-        {
-            WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, null, FlightSeconds, true, Ease.QuadIn);
-            seenToArrive = Time.Now + WinBoxes.PopSeconds + FlightSeconds + SecondsToSeeArrival;
-        }
+        else if (bar.IsInSight()) WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, null, FlightSeconds, true, Ease.QuadIn);
     }
 
     /// <summary>To be called when experience has flown off.</summary>

@@ -6,9 +6,7 @@ namespace Brightwin;
 /// <summary>Lets stars and other small things fly from a cell to where they are counted.</summary>
 public sealed partial class WinBoxes
 {
-    internal const float PopSeconds = 0.75f;
-
-    const float TomeSeconds = 0.4f;
+    const float PopSeconds = 0.75f, TomeSeconds = 0.4f, SecondsToSeeArrival = 0.3f;
 
     /// <summary>How far lightning strays from its way at most, as a part of its length, and how much less upwards than sideways.</summary>
     const float Jaggedness = 0.1f, Flatness = 0.1f;
@@ -31,7 +29,10 @@ public sealed partial class WinBoxes
     /// <summary>Parent of what flies, and a point that it may pass; without them those of the free-spin round.</summary>
     public SceneObject? flyingStarParent, flyingStarMidPoint;
 
-    float starsArrive;
+    float starsArrive, seenToArrive;
+
+    /// <summary>Something is on its way from the reels to where it is counted. A window would cover it, and most of all that of a level which it helps to reach.</summary>
+    public static bool IsCollecting => Instance is { } boxes && Time.Now < boxes.seenToArrive;
 
     /// <summary>Until the last star has arrived: what the stars bring is told only then.</summary>
     public float SecondsOfStars => Math.Max(0, starsArrive - Time.Now);
@@ -41,6 +42,10 @@ public sealed partial class WinBoxes
     public SceneObject? FlyingStarMidPoint => flyingStarMidPoint ??= Round?.flyingStarMidPoint;
 
     static FreeSpinFlyingStarsPanel? Round => FreeSpinUI.Instance?.flyingStarParent;
+
+    /// <summary>Keeps windows that nobody has asked for back until the player has seen something arrive.</summary>
+    /// <param name="seconds">From now to its arrival.</param>
+    public void AwaitArrival(float seconds) => seenToArrive = Math.Max(seenToArrive, Time.Now + seconds + SecondsToSeeArrival);
 
     /// <summary>Sends a star to a point of the world.</summary>
     /// <param name="sendReachedEventTo">Hears "DestinationReached".</param>
@@ -53,6 +58,7 @@ public sealed partial class WinBoxes
         var star = Launch(flyingStarPrefab, box).Get<FlyToTarget>()!;
         star.time = flyTime;
         starsArrive = Math.Max(starsArrive, Time.Now + flyTime);
+        AwaitArrival(flyTime);
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
         TellOfArrival(flyTime, spins);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
@@ -71,6 +77,7 @@ public sealed partial class WinBoxes
             Log.Info(way.Length > 2 ? "Flying 3+ points" : "Flying A to B");
             // on the flight itself: hiding a box ends all routines here, and would leave it hanging over the reels
             flight.StartRoutine(WaitAndFly(flight, way, sendReachedEventTo, spins));
+            AwaitArrival(PopSeconds + flyTime);
         }
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }

@@ -132,6 +132,7 @@ public class DynamiteWildsFuseEffect : Component
         StopAllRoutines();
         var x = initialThumbTransform.X + Way * fuseProgress / Machine.fuseLength;
         StartRoutine(MoveTo(new(x, CalculateYPosition(fuseProgress), initialThumbTransform.Z)));
+        WinBoxes.Instance?.AwaitArrival(SecondsOfMove);
     }
 
     IEnumerator MoveTo(Vector3 target)

@@ -96,6 +96,7 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     {
         var rows = Enumerable.Range(0, Mint.numberOfRows).Where(row => Mint.reelStickers[reel, row]).ToList();
         if (rows.Count == 0) yield break;
+        WinBoxes.Instance?.AwaitArrival(SecondsBeforeFlight);
         yield return Wait.Seconds(SecondsBeforeFlight);
         SlotsSoundManager.PlaySFX(stickerAppearSound);
         foreach (var row in rows)

@@ -35,8 +35,11 @@ public sealed class CellFlights : Component
     });
 
     /// <param name="sticker">What lies on the cell's symbol and flies off from there; else it is the symbol itself.</param>
-    public void FlyOut(SymbolCoordinates cell, Vector3 to, Action onArrival, SceneObject? sticker = null) =>
+    public void FlyOut(SymbolCoordinates cell, Vector3 to, Action onArrival, SceneObject? sticker = null)
+    {
         Fly(cell, sticker != null ? BoardSpace.OverObject(sticker, Object) : Over(cell), to, onArrival);
+        WinBoxes.Instance?.AwaitArrival(StickerOf(cell).durationMax);
+    }
 
     /// <summary>Lets something fly from each cell that shows the symbol, one shortly after another, and waits for them all.</summary>
     public IEnumerator Collect(string symbol, SceneObject to, Action onArrival)
