@@ -22,6 +22,9 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     /// <summary>Lights up for every tenth level.</summary>
     public SceneObject roundLevelGroup;
 
+    /// <summary>Among its lights the wheel that such a level lets the player spin, where levels have one.</summary>
+    public SceneObject starWheel;
+
     /// <summary>Both close up around what the reward doesn't need.</summary>
     public UIGrid words, buttons;
 
@@ -68,6 +71,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         starRewardSprite.sprite = star.WheelSlice;
         starRewardLabel.text = star.Name;
         starGroup.SetActive(PlayerLevelUpEconomy.UseStarJackpot);
+        starWheel.SetActive(PlayerLevelUpEconomy.UseStarJackpot);
 
         collectButton.interactable = doubleCoinsButton.interactable = true;
         infoButton.Object.SetActive(!reward.isDoubleCoinsEligible);
