@@ -146,7 +146,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
         if (changesAtStop)
         {
             for (var row = 0; row < Rows; row++) LockPairOf(row);
-            Tally();
+            TallyAnew();
         }
 
         var locked = CountLocks(above: 0);

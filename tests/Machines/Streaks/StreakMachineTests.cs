@@ -185,6 +185,14 @@ public sealed class StreakMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_that_breaks_a_win_is_no_part_of_it()
+    {
+        var machine = Finish(new StickyScattersSlotMachine().Show(SpinType.NORMAL, "06 02 02 02 06", "02 02 02 02 03", "02 02 02 02 03"));
+        var cell = Assert.Single(ReelsManager.CellsOf(machine.symbolsLocked));
+        Assert.False(machine.slotWinningSymbols[cell.column, cell.row]);
+    }
+
+    [Fact]
     public void Three_locks_give_three_respins_and_outlast_a_jackpot_symbol()
     {
         var machine = Finish(new StickyScattersSlotMachine().Show(SpinType.NORMAL, "08 01 02 03 08", "09 02 03 04 09", "10 03 04 02 10"));
