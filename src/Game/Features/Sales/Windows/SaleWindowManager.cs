@@ -6,17 +6,20 @@ namespace Brightwin;
 
 /// <summary>
 /// Shows a sale in the window of its kind and starts its purchase. There is one such window at a time. A new sale takes its
-/// turn among the lobby's windows by itself.
+/// turn among the lobby's windows by itself, but not right after the player has bought something.
 /// </summary>
 public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 {
     const float SecondsBetweenCheckIns = 1, SecondsToSimulatedStart = 5;
+    const int MinutesOfRest = 2;
 
     SaleWindow? currentWindow;
     Sale? known, machineOffer;
 
     /// <summary>What a link's promise has led to. It waits for its turn, unless something has taken it out of the queue.</summary>
     Sale? promised;
+
+    DateTime lastPurchase;
 
     /// <summary>The player is offered something else than before.</summary>
     public Event onSaleChange = new();
@@ -128,7 +131,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose));
+        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted), nameof(OnPurchaseFailed));
 
     protected override void OnStart()
     {
@@ -137,6 +140,14 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     void OnSalesClosed() => SaleEntryPoint = Resumed;
+
+    void OnPurchaseCompleted() => lastPurchase = DateTimeCheat.UtcNow;
+
+    /// <summary>What is ordered counts as bought.</summary>
+    void OnPurchaseFailed()
+    {
+        if (StoreController.Instance.lastPurchase is { IsOrdered: true }) OnPurchaseCompleted();
+    }
 
     void OnStoreClose()
     {
@@ -163,7 +174,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             onSaleChange.Raise();
         }
         if (DeeplinkComponent.Promo is var (type, price)) ShowPromotion(type, price);
-        else if (Unasked.Sales.MayCome()) ShowOnlyIfNewSale();
+        else if (Unasked.Sales.MayCome() && (DateTimeCheat.UtcNow - lastPurchase).Duration().TotalMinutes >= MinutesOfRest) ShowOnlyIfNewSale();
     }
 
     void ShowOnlyIfNewSale()
