@@ -50,9 +50,8 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
-    protected override void OnLateUpdate()
+    protected override void ShowState()
     {
-        base.OnLateUpdate();
         foreach (var (reel, column) in debugReels.Index()) column.ShowRowsInSight(reel);
     }
 
