@@ -15,8 +15,11 @@ public static class BoardSpace
     /// <summary>Size of what is seen of a reel.</summary>
     public static Vector2 ReelSize(int reel) => new(Cell.X, ReelsManager.Instance!.reels[reel].shownHeight);
 
-    /// <summary>How many rows are seen of a reel. After a round on a taller board the machine holds that one until its next spin.</summary>
-    public static int RowsInSight(int reel) => (int)MathF.Round(ReelSize(reel).Y / Cell.Y);
+    /// <summary>
+    /// How many rows are seen of a reel, without the halves that show beside a lone one. After a round on a taller board the machine
+    /// holds that one until its next spin.
+    /// </summary>
+    public static int RowsInSight(int reel) => Math.Min((int)MathF.Round(ReelSize(reel).Y / Cell.Y), SlotMachine.Current.numberOfRows);
 
     /// <summary>Height of the middle of what is seen, in the space of an effect on the reel.</summary>
     public static float ReelMiddle(int reel) => ReelsManager.Instance!.reels[reel].shownMiddle;
