@@ -30,9 +30,9 @@ public abstract class Tracker : PluginObserver
     /// <summary>The latest events that were sent, the newest first.</summary>
     public IReadOnlyList<TrackedEvent> Stash => stash;
 
-    public void AddEvent(string eventName, string? propertyName = null)
+    public void AddEvent(string eventName)
     {
-        if (events.TryAdd(eventName, propertyName)) EventCounter[eventName] = 0;
+        if (events.TryAdd(eventName, eventName == Events.CURRENT_LEVEL ? "Level" : null)) EventCounter[eventName] = 0;
     }
 
     public void AddEvents(IEnumerable<string> eventNames)
