@@ -21,6 +21,9 @@ public static class BoardSpace
     /// </summary>
     public static int RowsInSight(int reel) => Math.Min((int)MathF.Round(ReelSize(reel).Y / Cell.Y), SlotMachine.Current.numberOfRows);
 
+    /// <summary>The first of them, which isn't the machine's first while outer rows are closed.</summary>
+    public static int FirstRowInSight(int reel) => (int)MathF.Round((SlotMachine.Current.numberOfRows - RowsInSight(reel)) / 2f - ReelMiddle(reel) / Cell.Y);
+
     /// <summary>Height of the middle of what is seen, in the space of an effect on the reel.</summary>
     public static float ReelMiddle(int reel) => ReelsManager.Instance!.reels[reel].shownMiddle;
 

@@ -31,8 +31,8 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
 
         for (var reel = 0; reel < debugReels.Count; reel++)
         {
-            var column = debugReels[reel].Object;
-            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, RowsOf(reel) - 1, column)) / 2;
+            var (column, (first, last)) = (debugReels[reel].Object, RowsOf(reel));
+            column.Position = (BoardSpace.Over(reel, first, column) + BoardSpace.Over(reel, last, column)) / 2;
         }
         ShowState();
     }
@@ -40,8 +40,12 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
     /// <summary>Writes what may change with each frame.</summary>
     protected virtual void ShowState() { }
 
-    /// <summary>The column stands over the middle of so many rows.</summary>
-    protected virtual int RowsOf(int reel) => BoardSpace.RowsInSight(reel);
+    /// <summary>The column stands over the middle of these rows.</summary>
+    protected virtual (int First, int Last) RowsOf(int reel)
+    {
+        var first = BoardSpace.FirstRowInSight(reel);
+        return (first, first + BoardSpace.RowsInSight(reel) - 1);
+    }
 
     // one that staff have only stopped from updating still shows
     protected override void OnDisable() => isPlaying &= Object.Active;

@@ -46,7 +46,7 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
     }
 
     // the places of the labels count from the whole board
-    protected override int RowsOf(int reel) => SlotMachine.Current.numberOfRows;
+    protected override (int First, int Last) RowsOf(int reel) => (0, SlotMachine.Current.numberOfRows - 1);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
