@@ -72,6 +72,8 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
             }
             var reply = new JsonDictionary(fields);
             isSending = false;
+            // it may not have gone: he can try again at once, unless a refresh says that he has sent today's
+            if (fields is null) eligibleFriend = friend;
             if (reply.getBool("success")) PostAbout(friend, posted);
             else failed(reply.getList("errors") is [_, ..] errors ? string.Join('\n', errors.Select(Json.TextOf)) : Localization.Localize("fshp_prz_not_sent"));
             TrySyncFriendshipPrize();
