@@ -31,10 +31,11 @@ static class PerkFacts
         if (TrackingHandler.IsSale(purchase.TrackerPurchasePoint)) AddActiveStates(facts);
     }
 
-    /// <summary>Whether each perk on offer runs, under a short name such as "TS_2xXP".</summary>
+    /// <summary>Whether each perk on offer runs, under a short name such as "TS_2xXP". A VIP machine counts among them while one is closed.</summary>
     public static void AddActiveStates(Facts facts)
     {
-        foreach (var perk in SalesHandler.GameTimedSalesPerks)
+        SaleType[] machine = LevelManager.StillHaveVipLockedMachines() ? [SaleType.TimedSaleSS_VipLockedMachine] : [];
+        foreach (var perk in SalesHandler.GameTimedSalesPerks.Concat(machine))
         {
             var name = string.Concat(perk.ToString().Where(letter => char.IsAsciiLetterUpper(letter) || letter is '_' or '2' or 'x'));
             facts.TryAdd(name, TimedSalesHandler.Instance.IsTimedSaleActive(perk));
