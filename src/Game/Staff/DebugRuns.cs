@@ -41,7 +41,7 @@ public sealed class DebugRuns : Component
     public void StartCalculation(bool shuffleFirst)
     {
         if (WorldForRun() is not { } world) return;
-        StartRoutine(Await(world.CalculateReturn(shuffleFirst), report => samplingResults = report ?? "The reels of this machine have no weights."));
+        StartRoutine(Await(world.CalculateReturn(shuffleFirst), report => samplingResults = report ?? "The strips of this machine aren't made from weights: sample it instead."));
     }
 
     /// <summary>Also calls off a run that is going.</summary>

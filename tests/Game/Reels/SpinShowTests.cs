@@ -111,11 +111,13 @@ public class SpinShowTests
     {
         using var show = new ReelsShow(_ => WinsDesk.Build());
         show.Press(4, 4, 2);
-        SlotMachine.Current.scatterWinningSymbols[0, 0] = SlotMachine.Current.excitedSymbols[1, 0] = true;
+        SlotMachine.Current.scatterWinningSymbols[0, 0] = SlotMachine.Current.excitedSymbols[1, 0] = SlotMachine.Current.excitedSymbols[2, 0] = true;
+        // on a line, which is told later
+        SlotMachine.Current.slotWinningSymbols[2, 0] = true;
         bool IsLit(int reel) => WinBoxes.Instance!.IsWinboxShowing(reel, 0);
-        show.RunUntil(() => IsLit(1));
+        show.RunUntil(() => IsLit(1) && IsLit(2));
         show.RunUntil(() => IsLit(0));
-        Assert.False(IsLit(1));
+        Assert.Equal([false, false], [IsLit(1), IsLit(2)]);
     }
 
     [Fact]

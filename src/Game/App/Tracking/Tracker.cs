@@ -30,6 +30,7 @@ public abstract class Tracker : PluginObserver
     /// <summary>The latest events that were sent, the newest first.</summary>
     public IReadOnlyList<TrackedEvent> Stash => stash;
 
+    /// <param name="propertyName">The only fact that the tracker wants to know of this event.</param>
     public void AddEvent(string eventName, string? propertyName = null)
     {
         if (events.TryAdd(eventName, propertyName)) EventCounter[eventName] = 0;
@@ -37,7 +38,7 @@ public abstract class Tracker : PluginObserver
 
     public void AddEvents(IEnumerable<string> eventNames)
     {
-        foreach (var name in eventNames) AddEvent(name);
+        foreach (var name in eventNames) AddEvent(name, name == Events.CURRENT_LEVEL ? "Level" : null);
     }
 
     /// <summary>The events stay listed.</summary>

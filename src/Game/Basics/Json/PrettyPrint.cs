@@ -38,6 +38,8 @@ public static class PrettyPrint
         {
             string written => $"\"{written}\"",
             char character => $"'{character}'",
+            // it would only tell the name of its class
+            _ when value.ToString() == value.GetType().ToString() => RecordJson.Write(value),
             _ => Convert.ToString(value, CultureInfo.InvariantCulture),
         });
         if (types) text.Append($" ({value.GetType().Name})");

@@ -15,8 +15,14 @@ public static class BoardSpace
     /// <summary>Size of what is seen of a reel.</summary>
     public static Vector2 ReelSize(int reel) => new(Cell.X, ReelsManager.Instance!.reels[reel].shownHeight);
 
-    /// <summary>How many rows are seen of a reel. After a round on a taller board the machine holds that one until its next spin.</summary>
-    public static int RowsInSight(int reel) => (int)MathF.Round(ReelSize(reel).Y / Cell.Y);
+    /// <summary>
+    /// How many rows are seen of a reel, without the halves that show beside a lone one. After a round on a taller board the machine
+    /// holds that one until its next spin.
+    /// </summary>
+    public static int RowsInSight(int reel) => Math.Min((int)MathF.Round(ReelSize(reel).Y / Cell.Y), SlotMachine.Current.numberOfRows);
+
+    /// <summary>The first of them, which isn't the machine's first while outer rows are closed.</summary>
+    public static int FirstRowInSight(int reel) => (int)MathF.Round((SlotMachine.Current.numberOfRows - RowsInSight(reel)) / 2f - ReelMiddle(reel) / Cell.Y);
 
     /// <summary>Height of the middle of what is seen, in the space of an effect on the reel.</summary>
     public static float ReelMiddle(int reel) => ReelsManager.Instance!.reels[reel].shownMiddle;

@@ -42,17 +42,17 @@ public sealed class DebugFixedLineReel : Component
     /// <summary>The pattern of a symbol, with a sprite "Symbol".</summary>
     public SceneObject spritePrefab;
 
-    int rows;
+    int rows, firstRow;
 
     public bool IsChecked => checkbox.isOn;
 
-    /// <summary>Place on the strip of the symbol in the top row.</summary>
+    /// <summary>Place on the strip of the symbol in the machine's top row.</summary>
     public int CurrentReelStop
     {
         get
         {
             var length = grid.Object.Children.Count;
-            return centerOnChild.centeredObject is { } symbol ? (symbol.SiblingIndex - (rows - 1) / 2 + length) % length : 0;
+            return centerOnChild.centeredObject is { } symbol ? (symbol.SiblingIndex - (rows - 1) / 2 - firstRow + length) % length : 0;
         }
     }
 
@@ -60,6 +60,7 @@ public sealed class DebugFixedLineReel : Component
     {
         // its middle tells how far the strip has been scrolled when the overlay was last open
         (panel.clip.Z, panel.clip.W) = (BoardSpace.ReelSize(reelNumber).X, BoardSpace.ReelSize(reelNumber).Y);
+        firstRow = BoardSpace.FirstRowInSight(reelNumber);
         // a board may have grown since the overlay was last open
         if (rows == BoardSpace.RowsInSight(reelNumber)) return;
         rows = BoardSpace.RowsInSight(reelNumber);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>An overlay for the staff, with one column over each reel.</summary>
@@ -18,7 +20,7 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
 
     public virtual void ApplyOptionsAndClose() => Stop();
 
-    protected override void OnLateUpdate()
+    protected sealed override void OnLateUpdate()
     {
         // the next machine, whose board may be larger, is there while this screen still stands
         if (machine != SlotMachine.Current)
@@ -29,13 +31,21 @@ public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn
 
         for (var reel = 0; reel < debugReels.Count; reel++)
         {
-            var column = debugReels[reel].Object;
-            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, RowsOf(reel) - 1, column)) / 2;
+            var (column, (first, last)) = (debugReels[reel].Object, RowsOf(reel));
+            column.Position = (BoardSpace.Over(reel, first, column) + BoardSpace.Over(reel, last, column)) / 2;
         }
+        ShowState();
     }
 
-    /// <summary>The column stands over the middle of so many rows.</summary>
-    protected virtual int RowsOf(int reel) => BoardSpace.RowsInSight(reel);
+    /// <summary>Writes what may change with each frame.</summary>
+    protected virtual void ShowState() { }
+
+    /// <summary>The column stands over the middle of these rows.</summary>
+    protected virtual (int First, int Last) RowsOf(int reel)
+    {
+        var first = BoardSpace.FirstRowInSight(reel);
+        return (first, first + BoardSpace.RowsInSight(reel) - 1);
+    }
 
     // one that staff have only stopped from updating still shows
     protected override void OnDisable() => isPlaying &= Object.Active;
@@ -46,9 +56,14 @@ public sealed class ReelFXTypeDebugReelsManager : ReelFXTypeDebugOverlay<DebugRe
 {
     public Label reelsManagerInfoLabel;
 
-    protected override void OnLateUpdate()
+    public override void Play()
     {
-        base.OnLateUpdate();
+        base.Play();
+        foreach (var (reel, column) in debugReels.Index()) column.FitInto(BoardSpace.ReelSize(reel).Y);
+    }
+
+    protected override void ShowState()
+    {
         var reels = ReelsManager.Instance!;
         reelsManagerInfoLabel.text = reels.GetDebugText();
         foreach (var (column, reel) in debugReels.Zip(reels.reels)) column.label.text = reel.GetDebugText();
@@ -58,4 +73,9 @@ public sealed class ReelFXTypeDebugReelsManager : ReelFXTypeDebugOverlay<DebugRe
 public sealed class DebugReelInfoDisplay : Component
 {
     public Label label;
+
+    public Sprite background;
+
+    /// <summary>A reel of a single cell is lower than its text, of which the next reel would cover the end.</summary>
+    public void FitInto(float height) => background.Object.Parent!.LocalScale = new Vector3(Math.Min(1, height / background.Size.Y));
 }

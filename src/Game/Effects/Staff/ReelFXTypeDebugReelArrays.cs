@@ -46,13 +46,12 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
     }
 
     // the places of the labels count from the whole board
-    protected override int RowsOf(int reel) => SlotMachine.Current.numberOfRows;
+    protected override (int First, int Last) RowsOf(int reel) => (0, SlotMachine.Current.numberOfRows - 1);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
-    protected override void OnLateUpdate()
+    protected override void ShowState()
     {
-        base.OnLateUpdate();
         foreach (var (reel, column) in debugReels.Index()) column.ShowRowsInSight(reel);
     }
 

@@ -116,11 +116,11 @@ public sealed class DonationExchange(ADonationsHandler handler)
     void OnDonateResponse(List<PendingDonation> sent, JsonDictionary reply)
     {
         var place = $"Donations25Manager_v{handler.DonationVersion}.OnDonateResponse";
-        var answer = $"request={api_ns + App.Player.id}\nresponse={Json.Serialize(reply.getData())}";
-        Log.Info($"{place}::\n{answer}");
+        var (request, answer) = (api_ns + App.Player.id, Json.Serialize(reply.getData()));
+        Log.Info($"{place}::\nrequest={request}\nresponse={answer}");
         if (reply.getData().GetValueOrDefault("taken") is not int taken || DonationModel.Read(reply.getJsonDictionary("donation")) is not { } totals)
         {
-            if (reply.Contains("errors")) Log.Error($"{place} failure for {answer}");
+            if (reply.Contains("errors")) Log.Error($"{place} failure for {request}\nresponseObject: {answer}");
             wantsToSend = false;
             return;
         }

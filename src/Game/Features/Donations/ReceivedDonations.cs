@@ -31,6 +31,7 @@ public static class ReceivedDonations
             foreach (var donation in collected.ToArray())
                 if (Wallet.PayOnce(donation.Credits, "DonationReceived", () => Claim(donation), Wallet.ShownByCaller)) paid.Add(donation.id);
         }
+        KSGLogger.Log(PrettyPrint.printJSON(Record.donationReceivedFromIds));
         if (thankMessage is null || paid.Count == 0) return;
         ProfileServerController.DoRequest(
             JsonRequest.POST, App.Player.id + "/mass_message", new() { ["message"] = thankMessage, ["m_ids"] = string.Join(',', paid) }, null);

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>How far the player has come in one Spin Quota.</summary>
-public sealed class SpinQuotaProgress
+public sealed record SpinQuotaProgress
 {
     public int id = -1, spins;
     public bool eventCollected;

@@ -116,10 +116,10 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (Rule.IsAvailable && State == RaceState.Waiting && CanChooseBet) MakeOffer();
     }
 
-    /// <summary>For staff: the running race reaches its next goal.</summary>
+    /// <summary>For staff: the race reaches its next goal, also before its first spin.</summary>
     public void DebugCompleteCurrentTier()
     {
-        if (!IsRunning) return;
+        if (!IsUnderWay) return;
         UpdateTotalWins(Math.Max(CurrentChallengeTier.winningsGoal + 1 - currentTotalWins, 0));
         NotificationCenter.Post(Updated, this);
     }

@@ -20,7 +20,7 @@ public sealed partial class ReelsManager
         // what the machine has earned only now has not been waited for yet
         while (IsMissed) yield return AwaitPlayer();
         onPostspinAnims.Raise();
-        if (CellsOf(SlotMachine.Current.scatterWinningSymbols).Any()) WinBoxes.Instance?.HideMisses();
+        if (CellsOf(SlotMachine.Current.scatterWinningSymbols).Any()) WinBoxes.Instance?.HideMisses(beforeLines: true);
         yield return StartRoutine(InSight(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols));
 
         var found = FindScatterWins();

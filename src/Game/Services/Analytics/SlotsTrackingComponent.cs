@@ -78,7 +78,6 @@ public sealed class SlotsTrackingComponent : AppComponent
 
         Adjust = new(config.Free_Android!.adjustAppToken);
         Adjust.AddEvents(TrackedNames.ForAttribution);
-        Adjust.AddEvent(Events.CURRENT_LEVEL, "Level");
         App.Tracker.addTracker(Adjust);
         foreach (var make in trackersOfFeatures.Lines) App.Tracker.addTracker(make());
     }

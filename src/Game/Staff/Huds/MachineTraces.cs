@@ -22,9 +22,15 @@ public static class MachineTraces
     public static string getDebugSlotsEngineString()
     {
         if (!GameLevelLoadLogic.InGame) return new Listing { { "Cannot show", "No Machine" } }.ToString();
+        return OwnFacts(inSeveralLines: false) + LastResults() + BigWin() + FreeSpins() + States();
+    }
+
+    /// <summary>What only this machine has to tell: a line stands above its results, a list below them.</summary>
+    static string OwnFacts(bool inSeveralLines)
+    {
         var listing = new Listing();
-        foreach (var (name, value) in SlotMachine.Current.DebugFacts) listing.Add(name, value);
-        return listing + LastResults() + BigWin() + FreeSpins() + States();
+        foreach (var (name, value) in SlotMachine.Current.DebugFacts.Where(fact => fact.Name.EndsWith('\n') == inSeveralLines)) listing.Add(name, value);
+        return listing.ToString();
     }
 
     /// <summary>Everything that a machine's file can say, with its present values.</summary>
@@ -66,9 +72,11 @@ public static class MachineTraces
             { "  currentPlayPrice", $"{machine.currentPlayPrice:n1}" },
             { "  finalCreditPayout", $"<b>{machine.finalCreditPayout:n1}</b>" },
             { "  creditWinningsMult", $"{machine.creditWinningsMult}x" },
+        } + OwnFacts(inSeveralLines: true) + new Listing
+        {
             { "  RNG directive", machine.wish.lastSpinControl },
             { "  RNG retried", Listing.YesOrNo(machine.wish.lastSpinRetried) },
-        }.ToString();
+        };
     }
 
     internal static string LastSlotResults()

@@ -99,7 +99,8 @@ public static class PlayerTraces
             var value = (member as FieldInfo)?.GetValue(record) ?? (member as PropertyInfo)?.GetValue(record);
             if (value is PlayerProperties) AddMembers(listing, value);
             else if (value is IDictionary or IList) listing.Add(of + member.Name + "\n", PrettyPrint.printJSON(value));
-            else if ((value is IEnumerable<string> lines ? lines.LastOrDefault() : value) is { } shown) listing.Add(of + member.Name, shown);
+            // an object without words of its own would only tell the name of its class
+            else if ((value is IEnumerable<string> lines ? lines.LastOrDefault() : value) is { } shown && $"{shown}" != $"{shown.GetType()}") listing.Add(of + member.Name, shown);
         }
     }
 

@@ -19,12 +19,12 @@ public sealed class AuditTracker : StaffWindow
     protected override void OnUpdate() => hint.Object.SetActive(!App.Tracker.IsReporting);
 }
 
-/// <summary>The events of one tracker, those that came most often first.</summary>
+/// <summary>How one tracker fares, and its events, those that came most often first.</summary>
 public sealed class AuditTrackerColumn : FrameSkipper
 {
     Tracker tracker;
 
-    public Label caption, events, counts;
+    public Label caption, status, events, counts;
 
     public void Setup(Tracker shown)
     {
@@ -35,6 +35,7 @@ public sealed class AuditTrackerColumn : FrameSkipper
 
     protected override void UpdateLogic()
     {
+        status.text = tracker.errorMessage;
         var rows = tracker.EventCounter.OrderByDescending(one => one.Value).ToList();
         events.text = string.Join('\n', rows.Select(row => row.Value != 0 ? $"<color=#00FF00>{row.Key}</color>" : row.Key));
         counts.text = string.Join('\n', rows.Select(row => row.Value));

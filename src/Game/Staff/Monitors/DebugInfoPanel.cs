@@ -28,6 +28,7 @@ public class DebugInfoPanel : Component
         line.SetActive(true);
         infoLabels[name] = line.Get<Label>()!;
         UpdateInfo(name, text, showName);
+        table.repositionNow = true;
     }
 
     public void UpdateInfo(string name, string text, bool showName)

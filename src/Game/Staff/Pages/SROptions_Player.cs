@@ -13,16 +13,16 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
 
     [Option(Balance, "current:")] public string Credits => $"{Player.credits:#,##0}";
 
-    [Option(Balance, "-50%", With = [50]), Option(Balance, "+50%", With = [150])]
+    [Option(Balance, "-50%", 1, With = [50]), Option(Balance, "+50%", 4, With = [150])]
     public void ScaleCredits(int percent)
     {
         var step = SlotMachine.Current.betBaseMult;
         SetCredits(decimal.Truncate(Player.credits * percent / 100 / step) * step);
     }
 
-    [Option(Balance, "initial")] public void InitialCredits() => SetCredits(Economy.initialCredits);
+    [Option(Balance, "initial", 2)] public void InitialCredits() => SetCredits(Economy.initialCredits);
 
-    [Option(Balance, "-bet", With = [-1]), Option(Balance, "+bet", With = [1]), Option(Balance, "+10 bet", With = [10])]
+    [Option(Balance, "-bet", 3, With = [-1]), Option(Balance, "+10 bet", 5, With = [10]), Option(Balance, "+bet", 6, With = [1])]
     public void AddBets(int bets) => SetCredits(Math.Max(Player.credits + bets * SlotMachine.Current.currentPlayPrice, 0));
 
     [Option(Levels, "current:")] public int Level => Player.level;

@@ -17,7 +17,7 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
     [Option(Vip, "current")] public int VIPLevel => VipHandler.EarnedLevel;
 
     /// <summary>The way up keeps the player's progress within his level, the way down leaves him at the beginning of one.</summary>
-    [Option(Vip, "+1", With = [1]), Option(Vip, "-1", With = [-1]), Option(Vip, "+25", With = [25]), Option(Vip, "-25", With = [-25])]
+    [Option(Vip, "+1", 1, With = [1]), Option(Vip, "-1", 2, With = [-1]), Option(Vip, "+25", 4, With = [25]), Option(Vip, "-25", 5, With = [-25])]
     public void AddVipLevels(int levels)
     {
         var starts = VipEconomy.LevelStarts(VipEconomy.currentVersion);
@@ -28,7 +28,7 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         else SetVipPoints(App.Player.VipPonts + (levels == 1 ? starts[level - 1] - starts[level - 2] : starts[level] - starts[VIPLevel]));
     }
 
-    [Option(Vip, "Reset VIP")] public void ResetVip() => SetVipPoints(0);
+    [Option(Vip, "Reset VIP", 3)] public void ResetVip() => SetVipPoints(0);
 
     [Option("Perks", "Next VIP Perks")] public void ShowVipPerks() => VIPComplimentaryPerkWindow.HackRefreshPerks();
 

@@ -7,7 +7,7 @@ public sealed class OptionBoard : Component
 
     readonly List<OptionCell> cells = [];
     readonly Dictionary<string, SceneObject> headings = [];
-    float nextRead, height;
+    float nextRead;
 
     public int columns = 4;
 
@@ -19,6 +19,8 @@ public sealed class OptionBoard : Component
 
     /// <summary>Lies behind the rows and takes their height.</summary>
     public Sprite? backdrop;
+
+    public float Height { get; private set; }
 
     public void Show(IEnumerable<Option> options)
     {
@@ -72,9 +74,9 @@ public sealed class OptionBoard : Component
             column += ColumnsOf(cell.Option);
             bottom = Math.Max(bottom, top + cell.Height);
         }
-        if (bottom == height) return;
-        height = bottom;
-        backdrop?.Size = backdrop.Size with { Y = height };
+        if (bottom == Height) return;
+        Height = bottom;
+        backdrop?.Size = backdrop.Size with { Y = Height };
         OnResized.Raise();
     }
 }

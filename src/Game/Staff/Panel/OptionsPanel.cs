@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>The staff's panel: one page at a time, and the rows that are pinned over the game.</summary>
 public sealed class OptionsPanel : StaffWindow
 {
+    const float PinScale = 0.6f, RoomForPins = 940;
+
     readonly List<Option> pinned = [];
 
     public Label title, backLabel;
@@ -61,6 +63,9 @@ public sealed class OptionsPanel : StaffWindow
         pinnedRoot.SetActive(pinned.Count > 0);
         pinnedBoard.Show(pinned);
     }
+
+    /// <summary>Where a machine has much to tell of its features, all rows get a little smaller: the last ones lay below the screen.</summary>
+    void FitPins() => pinnedBoard.Object.Parent!.LocalScale = new(Math.Min(PinScale, RoomForPins / pinnedBoard.Height));
 
     void Measure() => scroll.UpdateScrollBars(recalculate: true);
 

@@ -35,14 +35,15 @@ public sealed partial class WinBoxes
     /// <summary>Leaves the boxes that stay lit while wins take turns, and the darkening.</summary>
     public void HideOnlyCyclingWins(bool finalClear) => HideWhere(static box => box.CycleWithOthers, finalClear);
 
-    /// <summary>Puts out what lit up as its reel stopped and has won nothing: beside symbols that win it would seem to be one of them.</summary>
-    public void HideMisses()
+    /// <summary>Puts out what lit up as its reel stopped and isn't among what wins: beside that it would seem to be one of them.</summary>
+    /// <param name="beforeLines">Symbols that win only on a line have to wait for it, too.</param>
+    public void HideMisses(bool beforeLines = false)
     {
         var machine = SlotMachine.Current;
 
         foreach (var (reel, row) in ReelsManager.CellsOf(machine.excitedSymbols))
         {
-            if (machine.slotWinningSymbols[reel, row] || machine.scatterWinningSymbols[reel, row]) continue;
+            if (machine.scatterWinningSymbols[reel, row] || (machine.slotWinningSymbols[reel, row] && !beforeLines)) continue;
             if (GetWinBoxHighlighter(reel, row) is not { IsShowing: true, locked: false, CycleWithOthers: true } box) continue;
             box.DisableTopSymbol(false);
             box.Hide();

@@ -121,7 +121,8 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         myChallengeSet.challenges.RemoveRange(Challenges.Count - hackAddLevelCount, hackAddLevelCount);
         hackAddLevelCount = 0;
         BuildTables();
-        FollowPlayerRecord();
+        // who was on one of them, or past them all, has now just completed the set
+        if (CurrentChallengeId > Challenges.Count) SetChallengeLevel(CurrentChallengeId);
         NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
     }
 

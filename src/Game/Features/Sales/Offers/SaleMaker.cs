@@ -20,8 +20,8 @@ static class SaleMaker
         TimedSale14_2xVaultContributions,
         TimedSale15_50pctVaultPurchase,
         TimedSale16_2hourPower,
-        TimedSale18_2xLevelBoost,
         TimedSale19_LeaguePowerPlay,
+        TimedSale18_2xLevelBoost,
     ];
 
     public static bool IsOnOffer(SaleType perk) =>

@@ -73,11 +73,16 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
         var price = SalePrices.IsPricePoint(pricePoint) ? pricePoint : 0;
         // the jackpot offer goes back to its own price when it is next asked for
         if (price > 0 && present.IsSeasonalSale && present.saleType == type) SeasonalSaleHandler.PutAt(present, price);
-        var isAsAsked = present.saleType == type && (pricePoint == 0 || pricePoint == present.pricePoint);
-        var sale = isAsAsked ? present : SaleMaker.OfKind(type, price) ?? present;
+        if (present.saleType == type && (pricePoint == 0 || pricePoint == present.pricePoint))
+        {
+            askedFor = present;
+            PersistCurrent();
+            return;
+        }
+
+        var sale = askedFor = SaleMaker.OfKind(type, price) ?? present;
         // a season keeps its own end
-        if (!isAsAsked && !sale.IsSeasonalSale) sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(GetExpirationTime);
-        askedFor = sale;
+        if (!sale.IsSeasonalSale) sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(GetExpirationTime);
         MakeCurrent(sale, "FORCED SPECIFIC SALE:");
     }
 

@@ -51,7 +51,7 @@ public sealed class AwardDisplay : Component
             PERK when (SaleType)curr_msg.PerkType is var perk => (PerkLook.Of(perk).Icon, PerkTitles.getPerkName(perk)),
             // they are never taken away from who has more, and he may have gained that since
             VIP_POINTS when App.Player.VipPonts > curr_msg.GiftAmount => ("icon_VIP", Localization.Format("awrd_vip_pts_fewer", amount)),
-            VIP_POINTS => ("icon_VIP", Localization.Format("awrd_vip_pts", amount).Replace('\n', ' ')),
+            VIP_POINTS => ("icon_VIP", Localization.Format("awrd_vip_pts", amount)),
             SPIN_CHANCES => ("bonus_wheel", $"+ {amount} {Localization.Localize("spins", useSingularKey: curr_msg.GiftAmount == 1)}"),
             NO_ADS => ("store_no_ads", Localization.Localize("awrd_no_ads")),
             VAULT => ("icon_vault", amount),

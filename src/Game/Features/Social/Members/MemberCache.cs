@@ -78,23 +78,23 @@ sealed class MemberCache
     {
         if (profile.me)
         {
-            Mark("blocked", (relation, on) => relation.IBlocked = on);
-            Mark("blockers", (relation, on) => relation.BlockingMe = on);
+            Mark("blocked", Ids("blocked"), (relation, on) => relation.IBlocked = on);
+            Mark("blockers", Ids("blockers"), (relation, on) => relation.BlockingMe = on);
         }
         else if (Own is { } own)
         {
             foreach (var id in Ids("blockers")) own.RelationTo(id).BlockingMe = true;
         }
-        Mark("followers", (relation, on) => relation.IsFollowingMe = on);
+        // the latest come first
+        Mark("followers", Ids("followers").Reverse(), (relation, on) => relation.IsFollowingMe = on);
+        Mark("following", reply.getRecords("following").Select(entry => entry.getString("following")!).Reverse(), (relation, on) => relation.IFollow = on);
         foreach (var id in Ids("recruits")) profile.RelationTo(id).IsMyRecruit = true;
-        if (reply.getList("following") is not null)
-            profile.MarkOnly(reply.getRecords("following").Select(entry => entry.getString("following")!), (relation, on) => relation.IFollow = on);
 
         IEnumerable<string> Ids(string key) => (reply.getList(key) ?? []).Select(Json.TextOf);
 
-        void Mark(string key, Action<Relations, bool> mark)
+        void Mark(string key, IEnumerable<string> ids, Action<Relations, bool> mark)
         {
-            if (reply.getList(key) is not null) profile.MarkOnly(Ids(key), mark);
+            if (reply.getList(key) is not null) profile.MarkOnly(ids, mark);
         }
     }
 }

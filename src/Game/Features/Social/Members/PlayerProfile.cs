@@ -122,11 +122,11 @@ public sealed class PlayerProfile : PlayerMember
 
     public void ClearRelations() => relations.Clear();
 
-    /// <summary>Sets one kind of mark for exactly these members; the last comes first in the lists.</summary>
+    /// <summary>Sets one kind of mark for exactly these members, who come into the lists in this order.</summary>
     public void MarkOnly(IEnumerable<string> memberIds, Action<Relations, bool> mark)
     {
         foreach (var relation in relations.Values) mark(relation, false);
-        foreach (var id in memberIds.Reverse()) mark(RelationTo(id), true);
+        foreach (var id in memberIds) mark(RelationTo(id), true);
     }
 
     public bool IsBlockedMember(string memberId) => Known(memberId) is { IBlocked: true };

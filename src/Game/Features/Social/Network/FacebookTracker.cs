@@ -18,10 +18,9 @@ public sealed class FacebookTracker : Tracker
     {
         AddEvents(
         [
-            "Login", "FTUX Real Purchase", "Coupon Received Coupons", "Received Level Gift", Launched, "Purchase Intent", "Buy Button",
-            "Game Initiated", "Transaction", "Free Credits", "Spin Complete", "Out of Credits", "Level Up", "Big Win Star",
+            "Login", "FTUX Real Purchase", "Coupon Received Coupons", "Received Level Gift", CurrentLevel, Launched, "Purchase Intent",
+            "Buy Button", "Game Initiated", "Transaction", "Free Credits", "Spin Complete", "Out of Credits", "Level Up", "Big Win Star",
         ]);
-        AddEvent(CurrentLevel, "Level");
         Log.Info("FacebookEvent: CONSTRUCTED!");
     }
 

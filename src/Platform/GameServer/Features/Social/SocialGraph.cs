@@ -31,7 +31,8 @@ public sealed class SocialGraph : ServerFeature
     /// <summary>Those who follow the member and whom he follows.</summary>
     public List<Member> Friends(Member member) => Everybody.FindAll(Following(member).Intersect(Followers(member)));
 
-    public List<int> Blocked(Member member) => Database.Read("SELECT blocked FROM blocks WHERE blocker = $1", row => row.GetInt32(0), member.Id);
+    /// <summary>In the order in which they were blocked.</summary>
+    public List<int> Blocked(Member member) => Database.Read("SELECT blocked FROM blocks WHERE blocker = $1 ORDER BY rowid", row => row.GetInt32(0), member.Id);
 
     public List<int> Blockers(Member member) => Database.Read("SELECT blocker FROM blocks WHERE blocked = $1", row => row.GetInt32(0), member.Id);
 
