@@ -115,11 +115,12 @@ public sealed class DonationExchange(ADonationsHandler handler)
     /// <summary>What the server has turned down goes back to the player, and his donating to that target ends.</summary>
     void OnDonateResponse(List<PendingDonation> sent, JsonDictionary reply)
     {
+        var place = $"Donations25Manager_v{handler.DonationVersion}.OnDonateResponse";
         var (request, answer) = (api_ns + App.Player.id, Json.Serialize(reply.getData()));
-        Log.Info($"Donations25Manager_v2.OnDonateResponse::\nrequest={request}\nresponse={answer}");
+        Log.Info($"{place}::\nrequest={request}\nresponse={answer}");
         if (reply.getData().GetValueOrDefault("taken") is not int taken || DonationModel.Read(reply.getJsonDictionary("donation")) is not { } totals)
         {
-            if (reply.Contains("errors")) Log.Error($"Donations25Manager_v2.OnDonateResponse failure for {request}\nresponseObject: {answer}");
+            if (reply.Contains("errors")) Log.Error($"{place} failure for {request}\nresponseObject: {answer}");
             wantsToSend = false;
             return;
         }

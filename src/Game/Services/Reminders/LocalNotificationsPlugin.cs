@@ -188,6 +188,7 @@ public sealed class LocalNotificationsComponent : AppComponent
 
     public override void initializeOnMainThread()
     {
+        Log.Info("clearNotifications!");
         LocalNotificationsPlugin.Initialize();
         var home = new SceneObject("Reminders");
         home.Keep();

@@ -18,7 +18,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     const int UsualDenominator = 20;
 
     float timeSinceSlowSyncAttempt, refreshInterval = float.MaxValue;
-    bool showResumedPrize = true, isSyncing, isSending;
+    bool showResumedPrize = true, isSyncing, hasFailed, isSending;
 
     /// <summary>Counts the sends: a refresh that was asked for before one may still name its friend.</summary>
     int sends;
@@ -125,7 +125,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, News.OnLobbyLoadingComplete);
+        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, News.OnLobbyLoadingComplete, ServerHandler.ONSERVERRESPONDED);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
@@ -143,6 +143,12 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
 
     void OnLobbyLoadingComplete() => FacebookPlugin.GetUserFriends();
 
+    // the server is back: until then the bonus menu knows of no friend
+    void OnServerResponded()
+    {
+        if (hasFailed) TrySyncFriendshipPrize();
+    }
+
     void OnSceneLoaded(LoadedScene scene)
     {
         if (GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce) FacebookPlugin.GetUserFriends();
@@ -150,8 +156,8 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
 
     void OnSyncResponse(JsonDictionary reply, bool isCurrent)
     {
-        isSyncing = false;
-        if (!reply.getBool("success")) return;
+        (isSyncing, hasFailed) = (false, !reply.getBool("success"));
+        if (hasFailed) return;
         if (isCurrent && reply.getData().GetValueOrDefault("frnd") is { } named)
             eligibleFriend = Friend(named as Dictionary<string, object?>) is { FacebookId: not "" } friend ? friend : null;
         if (reply.getList("prizes") is not null) TakePrizes([.. reply.getRecords("prizes")]);

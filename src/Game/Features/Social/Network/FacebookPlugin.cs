@@ -16,6 +16,7 @@ public sealed class FacebookComponent : AppComponent
     public override void initializeOnMainThread()
     {
         var start = Stopwatch.GetTimestamp();
+        Log.Info("InitFacebookComponent!");
         FacebookPlugin.init();
         Log.Info($"PROFILING, Facebook ends in {Stopwatch.GetElapsedTime(start).TotalMilliseconds}");
     }
