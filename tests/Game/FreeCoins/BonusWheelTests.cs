@@ -31,6 +31,7 @@ public sealed class BonusWheelTests
         game.Step(2);
         var view = window.spinWheel.view;
         string UnderPointer() => view.Wedges[view.wheel.targetIndex].amountLabel.text;
+        var heard = new HeardEvents("Free Credits");
 
         game.Click("BonusSpinButton");
         Prefs.SetString("gameplay", """{"bc_v":3,"js_fm":false}""");
@@ -39,6 +40,7 @@ public sealed class BonusWheelTests
         game.Click("WheelCollectButton");
         window.collectButton.OnClick.Raise();
         Assert.Equal(WheelWedgeData.FormatLabel($"{game.Player.credits - 600:#,##0}"), UnderPointer());
+        Assert.Equal("V1", heard.Stash[0].properties["Bonus Collect Wheel Version"]);
 
         var before = game.Player.credits;
         game.RunUntil(() => window.spinButton.Running, "the next spin");

@@ -22,6 +22,9 @@ public sealed class BonusWheelRecord : StoredRecord<BonusWheelRecord>
 
     [Stored("bw_uncollected_free")] public bool uncollectedIsFree;
 
+    /// <summary>The wheel that it was drawn from. The server may put another in its place before it is paid.</summary>
+    [Stored("bw_uncollected_version")] public int uncollectedVersion = 1;
+
     /// <summary>What the player's VIP level adds to it. The level counts that he had as he spun: a boost may end before he collects.</summary>
     [Stored("bw_uncollected_vip")] public decimal vipBonus;
 
@@ -108,7 +111,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         using var write = Prefs.InOneWrite();
         var wedge = Layout.spinBonusWheel();
         Record.uncollected = Layout.bonusWheelValues[wedge];
-        Record.uncollectedIsFree = FreeSpinAvailable;
+        (Record.uncollectedIsFree, Record.uncollectedVersion) = (FreeSpinAvailable, WheelVersion);
         Record.vipBonus = FreeSpinAvailable ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel() : 0;
 
         if (FreeSpinAvailable)
@@ -140,7 +143,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             App.Player.last_daily_credits = DateTimeCheat.UtcNow;
             App.Player.last_daily_amount = (int)Math.Min(total, int.MaxValue);
         }
-        facts["Bonus Collect Wheel Version"] = $"V{WheelVersion}";
+        facts["Bonus Collect Wheel Version"] = $"V{Record.uncollectedVersion}";
         Wallet.Pay(total, Source, claim: () => Record.uncollected = 0, showIn, facts);
         if (!Record.uncollectedIsFree) return total;
         ChallengeTracker.Instance.CollectedLoginBonus();
