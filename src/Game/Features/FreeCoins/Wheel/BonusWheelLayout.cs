@@ -86,5 +86,5 @@ public static class BonusWheelSampler
     }
 
     /// <summary>The next sample lists the wedges in the order in which they come.</summary>
-    public static void ResetSampling() => sample.Value.Hits.Clear();
+    public static void ResetSampling() => sample.Value = (BonusWheelManager.Instance?.Layout, []);
 }
