@@ -102,7 +102,9 @@ public sealed partial class WinBoxHighlighter
 
     public void SetHighlightColor(Color to) => highlightSprite.color = color = to;
 
-    Color ColorOfCurrentWin => ReelWinCycler.Instance is { ReelWinPropCount: > 0 } cycler ? cycler.currentCyclingWin.highlightColor : color;
+    // one that stays lit beside the others would seem to belong to them in their colour
+    Color ColorOfCurrentWin => ReelWinCycler.Instance is not { ReelWinPropCount: > 0 } cycler ? color
+        : ((CycleWithOthers ? null : cycler.GetReelWinPropertyByIndex(nonLineReelWinIndex)) ?? cycler.currentCyclingWin).highlightColor;
 
     /// <summary>Follows the wins as they take turns: lights up for one of its own and goes dark for the others.</summary>
     public void UpdateColors()
