@@ -18,6 +18,9 @@ public sealed class ReviewPromptWindow : Component
     public Button rateQuestion_submit, shareRating_submit, feedback_submit, ratingThanks_collect;
     public Label offeredLabel, collectReawardLabel;
 
+    /// <summary>Brings the balance while a bonus is offered or waits.</summary>
+    public SceneObject bank;
+
     static ReviewPromptManager Record => ReviewPromptManager.Current;
 
     public static bool IsShown() => Find.One<ReviewPromptWindow>() is { Running: true };
@@ -38,6 +41,7 @@ public sealed class ReviewPromptWindow : Component
     {
         foreach (var one in (SceneObject[])[rateQuestion, shareRating, shareFeedback, feedbackThanks, ratingThanks]) one.SetActive(one == panel);
         closeButton.SetActive(panel != ratingThanks);
+        bank.SetActive(panel == shareRating || panel == ratingThanks);
     }
 
     IEnumerator TurnSoonTo(SceneObject panel)
@@ -76,7 +80,6 @@ public sealed class ReviewPromptWindow : Component
     void Collect()
     {
         ratingThanks_collect.interactable = false;
-        CoinsEffects.Instance.ShowBank();
         Record.CollectBonus();
         FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.DestroyReviewPromptButton));
         CoinsEffects.Instance.PlayEffect(coinStart, null, hideBank: true);
