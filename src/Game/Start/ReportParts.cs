@@ -50,6 +50,7 @@ static class ReportParts
             SlotsGameSessionEventTracker.AddLuck,
             AdventureFacts.AddMode,
             JackpotLevelingPopUp.AddGameClicks,
+            SlotsGameSessionEventTracker.AddChoices,
             FtuxMissionsManager.AddMissionTier,
             AdventureFacts.AddChallenge);
 

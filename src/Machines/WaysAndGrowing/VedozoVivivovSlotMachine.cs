@@ -137,7 +137,7 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
         SlotsEngine.Instance.LockBetSelection();
     }
 
-    public override void AddSessionFacts(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;
+    public override void AddSessionChoices(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;
 
     protected override void OnStateLoaded() => LoadEnhanced();
 

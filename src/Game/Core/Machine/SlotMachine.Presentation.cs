@@ -77,6 +77,9 @@ public abstract partial class SlotMachine
     /// <summary>What the staff's HUD shows of this machine alone.</summary>
     public virtual IEnumerable<(string Name, string Value)> DebugFacts => [];
 
-    /// <summary>Adds what is special to this machine to the report of a visit.</summary>
+    /// <summary>Adds to the report of a visit how far the player has come in what only this machine has.</summary>
     public virtual void AddSessionFacts(Dictionary<string, object?> facts) { }
+
+    /// <summary>Adds, further down in that report, what he has chosen there.</summary>
+    public virtual void AddSessionChoices(Dictionary<string, object?> facts) { }
 }

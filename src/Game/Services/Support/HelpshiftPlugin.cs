@@ -73,9 +73,9 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
             ["gameVersion"] = DeviceIdPlugin.GetClientVersion(),
             ["osVersion"] = DeviceProperties.Platform,
             ["deviceType"] = DeviceProperties.DeviceModel,
-            ["level"] = Json.TextOf(App.Player.level),
             // the desk has a column for what a player owns, which this game leaves blank
             ["currencies"] = "",
+            ["level"] = Json.TextOf(App.Player.level),
             ["vipLevel"] = Json.TextOf(vipLevel),
             ["hs-tags"] = firstTags,
             ["tags"] = GetTags(vipLevel),

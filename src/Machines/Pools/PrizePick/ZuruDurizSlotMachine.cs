@@ -71,7 +71,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     /// <summary>Whatever isn't a tier reads as the lowest.</summary>
     static int TierOrFirst(int tier) => tier is 1 or 2 ? tier : 0;
 
-    public override void AddSessionFacts(Dictionary<string, object?> facts) => tracking.AddTo(facts);
+    public override void AddSessionChoices(Dictionary<string, object?> facts) => tracking.AddTo(facts);
 
     public override decimal tableRTP => 0.975m;
 

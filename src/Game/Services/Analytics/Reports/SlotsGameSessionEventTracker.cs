@@ -94,6 +94,8 @@ public sealed class SlotsGameSessionEventTracker
         facts["Featured Entry"] = LevelManager.isMachineNew(level);
     }
 
+    internal static void AddChoices(SlotsGameSessionEventTracker visit, Facts facts) => SlotMachine.Current.AddSessionChoices(facts);
+
     internal static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["Near Miss Triggered"] = NearMissPolicy.NearMissFreeSpinTriggered;
