@@ -46,7 +46,7 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
 
     void PurchaseSucceeded(string json)
     {
-        Note("PurchaseSucceeded " + json);
+        if (logEnabled) Note("PurchaseSucceeded " + PrettyPrint.printJSON(Json.Deserialize(json)));
         foreach (var record in Records(json))
         {
             try
@@ -60,7 +60,8 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
         }
     }
 
-    void PurchaseFailed(string json) => TellFailure(purchaseFailedEvent, json);
+    // the error itself is reported by the PurchasesHandler
+    void PurchaseFailed(string json) => TellFailure(purchaseFailedEvent, json, LogKind.Warning);
 
     void ConsumePurchaseSucceeded(string json) => TellSettled(nameof(ConsumePurchaseSucceeded), consumePurchaseSucceededEvent, json);
 
@@ -77,16 +78,16 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
         listeners?.Invoke(answer.getString("responseCode")!, answer.getString("purchaseToken")!);
     }
 
-    void TellFailure(Action<string>? listeners, string json)
+    void TellFailure(Action<string>? listeners, string json, LogKind kind = LogKind.Information)
     {
         var answer = Record(json);
-        Note("PurchaseFailed " + answer.getString("message"));
+        Note("PurchaseFailed " + answer.getString("message"), kind);
         listeners?.Invoke(answer.getString("errorCode")!);
     }
 
-    void Note(string line)
+    void Note(string line, LogKind kind = LogKind.Information)
     {
-        if (logEnabled) Log.Info("GoogleIAPManager " + line);
+        if (logEnabled) Log.Write(kind, "GoogleIAPManager " + line, "");
     }
 
     static JsonDictionary Record(string json) => new(Json.Deserialize(json) as Dictionary<string, object?>);
