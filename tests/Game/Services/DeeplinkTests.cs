@@ -46,7 +46,7 @@ public sealed class DeeplinkTests : IDisposable
     [InlineData("[1]")]
     public void A_faulty_or_expired_link_gives_nothing_and_neither_uses_its_key_nor_blocks_the_next(string payload)
     {
-        Follow(payload, """{"onetimekey":"k","credits":"1,000"}""");
+        Follow(payload, """{"onetimekey":"k","credits":"$1,000"}""");
         Assert.Equal(1000, Given);
         Assert.Equal("", Browser.Latest);
     }

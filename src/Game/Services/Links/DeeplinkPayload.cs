@@ -10,6 +10,9 @@ public sealed class DeeplinkPayload
     const int UsualPerkMinutes = 60;
     const string WallPostType = "1001";
 
+    /// <summary>Whoever writes a link may write an amount as "$1,000".</summary>
+    static readonly NumberFormatInfo numbers = new() { CurrencySymbol = "$" };
+
     readonly JsonDictionary fields;
 
     /// <exception cref="FormatException">The text is no object, or a field is none of its kind.</exception>
@@ -77,7 +80,7 @@ public sealed class DeeplinkPayload
     decimal? Number(string key, decimal least, decimal most)
     {
         if (Text(key) is not { } text) return null;
-        return decimal.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+        return decimal.TryParse(text, NumberStyles.Any, numbers, out var number) && number >= least && number <= most
             ? number
             : throw new FormatException($"Expected a number from {least} to {most} in \"{key}\", found \"{text}\".");
     }
