@@ -79,12 +79,15 @@ public sealed class BMI_LeaguePro : BMI_Abstract
 {
     public static TimeSpan TimeLeft => IsAvailable && DAO.MyProfile.isProMembershipActive ? DAO.GetProTimeUntilCollect() : TimeSpan.MaxValue;
 
-    public override bool FeatureCanBeShown => IsAvailable;
+    public override bool FeatureCanBeShown => LeaguesManager.FeatureCanBeShown && !App.Player.IsTroll;
 
     protected override BonusMenuController.Bonuses BonusType => BonusMenuController.Bonuses.LEAGUE_PASS;
 
+    protected override string? LockedExplanation => IsAvailable ? null : LevelRequired(FeatureLockerConfig.FeatureNames.LEAGUES);
+
     protected override void HandleBonusClicked()
     {
+        if (LockedExplanation is not null) return;
         CloseBonusMenuPopup(returnToMenuAfter: false);
         ProPasses.Open(TrackerPurchasePoints.Leagues_ProMembership_Bonus_Menu);
     }
