@@ -17,6 +17,12 @@ public sealed class TheVaultWindow : FrameSkipper
 
     static TheVaultController Controller => TheVaultController.Instance;
 
+    /// <summary>A reminder leads here too, without the vault's button.</summary>
+    static TrackerPurchasePoints PurchasePoint =>
+        LevelManager.IsChallengeRunning ? TrackerPurchasePoints.Adventure_the_vault_icon
+        : GameLevelLoadLogic.InGame ? TrackerPurchasePoints.Vault_Game_Button
+        : TrackerPurchasePoints.Vault_Lobby_button;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow", News.OnPurchaseFailed);
 
     protected override void OnEnable() => UpdateVaultWindow();
@@ -70,7 +76,7 @@ public sealed class TheVaultWindow : FrameSkipper
             return;
         }
         Object.SetActive(false);
-        if (LevelManager.IsChallengeRunning) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_the_vault_icon;
+        PurchaseProxy.CurrentPurchasePoint = PurchasePoint;
         PurchaseProxy.Purchase(offer);
         // a big win that has waited for this window must not be celebrated beneath the bill
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
