@@ -2,11 +2,11 @@ using static Brightwin.HousePrizeManager;
 
 namespace Brightwin;
 
-/// <summary>How the staff climb the house prize without a spin. Away from a machine they can't.</summary>
+/// <summary>How the staff climb the house prize without a spin. They can't where the player has none, nor away from a machine.</summary>
 public static class HousePrizeCheats
 {
     static HousePrizeRecord Record => HousePrizeRecord.Current;
-    static HousePrizeManager? Ladder => HousePrizeManager.Instance;
+    static HousePrizeManager? Ladder => IsFeatureAvailable ? HousePrizeManager.Instance : null;
 
     public static void GainPercentProgress(decimal share) => Ladder?.Climb(decimal.Truncate(WinningsGoal * share));
 
