@@ -156,6 +156,8 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     // a reward whose window a restart or a change of scene has taken away
     void OnDataReady()
     {
-        if (VideoCoins.Current.uncollected > 0 && !LevelManager.transitionStarted) WatchVideoPopup.Offer();
+        if (VideoCoins.Current.uncollected <= 0 || LevelManager.transitionStarted) return;
+        if (curPoint == VideoAdEntryPoint.NotSet) NoteEntry(VideoCoins.Current.point);
+        WatchVideoPopup.Offer();
     }
 }

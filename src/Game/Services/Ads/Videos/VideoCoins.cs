@@ -7,6 +7,9 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
     [Stored("video_coins_uncollected")] public decimal uncollected;
     [Stored("video_coins_source")] public string source = "";
 
+    /// <summary>Where their video was offered. The same offer follows them, also after a restart.</summary>
+    [Stored("video_coins_point")] public VideoAdEntryPoint point;
+
     /// <summary>For credits whose source has got lost.</summary>
     const string AnyVideo = "Video Ad Reward";
 
@@ -18,9 +21,10 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
     internal static void Earn()
     {
         Current.uncollected += Current.promised;
+        Current.point = BonusVideoController.Instance!.curPoint;
         Current.source = GameLevelLoadLogic.InAdventureMap
             ? "Leave Store Fantasy Map Video Ad Reward"
-            : AdReports.InWords(BonusVideoController.Instance!.curPoint);
+            : AdReports.InWords(Current.point);
         WatchVideoWindow.Show<WatchVideoPopup>(WatchVideoWindow.Page.Collect);
     }
 
