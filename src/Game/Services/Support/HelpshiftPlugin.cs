@@ -48,7 +48,8 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
         Show(AppPauseIntent.HelpShift, "showConversation", Json.Serialize(settings));
     }
 
-    public void ShowFAQs() => Show(AppPauseIntent.FAQ, "showFAQs", "");
+    /// <param name="section">What the player is likely to ask about; empty for everything.</param>
+    public void ShowFAQs(string section = "") => Show(AppPauseIntent.FAQ, "showFAQs", section);
 
     /// <param name="faqId">A section of content/data/faq.json.</param>
     public void ShowSingleFAQ(string faqId) => Show(AppPauseIntent.HelpShift, "showFAQs", faqId);

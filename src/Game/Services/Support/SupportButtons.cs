@@ -25,10 +25,12 @@ public sealed class ButtonOpenHelpShift : SupportButton
     protected override void Open(HelpshiftPlugin desk) => desk.ShowSupport();
 }
 
-/// <summary>Shows all questions and answers.</summary>
+/// <summary>Shows the questions and answers: all of them, or those of one section.</summary>
 public sealed class ButtonOpenFAQs : SupportButton
 {
-    protected override void Open(HelpshiftPlugin desk) => desk.ShowFAQs();
+    public string section = "";
+
+    protected override void Open(HelpshiftPlugin desk) => desk.ShowFAQs(section);
 }
 
 /// <summary>Shows the questions and answers on one matter.</summary>
