@@ -61,7 +61,7 @@ public sealed class AdKnobs
 
     void Read(JsonDictionary section)
     {
-        if (section.Contains("android_playerLevel_gotw")) playerLevel_gotw = section.getInt("android_playerLevel_gotw");
+        if (section.getString("android_playerLevel_gotw", null) is not null) playerLevel_gotw = section.getInt("android_playerLevel_gotw");
         var idleMinutes = Lenient(Text(section, "android_minutes_displayAd", "-1"));
         var spins = Lenient(Text(section, "android_games_to_show", "-1"));
 
