@@ -17,10 +17,13 @@ public sealed class BonusMenuPopup : FrameSkipper
 
     public float largestScale = 1;
 
-    /// <summary>Fills the window beside cards that are no wider than <see cref="roomBetweenSides"/> together.</summary>
+    /// <summary>Fills the window beside rows that are no wider than <see cref="roomBetweenSides"/>.</summary>
     public SceneObject sides;
 
     public float roomBetweenSides;
+
+    /// <summary>Fills the window beside the lower row where only that is so short.</summary>
+    public SceneObject corners;
 
     public static void Show() => ConnectionlessPopupManager.EnableWindow<BonusMenuPopup>();
 
@@ -40,12 +43,15 @@ public sealed class BonusMenuPopup : FrameSkipper
         var columns = Math.Max((shown.Length + rows - 1) / rows, 1);
         var scale = Math.Min(largestScale, Math.Min(room.X / (columns * cell.X), room.Y / (rows * cell.Y)));
         grid.LocalScale = new(scale);
-        sides.SetActive(columns * cell.X * scale <= roomBetweenSides);
+        sides.SetActive(HasRoomBeside(columns));
+        corners.SetActive(!sides.ActiveSelf && HasRoomBeside(shown.Length - columns));
 
         foreach (var (row, cards) in shown.Chunk(columns).Index())
         {
             foreach (var (column, card) in cards.Index())
                 card.Object.LocalPosition = new((column - (cards.Length - 1) / 2f) * cell.X, ((rows - 1) / 2f - row) * cell.Y, 0);
         }
+
+        bool HasRoomBeside(int cards) => cards * cell.X * scale <= roomBetweenSides;
     }
 }
