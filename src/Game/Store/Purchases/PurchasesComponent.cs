@@ -37,8 +37,8 @@ public sealed class PurchasesComponent : AppComponent
         yield return Wait.Seconds(SecondsBeforeInventory);
         if (App.Purchases.Logging)
         {
-            Log.Info("SKUS " + Json.Serialize(StoreConfig.Current.GetSkus()));
-            Log.Info("IDS " + Json.Serialize(StoreConfig.Current.GetIds()));
+            Log.Info("SKUS " + PrettyPrint.printJSON(StoreConfig.Current.GetSkus()));
+            Log.Info("IDS " + PrettyPrint.printJSON(StoreConfig.Current.GetIds()));
         }
         App.Purchases.QueryInventory(StoreConfig.Current.GetSkusBy(StoreConfig.Category.INAPP), StoreConfig.Current.GetSkusBy(StoreConfig.Category.SUBS));
     }
