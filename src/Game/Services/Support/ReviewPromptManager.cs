@@ -38,7 +38,10 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     /// <summary>Until the player may be asked again; negative from then on.</summary>
     public static TimeSpan TimeRemaining => TimeSpan.FromDays(DaysFromRating) - (DateTimeCheat.UtcNow - Current.lastRated);
 
-    public static bool ReadyToCollect => Current.bonusWaits || TimeRemaining < TimeSpan.Zero;
+    /// <summary>So lately that he isn't asked again yet.</summary>
+    public static bool HasRatedApp => TimeRemaining >= TimeSpan.Zero;
+
+    public static bool ReadyToCollect => Current.bonusWaits || !HasRatedApp;
 
     public bool IsAvailable => IsUnlocked;
 

@@ -52,7 +52,7 @@ public static class AppTraces
     }
 
     public static string RatingInfo() =>
-        $"Rate: Available = Unlocked:{ReviewPromptManager.IsUnlocked}, HasRated: {ReviewPromptManager.Current.LastRating != ReviewPromptManager.NoRating}";
+        $"Rate: Available = Unlocked:{ReviewPromptManager.IsUnlocked}, HasRated: {ReviewPromptManager.HasRatedApp}";
 
     /// <summary>A service that has nothing to complain of says nothing.</summary>
     public static string StatusOf(PluginObserverManager.ObserverType type) =>
