@@ -19,14 +19,12 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
         Show<WatchVideoSpinsPopup>(Page.Offer);
     }
 
-    /// <summary>Closes when the player has had his videos of the day, or holds all the spins that he may.</summary>
-    public override void SetRewatch(bool rewatch)
+    /// <summary>Not to a player who has had his videos of the day meanwhile, or holds all the spins that he may.</summary>
+    protected override void OfferAgain()
     {
-        if (mayOffer.Value()) base.SetRewatch(rewatch);
-        else Close();
+        if (mayOffer.Value()) ShowAgain<WatchVideoSpinsPopup>();
+        else BonusVideoController.Instance?.FinishVideoLoop();
     }
-
-    protected override void OfferAgain() => ShowAgain<WatchVideoSpinsPopup>();
 
     public void FillWithSample() => spinsPerVideo.Value = 5;
 

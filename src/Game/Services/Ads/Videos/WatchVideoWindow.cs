@@ -31,8 +31,8 @@ public abstract class WatchVideoWindow : FrameSkipper
         closeButton.SetActive(page != Page.Collect);
     }
 
-    /// <summary>Makes the same offer once more, if it is wanted and still stands.</summary>
-    public virtual void SetRewatch(bool rewatch)
+    /// <summary>Makes the same offer once more, if it is wanted.</summary>
+    public void SetRewatch(bool rewatch)
     {
         if (rewatch) TurnTo(Page.Offer);
     }
