@@ -1,13 +1,8 @@
 namespace Brightwin;
 
 /// <summary>A button that leads to the support desk. A player whom the server has marked as a troll doesn't see it.</summary>
-public abstract class SupportButton : Component
+public abstract class SupportButton : HiddenFromTrolls
 {
-    protected override void OnEnable()
-    {
-        if (App.Player.IsTroll) Object.SetActive(false);
-    }
-
     protected abstract void Open(HelpshiftPlugin desk);
 
     /// <summary>Does what a tap does.</summary>

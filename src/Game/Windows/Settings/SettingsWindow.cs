@@ -7,7 +7,6 @@ public sealed class SettingsWindow : FrameSkipper
     public Label versionLabel;
     public SceneObject confirmCopyDialog;
     public SceneObject CSBtn;
-    public SceneObject HelpButton;
 
     /// <summary>Leads to the choice of languages, once there is one.</summary>
     public SceneObject languageButton;
@@ -22,12 +21,14 @@ public sealed class SettingsWindow : FrameSkipper
         confirmCopyDialog.SetActive(false);
         languageButton.SetActive(SetLangugeFromOS.CanSelect);
         languageSelection.SetActive(false);
-        // it hides itself from a troll, and would stay away from one whom the server has pardoned
-        HelpButton.SetActive(!App.Player.IsTroll);
         SetCSBtn();
     }
 
-    protected override void UpdateLogic() => OnLocalize();
+    protected override void UpdateLogic()
+    {
+        OnLocalize();
+        SetCSBtn();
+    }
 
     void OnLocalize()
     {

@@ -76,7 +76,6 @@ public sealed class LeaguesUILobbyButton : Component
 
     void ShowStatus()
     {
-        if (App.Player.IsTroll) Object.SetActive(false);
         if (!Running) return;
         UpdateStatusLabel();
         UpdatePowerPlayMultiplier();
