@@ -44,7 +44,7 @@ public sealed class BonusMenuPopup : FrameSkipper
         var scale = Math.Min(largestScale, Math.Min(room.X / (columns * cell.X), room.Y / (rows * cell.Y)));
         grid.LocalScale = new(scale);
         sides.SetActive(HasRoomBeside(columns));
-        corners.SetActive(!sides.ActiveSelf && HasRoomBeside(shown.Length - columns));
+        corners.SetActive(!sides.ActiveSelf && rows > 1 && HasRoomBeside(shown.Length - columns));
 
         foreach (var (row, cards) in shown.Chunk(columns).Index())
         {
