@@ -21,7 +21,7 @@ public sealed class DebugPanelShortcuts : Component
     public void ToggleAllReelCheats()
     {
         var cheats = SROptions_ReelCheats.Instance;
-        if (Panel.Pinned.Any(cheats.Options.Contains))
+        if (Panel.Pinned.Any(static option => option.Category == SROptions_ReelCheats.Results))
         {
             cheats.Back();
             return;
