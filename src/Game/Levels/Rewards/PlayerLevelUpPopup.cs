@@ -30,6 +30,9 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
 
     public Button collectButton, doubleCoinsButton, infoButton;
 
+    /// <summary>Turns the offer of a video down, and so collects the plain reward.</summary>
+    public Button closeButton;
+
     public LevelUpReward? CurrentReward { get; private set; }
 
     static PlayerLevelUpPopup? OnShow => Find.One<PlayerLevelUpPopup>() is { Running: true, CurrentReward: not null } popup ? popup : null;
@@ -73,9 +76,10 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         starGroup.SetActive(PlayerLevelUpEconomy.UseStarJackpot);
         starWheel.SetActive(PlayerLevelUpEconomy.UseStarJackpot);
 
-        collectButton.interactable = doubleCoinsButton.interactable = true;
+        collectButton.interactable = doubleCoinsButton.interactable = closeButton.interactable = true;
         infoButton.Object.SetActive(!reward.isDoubleCoinsEligible);
         doubleCoinsButton.Object.SetActive(reward.isDoubleCoinsEligible);
+        closeButton.Object.SetActive(reward.isDoubleCoinsEligible);
         Arrange();
     }
 
@@ -104,7 +108,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     void OnDoubleCoinsClicked()
     {
         if (CurrentReward is not { isDoubleCoinsEligible: true } reward) return;
-        collectButton.interactable = doubleCoinsButton.interactable = false;
+        collectButton.interactable = doubleCoinsButton.interactable = closeButton.interactable = false;
         DoubleLevelUpCoins.Current.PlayVideo(reward.level);
     }
 
