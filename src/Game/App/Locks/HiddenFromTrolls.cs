@@ -13,9 +13,9 @@ public class HiddenFromTrolls : Component
 
     void Check(bool init)
     {
-        // what others have hidden stays so
-        if (App.Player.IsTroll == hides || (!hides && !Object.ActiveSelf)) return;
-        hides = !hides;
+        // what others have hidden stays so, and what they show anew is hidden again
+        if (App.Player.IsTroll ? !Object.ActiveSelf : !hides) return;
+        hides = App.Player.IsTroll;
         Object.SetActive(!hides);
     }
 }
