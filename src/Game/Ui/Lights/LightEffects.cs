@@ -120,9 +120,10 @@ public sealed class LightEffects : BaseLightEffects
         if (Running) StartRoutine(pattern);
     }
 
+    // one that runs already goes on: twice at once it would put out its own lights
     void Repeat(string pattern, float delay, float interval)
     {
-        if (Running) CallLater(pattern, delay, interval);
+        if (Running && !IsCallWaiting(pattern)) CallLater(pattern, delay, interval);
     }
 
     int IndexAt(int step, bool clockWise) => clockWise ? Lights.Length - 1 - step : step;
