@@ -38,9 +38,13 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
 
     public virtual string JackpotName(int tier) => Localization.Localize($"jackpot_name_{type}_{tier}");
 
-    /// <summary>A shorter run of wilds pays as the symbol after it, and is left out.</summary>
+    /// <summary>A shorter run of wilds mostly pays as the symbol after it, and is left out.</summary>
     public override IEnumerable<PayRow> PayRowsOf(string key) =>
-        base.PayRowsOf(key).Where(row => key != SYMBOL_WILD || paysLeadingWilds || row.Count == numberOfReels);
+        base.PayRowsOf(key).Where(row => key != SYMBOL_WILD || paysLeadingWilds || row.Count == numberOfReels || CanStandAlone(row.Count));
+
+    /// <summary>Whether so many wilds may begin a line before a symbol that they don't stand in for.</summary>
+    bool CanStandAlone(int wilds) => reelsData.Chunk(numberOfReels).Any(strips =>
+        strips.Take(wilds).All(strip => strip.Any(IsWild)) && strips[wilds].Any(symbol => !IsWild(symbol) && !IsLineSymbol(symbol)));
 
     /// <summary>Takes over what was stored; null stands for a value that can't be read.</summary>
     protected abstract void Restore(decimal?[] values);
