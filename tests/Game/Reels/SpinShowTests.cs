@@ -133,14 +133,14 @@ public class SpinShowTests
     }
 
     [Fact]
-    public void Symbols_that_win_by_their_number_keep_the_colour_of_their_kind_beside_each_other()
+    public void Symbols_that_win_by_their_number_keep_the_colour_of_their_kind_beside_each_other_and_beside_lines()
     {
         using var show = new ReelsShow(_ => WinsDesk.Build());
         show.Press(4, 4, 2);
         WinBoxes.Instance!.showAllWinLinesOnWin = true;
-        Color[] colors = [new(1, 0, 0), new(0, 0, 1)];
-        for (var win = 0; win < 2; win++) ReelWinCycler.Instance!.AddWinProperty([new(2 * win, 0)], colors[win], cyclWithOthers: false, "", 0, true);
-        Assert.Equal(colors, new[] { 0, 2 }.Select(reel => WinBoxes.Instance.GetWinBoxHighlighter(reel, 0)!.color));
+        Color[] colors = [new(1, 0, 0), new(0, 0, 1), new(0, 1, 0)];
+        for (var win = 0; win < 3; win++) ReelWinCycler.Instance!.AddWinProperty([new(win, 0)], colors[win], cyclWithOthers: win == 2, "", 0, true);
+        Assert.Equal(colors, new[] { 0, 1, 2 }.Select(reel => WinBoxes.Instance.GetWinBoxHighlighter(reel, 0)!.color));
     }
 
     [Fact]

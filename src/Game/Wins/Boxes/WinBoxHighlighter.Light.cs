@@ -102,9 +102,15 @@ public sealed partial class WinBoxHighlighter
 
     public void SetHighlightColor(Color to) => highlightSprite.color = color = to;
 
-    // one that stays lit beside the others would seem to belong to them in their colour
-    Color ColorOfCurrentWin => ReelWinCycler.Instance is not { ReelWinPropCount: > 0 } cycler ? color
-        : ((CycleWithOthers ? null : cycler.GetReelWinPropertyByIndex(nonLineReelWinIndex)) ?? cycler.currentCyclingWin).highlightColor;
+    Color ColorOfCurrentWin => ReelWinCycler.Instance is { ReelWinPropCount: > 0 } cycler ? WinToShow(cycler).highlightColor : color;
+
+    // in one colour, what stays lit and what takes turns would seem to belong together
+    ReelWinProperties WinToShow(ReelWinCycler cycler)
+    {
+        var current = cycler.currentCyclingWin;
+        if (!CycleWithOthers) return cycler.GetReelWinPropertyByIndex(nonLineReelWinIndex) ?? current;
+        return current.cyclWithOthers || nonLineReelWinIndex == cycler.currentCyclingIndex ? current : cycler.FirstInTurn ?? current;
+    }
 
     /// <summary>Follows the wins as they take turns: lights up for one of its own and goes dark for the others.</summary>
     public void UpdateColors()

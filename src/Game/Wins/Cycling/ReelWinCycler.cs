@@ -31,6 +31,9 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     /// <summary>There must be at least one win.</summary>
     public ReelWinProperties currentCyclingWin => reelWinProps[currentCyclingIndex];
 
+    /// <summary>The first of those wins that go dark while others have their turn.</summary>
+    public ReelWinProperties? FirstInTurn => reelWinProps.Find(static win => win.cyclWithOthers);
+
     public int ReelWinPropCount => reelWinProps.Count;
 
     /// <summary>A machine that pays ways also lists those on which nothing has won.</summary>
