@@ -10,13 +10,15 @@ public sealed class DebugRuns : Component
 
     readonly List<byte[]> wastedMemory = [];
 
-    /// <summary>Its counters add up over the runs on one machine.</summary>
+    /// <summary>Its counters add up over the runs on one machine, which go one after the other.</summary>
     SamplingWorld? sampled;
+
+    int runs;
 
     /// <summary>The last report, or what is going on.</summary>
     public string samplingResults { get; private set; } = "No sample run yet";
 
-    public bool IsSampling { get; private set; }
+    public bool IsSampling => runs > 0;
 
     public void StartRunSamples(int samplesToRun)
     {
@@ -29,12 +31,8 @@ public sealed class DebugRuns : Component
     public void StartRunVolitility(int spinsPerSample, int samplesToRun)
     {
         if (WorldForRun() is not { } world) return;
-        StartRoutine(Await(world.SampleVolatility(spinsPerSample, samplesToRun), _ =>
-        {
-            DebugMessageDisplay.DisplayMessage("The volatility run has ended: its returns are in the console.");
-            // its last set is no part of the next report
-            Forget();
-        }));
+        StartRoutine(Await(world.SampleVolatility(spinsPerSample, samplesToRun),
+            static _ => DebugMessageDisplay.DisplayMessage("The volatility run has ended: its returns are in the console.")));
     }
 
     /// <summary>Works out the return without spins, from the weights of the reels.</summary>
@@ -44,7 +42,7 @@ public sealed class DebugRuns : Component
         StartRoutine(Await(world.CalculateReturn(shuffleFirst), report => samplingResults = report ?? "The strips of this machine aren't made from weights: sample it instead."));
     }
 
-    /// <summary>Also calls off a run that is going.</summary>
+    /// <summary>Also calls off the runs that are going.</summary>
     public void ClearSampleData()
     {
         Forget();
@@ -63,14 +61,17 @@ public sealed class DebugRuns : Component
 
     SamplingWorld? WorldForRun()
     {
-        if (IsSampling)
-        {
-            DebugMessageDisplay.DisplayMessage("A sample is running: wait for it, or clear it.");
-            return null;
-        }
         var kind = LevelManager.CurrentLevel.Kind;
-        if (sampled?.Kind != kind) Forget();
-        IsSampling = true;
+        if (sampled?.Kind != kind)
+        {
+            if (IsSampling)
+            {
+                DebugMessageDisplay.DisplayMessage("A sample of another machine is running: wait for it, or clear it.");
+                return null;
+            }
+            Forget();
+        }
+        runs++;
         return sampled ??= new(kind);
     }
 
@@ -79,7 +80,7 @@ public sealed class DebugRuns : Component
         var world = sampled;
         while (!run.IsCompleted) yield return null;
         if (world != sampled) yield break;
-        IsSampling = false;
+        runs--;
         world!.ShowLog();
         ended(run.GetAwaiter().GetResult());
     }
@@ -87,7 +88,7 @@ public sealed class DebugRuns : Component
     void Forget()
     {
         sampled?.Dispose();
-        (sampled, IsSampling) = (null, false);
+        (sampled, runs) = (null, 0);
     }
 
     /// <summary>Ends at four gigabytes, before the whole computer suffers.</summary>

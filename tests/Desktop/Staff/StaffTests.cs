@@ -204,11 +204,8 @@ public sealed class StaffTests : IDisposable
     {
         Start(staff: true, "enter RuzuRuvu", "rest");
         Staff.Runs.StartRunSamples(1000);
-        Staff.Runs.StartRunSamples(1_000_000);
-        Assert.Equal("Running 1,000 samples", Staff.Runs.samplingResults);
-        Assert.InRange(SpinsInReport(), 1000, 1999);
-
         Staff.Runs.StartRunSamples(1000);
+        Assert.Equal("Running 1,000 samples", Staff.Runs.samplingResults);
         Assert.InRange(SpinsInReport(), 2000, 2999);
 
         // one run alone doesn't earn the last of its features
@@ -217,7 +214,8 @@ public sealed class StaffTests : IDisposable
         Assert.Contains("Feature Reels 3", Staff.Runs.samplingResults);
 
         Staff.Runs.StartRunVolitility(spinsPerSample: 100, samplesToRun: 20);
-        StepWhile(() => Staff.Runs.IsSampling);
+        Staff.Runs.StartRunSamples(1000);
+        Assert.InRange(SpinsInReport(), 1000, 1999);
         var returns = Log.Lines.Last(line => line.Text.Contains("Sampled 20 sets of 100 Spins in RuzuRuvu")).Text.Split('[')[1].Split(',');
         Assert.Equal((20, true), (returns.Length, returns.Distinct().Count() > 1));
 

@@ -54,7 +54,13 @@ public sealed class SamplingWorld : IDisposable
         return new SampleResult(machine.samplingResults, machine.samplingResultRTP, played, machine.expectedRTP, machine.expectedRTPDeviation);
     });
 
-    public Task<string> SampleVolatility(int spinsPerSet, int sets) => Begin(engine => engine.Sampler.SampleVolatility(spinsPerSet, sets, () => isCancelled));
+    public Task<string> SampleVolatility(int spinsPerSet, int sets) => Begin(engine =>
+    {
+        var report = engine.Sampler.SampleVolatility(spinsPerSet, sets, () => isCancelled);
+        // its last set is no part of the next report
+        engine.machine.ResetSampling();
+        return report;
+    });
 
     /// <summary>The return that the machine's weights make, also after a new shuffle of its strips; nothing for a machine without weights.</summary>
     public Task<string?> CalculateReturn(bool shuffleFirst) => Begin(engine =>
