@@ -94,10 +94,10 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         secondChanceButton.SetActive(IsBroken && SetupOffer());
         SecondChanceClose();
 
-        // under auto-spin it goes by itself, but only the player may give a streak up
+        // under auto-spin it goes by itself, unless the player is reading; and only he may give a streak up
         autoClose.closeButton = streak.IsComplete ? collectButton : jackpotCloseButton;
-        autoClose.Enabled = !IsBroken;
-        if (IsBroken) autoClose.CancelTimer();
+        autoClose.Enabled = !showFromUI && !IsBroken;
+        if (!autoClose.Enabled) autoClose.CancelTimer();
     }
 
     /// <summary>False when the store has nothing to offer.</summary>
