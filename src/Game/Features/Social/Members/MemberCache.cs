@@ -86,8 +86,8 @@ sealed class MemberCache
             foreach (var id in Ids("blockers")) own.RelationTo(id).BlockingMe = true;
         }
         // the latest come first
-        Mark("followers", Ids("followers").Reverse(), (relation, on) => relation.IsFollowingMe = on);
         Mark("following", reply.getRecords("following").Select(entry => entry.getString("following")!).Reverse(), (relation, on) => relation.IFollow = on);
+        Mark("followers", Ids("followers").Reverse(), (relation, on) => relation.IsFollowingMe = on);
         foreach (var id in Ids("recruits")) profile.RelationTo(id).IsMyRecruit = true;
 
         IEnumerable<string> Ids(string key) => (reply.getList(key) ?? []).Select(Json.TextOf);

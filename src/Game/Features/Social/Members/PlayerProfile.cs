@@ -120,13 +120,21 @@ public sealed class PlayerProfile : PlayerMember
     /// <summary>The marks for this member, made when there are none.</summary>
     public Relations RelationTo(string memberId) => relations.TryGetValue(memberId, out var known) ? known : relations[memberId] = new();
 
+    /// <summary>The same, for a member who comes last in the lists from now on.</summary>
+    public Relations PutLast(string memberId)
+    {
+        var relation = RelationTo(memberId);
+        relations.Remove(memberId);
+        return relations[memberId] = relation;
+    }
+
     public void ClearRelations() => relations.Clear();
 
     /// <summary>Sets one kind of mark for exactly these members, who come into the lists in this order.</summary>
     public void MarkOnly(IEnumerable<string> memberIds, Action<Relations, bool> mark)
     {
         foreach (var relation in relations.Values) mark(relation, false);
-        foreach (var id in memberIds) mark(RelationTo(id), true);
+        foreach (var id in memberIds) mark(PutLast(id), true);
     }
 
     public bool IsBlockedMember(string memberId) => Known(memberId) is { IBlocked: true };

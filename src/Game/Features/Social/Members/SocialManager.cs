@@ -253,9 +253,11 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     void Mark(SocialObject kind, string memberId, bool on)
     {
-        if (MyProfile?.RelationTo(memberId) is not { } relation) return;
+        if (MyProfile is not { } own) return;
+        var relation = own.RelationTo(memberId);
         if (kind == SocialObject.blocks)
         {
+            if (on && !relation.IBlocked) own.PutLast(memberId);
             relation.IBlocked = on;
             return;
         }

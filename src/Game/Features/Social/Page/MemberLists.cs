@@ -52,7 +52,8 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
         composer.Object.SetActive(list == ProfileTab.WallPost && Social.IsVisiblePlayer(profile.MemberId));
         composer.Send = Post;
         var listed = profile.Listed(list);
-        ShowItems([.. listed, .. unblocked.Except(listed)]);
+        // whoever is unblocked, or blocked again, keeps his row
+        ShowItems(unblocked.Count == 0 ? [.. listed] : [.. Items.Intersect(listed.Concat(unblocked)), .. listed.Except(Items)]);
         states.Object.SetActive(list != ProfileTab.Profile);
         if (list != ProfileTab.Profile) states.emptyText.text = Localization.Localize("page_empty_" + list);
         states.ShowResult(Items.Count);
