@@ -17,16 +17,16 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
-    public void The_bet_buttons_are_off_while_mega_reels_wind_up()
+    public void The_bet_and_the_store_are_out_of_reach_while_mega_reels_wind_up()
     {
         Enter("Zeve5");
-        var plus = Find.Object("buttonPlus")!.Get<Button>()!;
-        Assert.True(plus.interactable);
+        var (plus, buy) = (Find.Object("buttonPlus")!.Get<Button>()!, Find.One<ButtonOpenStore>()!.button);
+        Assert.True(plus.interactable && buy.interactable);
 
         SlotMachine.Current.ForceFeature("mega-reels");
         ReelsManager.Instance!.SpinButtonPressed();
         Wait(0.5f);
-        Assert.Equal((ReelsManager.SpinState.Windup, false), (ReelsManager.Instance.spinState, plus.interactable));
+        Assert.Equal((ReelsManager.SpinState.Windup, false, false), (ReelsManager.Instance.spinState, plus.interactable, buy.interactable));
     }
 
     [Fact]

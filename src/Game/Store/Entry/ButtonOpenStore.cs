@@ -23,12 +23,13 @@ public sealed class ButtonOpenStore : Component
 
     public static void DisableAll() => SetActiveAll(false);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+    // not only when the reels turn: a machine may wind up for a second before
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable() =>
         button.interactable = !GameLevelLoadLogic.InGame || (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle } && NextSpinIsPaid);
 
-    void OnSpinStarted() => button.interactable = false;
+    void OnSlotsEngine_SpinStarted() => button.interactable = false;
 
     void OnSpinEnded() => button.interactable = NextSpinIsPaid;
 

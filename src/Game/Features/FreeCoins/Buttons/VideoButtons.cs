@@ -15,7 +15,7 @@ public sealed class OpenRewardedVideoButton : FrameSkipper
     });
 }
 
-/// <summary>The video for credits beside the reels, for players who may have one. It rests while the reels turn.</summary>
+/// <summary>The video for credits beside the reels, for players who may have one. It rests while a spin runs.</summary>
 public sealed class BonusVideoInGame : FrameSkipper
 {
     const float TintSeconds = 0.2f;
@@ -26,7 +26,7 @@ public sealed class BonusVideoInGame : FrameSkipper
 
     bool spinning;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable()
     {
@@ -38,7 +38,7 @@ public sealed class BonusVideoInGame : FrameSkipper
     protected override void UpdateLogic() =>
         PlayerScore.ShowOpened(face.Object, AdsManager.Instance.Knobs.gameVideoButton == GameVideoButton.BesideReels && BonusVideoController.CanDisplayWindow);
 
-    void OnSpinStarted() => SetSpinning(true);
+    void OnSlotsEngine_SpinStarted() => SetSpinning(true);
 
     void OnSpinEnded() => SetSpinning(false);
 
