@@ -47,7 +47,10 @@ public sealed class WheelDressing : Component
         var turned = MathF.IEEERemainder(angle - lastAngle, 360);
         if (Math.Abs(turned) < LeastDegrees) turned = 0;
         else lastMotion = Time.Now;
-        FlickPointer(PegsPassed(angle - turned), PegsPassed(angle));
+        var passed = PegsPassed(angle);
+        FlickPointer(PegsPassed(angle - turned), passed);
+        // the wheel may still wobble, and needn't rest on the middle of the wedge
+        if (winGroup.ActiveSelf) winGroup.LocalRotation = new(0, 0, (passed - MathF.Floor(passed) - 0.5f) * 360 / wedges);
         lastAngle = angle;
         PlayBulbs();
     }
