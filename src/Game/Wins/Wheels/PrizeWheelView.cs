@@ -51,7 +51,7 @@ public sealed class PrizeWheelView : Component
 
         foreach (var one in wedges)
         {
-            one.Object.ScaleTo(1, SecondsToPop);
+            one.Object.ScaleTo(1, SecondsToPop).Ease(Ease.BackInOut);
             SlotsSoundManager.PlaySFX(sound);
             yield return Wait.Seconds(SecondsBetweenWedges);
         }
