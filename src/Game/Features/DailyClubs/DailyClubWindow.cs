@@ -63,7 +63,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         composer.Open(WallOf(writesTo = ""));
         composer.Send = text =>
         {
-            ShowAnother();
+            ReturnToRest();
             var club = writesTo;
             Clubs.ClubWallPost(club, text, success => MessageComposer.Sent(WallOf(club), success));
         };

@@ -24,7 +24,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     public ScrollPanel scroll;
     public ListStates states;
 
-    bool isPlaced;
+    bool isPlaced, showsAnother;
     int addedAbove;
 
     protected List<TItem> Items { get; private set; } = [];
@@ -33,8 +33,9 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
 
     protected void ShowItems(List<TItem> items)
     {
-        // the first rows take some frames to make, and stand out of place until then
-        if (memberGridItems.Count == 0) scroll.Panel!.alpha = 0;
+        // rows take some frames to make and to fill: those of another list would come in beside the last one's, or out of place
+        if (showsAnother || Items.Count == 0) scroll.Panel!.alpha = 0;
+        showsAnother = false;
         // an answered request makes way for the next one, whose buttons then lie under the finger
         if (!items.SequenceEqual(Items)) Pointer.Renew(Object);
         isPlaced &= items.Count == Items.Count || (StaysInPlace && Items.Count > 0);
@@ -58,6 +59,13 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
 
     /// <summary>What it shows from now on is something else, and is read from where it rests.</summary>
     protected void ShowAnother()
+    {
+        showsAnother = true;
+        ReturnToRest();
+    }
+
+    /// <summary>The same list is read from where it rests, where the player's own words are to come in.</summary>
+    protected void ReturnToRest()
     {
         isPlaced = false;
         scroll.SetDragAmount(0, RestsAt);
