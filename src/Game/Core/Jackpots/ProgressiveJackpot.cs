@@ -6,7 +6,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class ProgressiveJackpot
 {
-    const int PerkFactor = 5;
+    const int FactorOfPerk = 5;
     const decimal QualifyingShareOfPack = 0.25m;
 
     static readonly PerGame<decimal> claimed = new(0m);
@@ -84,23 +84,31 @@ public sealed class ProgressiveJackpot
         }
     }
 
-    /// <summary>The total as displays show it; the perk stands before the amount instead of being part of it.</summary>
+    /// <summary>The total without the perk, which displays name before the amount.</summary>
+    public decimal ShownValue => TotalValue / PerkFactor;
+
+    /// <summary>What displays showed as it was won, whatever has become of the perk since.</summary>
+    public decimal ShownWhenWon { get; private set; }
+
+    /// <summary>The total as displays show it.</summary>
     public string TotalText
     {
         get
         {
             pots.RequestRecalc();
-            return _totalText ??= TextOf(_totalValue);
+            return _totalText ??= TextOf(_totalValue / PerkFactor);
         }
     }
 
-    /// <summary>Any total as displays show it.</summary>
-    public string TextOf(decimal total) => _five_x_special ? $"({PerkFactor}x) {(total / PerkFactor).InFull()}" : total.InFull();
+    /// <summary>Any such amount with the perk before it.</summary>
+    public string TextOf(decimal shown) => _five_x_special ? $"({PerkFactor}x) {shown.InFull()}" : shown.InFull();
 
     /// <summary>As the game server calls it.</summary>
     internal string WireType => Name.ToString().ToLowerInvariant();
 
     static decimal Pack => CreditPacks.First;
+
+    int PerkFactor => _five_x_special ? FactorOfPerk : 1;
 
     /// <summary>Loads the pots at the first call; from then on there are jackpots to win.</summary>
     public static bool IsInitialized() => Jackpots.Count > 0;
@@ -112,7 +120,12 @@ public sealed class ProgressiveJackpot
     public static decimal HighestBetWithout => Perks.IsOn(BenefitType.OpenJackpot) ? 0 : Pack * QualifyingShareOfPack;
 
     /// <summary>A spin is drawn that wins a pot: tells what it is worth, which the machine adds to its payout. The pot stays until that is paid.</summary>
-    public static decimal Win(Names name) => ClaimedTotalValue = Jackpots[(int)name].TotalValue;
+    public static decimal Win(Names name)
+    {
+        var pot = Jackpots[(int)name];
+        pot.ShownWhenWon = pot.ShownValue;
+        return ClaimedTotalValue = pot.TotalValue;
+    }
 
     /// <summary>Notes the total as won, starts the pot anew and tells the server. It pays nothing by itself.</summary>
     public void ClaimJackpot(decimal won)
@@ -155,7 +168,7 @@ public sealed class ProgressiveJackpot
         if (BaseValue > Factors.Max * Pack) BaseValue = Factors.Default * Pack;
         _five_x_special = IsMain && Perks.IsOn(SaleType.TimedSale1_Jackpot);
         // whole credits: a fraction would be lost with the next save of the balance
-        _totalValue = Math.Round(BaseValue * (IsMain ? JackpotLevels.getJackpotLevelMultiplier : 1)) * (_five_x_special ? PerkFactor : 1);
+        _totalValue = Math.Round(BaseValue * (IsMain ? JackpotLevels.getJackpotLevelMultiplier : 1)) * PerkFactor;
         _totalText = null;
     }
 

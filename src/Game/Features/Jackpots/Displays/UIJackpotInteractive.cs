@@ -43,7 +43,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     protected override string TextOf(ProgressiveJackpot pot)
     {
-        var total = IsSecretlyWon(pot) ? ProgressiveJackpot.ClaimedTotalValue : pot.TotalValue;
+        var total = IsSecretlyWon(pot) ? pot.ShownWhenWon : pot.ShownValue;
         if (total != runsTo)
         {
             // another pot, or one that was won, doesn't run there
