@@ -56,11 +56,11 @@ sealed partial class Shown
         return found;
     }
 
-    /// <summary>Lights, the latest spin with its wins, and what is told in passing are no state of the screen.</summary>
+    /// <summary>Lights, the latest spin with its wins, what is told in passing and what has faded away are no state of the screen.</summary>
     static bool IsPassing(SceneObject? place)
     {
         for (; place != null; place = place.Parent)
-            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinner or ToastNotificationManager)) return true;
+            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinner or ToastNotificationManager or Panel { alpha: < 0.1f })) return true;
         return false;
     }
 
