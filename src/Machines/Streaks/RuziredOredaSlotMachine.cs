@@ -28,6 +28,9 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
 
     public bool isBoardFull => numMinigameSymbols == Reels * Rows;
 
+    /// <summary>The spin has brought scatters that are held from now on.</summary>
+    public bool holdsMore => GetTokenCount(SpinType.RESPIN) == Respins;
+
     public override decimal expectedRTP => 0.9565m;
 
     decimal TotalBet => spinBetLevel * scatterPayoutMult;

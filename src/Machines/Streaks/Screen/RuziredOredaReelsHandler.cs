@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 public sealed class RuziredOredaReelsHandler : MachineReelsHandler
 {
     const int LinkReel = 1;
-    const float SecondsForBlocks = 1, SecondsForFirstLinks = 1.4f, SecondsForMoreLinks = 0.4f;
+    const float SecondsForBlocks = 1, SecondsForFirstLinks = 1.4f, SecondsForMoreLinks = 1, SecondsWithoutLinks = 0.4f;
 
     readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotMachine.Current;
     MergingSameSymbolHandler mergingSameSymbolHandler = null!;
@@ -42,7 +42,8 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
         if (!isRespin && machine.NextToken() != SpinType.RESPIN) yield break;
 
         reelsManager.reelFX?.Play<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
-        yield return Wait.Seconds(isRespin ? SecondsForMoreLinks : SecondsForFirstLinks);
+        // the frames of the lit symbols cover the links between neighbours
+        yield return Wait.Seconds(!isRespin ? SecondsForFirstLinks : machine.holdsMore ? SecondsForMoreLinks : SecondsWithoutLinks);
         if (!machine.isBoardFull) yield break;
 
         yield return Widget<FeatureShout>().Tell(Localization.Localize("full_board_upper"), MachineSoundNormalType.specialFeatureWin);
