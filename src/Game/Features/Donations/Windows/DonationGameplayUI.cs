@@ -94,7 +94,8 @@ public sealed class DonationGameplayUI : Component
     /// <summary>After the win, and not under a window that follows it.</summary>
     IEnumerator TellOfMaxed()
     {
-        while (WinTelling.IsOn) yield return null;
+        // under auto-spin the balance may still count as the next reels stop
+        while (ReelsManager.IsTellingSpin) yield return null;
         if (MaySpeak) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
     }
 
