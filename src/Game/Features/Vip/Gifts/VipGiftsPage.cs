@@ -91,16 +91,22 @@ public sealed class CollectVipGiftButtonWrapper : Component
         avatar.sprite = AvatarManager.GetShownSprite(friend.Avatar);
         CollectVipGiftMemberName.text = friend.Name;
         CollectVipGiftPointsLabel.text = points > 0 ? VipTexts.Gain(points) : Localization.Localize("vip_gift_none_waiting");
-        CollectVipGiftButton.SetActive(points > 0);
+        ShowButton(points > 0);
     }
 
     void CollectGift()
     {
         VipGifts.Current.ClaimVipPointGift(shown!.MemberId);
         burst.Play();
-        // the points stay to be seen meanwhile
-        CollectVipGiftButton.SetActive(false);
+        ShowButton(false);
         CallLater(nameof(OnCollectAnimationFinished), SecondsOfCollecting);
+    }
+
+    // the points show in its place while he collects them
+    void ShowButton(bool show)
+    {
+        CollectVipGiftButton.SetActive(show);
+        CollectVipGiftPointsLabel.Object.SetActive(!show);
     }
 
     void OnCollectAnimationFinished() => VipPointsClaimedCallback?.Invoke();
