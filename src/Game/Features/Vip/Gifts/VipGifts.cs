@@ -23,13 +23,16 @@ public sealed class VipGifts : StoredRecord<VipGifts>
 
     public int UnreadVipGiftHistoryCount => VipGiftsHistory.Count(gift => !gift.Read);
 
+    /// <summary>Those with whom the player exchanges gifts: none while he is cut off from the others.</summary>
+    public IReadOnlyList<VipFriend> Partners => SocialManager.Instance.IsAvailable ? friends : [];
+
     /// <summary>How many friends have points waiting.</summary>
-    public int WaitingCount => friends.Count(friend => GetVipPointsRewarded(friend.MemberId) > 0);
+    public int WaitingCount => Partners.Count(friend => GetVipPointsRewarded(friend.MemberId) > 0);
 
     /// <summary>Sends so many points to each friend; without friends nothing happens.</summary>
     public void AddVipGift(int amount, PurchaseModel purchase)
     {
-        if (friends.Count == 0) return;
+        if (Partners.Count == 0) return;
 
         history.Add(new VipFriendGift(amount, DateTimeCheat.UtcNow, Read: false).Encode());
         unsent[Guid.NewGuid().ToString("N")] = amount;

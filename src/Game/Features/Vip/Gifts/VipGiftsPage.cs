@@ -42,7 +42,7 @@ public sealed class VipGiftsPage : Component
     void Refresh()
     {
         // there are more friends than rows: those with points come first
-        var friends = VipGifts.Current.friends.OrderByDescending(friend => VipGifts.Current.GetVipPointsRewarded(friend.MemberId) > 0).ToList();
+        var friends = VipGifts.Current.Partners.OrderByDescending(friend => VipGifts.Current.GetVipPointsRewarded(friend.MemberId) > 0).ToList();
         var latest = Enumerable.Reverse(VipGifts.Current.VipGiftsHistory).ToList();
         var isCollecting = friendRows.Any(row => row.IsCollecting);
         for (var i = 0; i < friendRows.Length && !isCollecting; i++) friendRows[i].Show(friends.ElementAtOrDefault(i));
