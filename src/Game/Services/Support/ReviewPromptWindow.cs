@@ -113,6 +113,8 @@ public sealed class ReviewPromptMachineButtonUI : Component
     /// <summary>Each start takes one of them.</summary>
     public string[] backgrounds = [];
 
+    static bool IsOffered => FD.IsAvailable<ReviewPromptManager>() && ReviewPromptManager.ReadyToCollect;
+
     public void Leave() => Show(false);
 
     public void Return() => Show(true);
@@ -125,11 +127,25 @@ public sealed class ReviewPromptMachineButtonUI : Component
         slider.setToLeftmostMachine();
     }
 
-    protected override void OnCreate() => FD.RegisterManager(ReviewPromptManager.Current);
+    protected override void OnCreate()
+    {
+        FD.RegisterManager(ReviewPromptManager.Current);
+        FeatureLocker.CheckFeatureCreepers.Add(Check);
+    }
+
+    protected override void OnDestroy() => FeatureLocker.CheckFeatureCreepers.Remove(Check);
 
     protected override void OnEnable()
     {
-        if (!FD.IsAvailable<ReviewPromptManager>() || !ReviewPromptManager.ReadyToCollect) Object.SetActive(false);
+        if (!IsOffered) Object.SetActive(false);
+    }
+
+    /// <summary>Progress that the server brings may reach the question's level while the machines are on show.</summary>
+    void Check(bool init)
+    {
+        if (Object.ActiveSelf == IsOffered) return;
+        Object.SetActive(IsOffered);
+        MachineButtonSliderController.Instance?.RefreshSlider();
     }
 
     protected override void OnStart() => background.sprite = backgrounds[Chance.Range(0, backgrounds.Length)];
