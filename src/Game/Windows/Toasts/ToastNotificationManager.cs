@@ -72,7 +72,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>A toast lies over the top bar. Where that is away, it would cover a streak's sign or the respins that are left.</summary>
     static bool HasNoPlace => IsCovered || GameControlUI.Instance is { IsTopBarAway: true };
 
-    static bool IsCovered => AbstractWindowsManager.Instance is { IsEmpty: false } || TransitionUI.CoversScreen;
+    static bool IsCovered => TransitionUI.CoversScreen || (AbstractWindowsManager.Instance is { } windows && (windows.IsHeld || windows.GetActiveWindowsCount() > 0));
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
     /// <param name="priority">Lower values come first.</param>
@@ -140,7 +140,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     protected override void OnLateUpdate()
     {
-        if (IsCovered) KeepQuiet(SecondsAfterWindow);
+        // a window that still waits for the spin's win sends no toast away, but none begins before it
+        if (IsCovered || AbstractWindowsManager.Instance is { IsEmpty: false }) KeepQuiet(SecondsAfterWindow);
         if (!CanShowToasts || ReelsManager.IsTellingSpin || FreeSpinUI.IsRoundOpen || HasNoPlace || toastsToShow.Count == 0 || currentToastObject != null || Time.Now < quietAt) return;
 
         var request = toastsToShow[0];
