@@ -96,19 +96,20 @@ public sealed class ProgressiveJackpot
         get
         {
             pots.RequestRecalc();
-            return _totalText ??= TextOf(_totalValue / PerkFactor);
+            return _totalText ??= TextOf(_totalValue / PerkFactor, PerkFactor);
         }
     }
 
+    /// <summary>How often the perk lets a win pay the amount that displays show.</summary>
+    public int PerkFactor => _five_x_special ? FactorOfPerk : 1;
+
     /// <summary>Any such amount with the perk before it.</summary>
-    public string TextOf(decimal shown) => _five_x_special ? $"({PerkFactor}x) {shown.InFull()}" : shown.InFull();
+    public static string TextOf(decimal shown, int perkFactor) => perkFactor > 1 ? $"({perkFactor}x) {shown.InFull()}" : shown.InFull();
 
     /// <summary>As the game server calls it.</summary>
     internal string WireType => Name.ToString().ToLowerInvariant();
 
     static decimal Pack => CreditPacks.First;
-
-    int PerkFactor => _five_x_special ? FactorOfPerk : 1;
 
     /// <summary>Loads the pots at the first call; from then on there are jackpots to win.</summary>
     public static bool IsInitialized() => Jackpots.Count > 0;

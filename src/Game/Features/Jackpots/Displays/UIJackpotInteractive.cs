@@ -14,6 +14,9 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     decimal runsFrom, runsTo, running;
     double runsSince;
 
+    /// <summary>The perk's at the last draw. Until that spin has been told, its win pays by this one, whatever begins or ends meanwhile.</summary>
+    int drawnPerkFactor = 1;
+
     /// <summary>Hidden during free spins, which win no pot.</summary>
     public SceneObject targetToDisable;
 
@@ -37,7 +40,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
             Object.SetActive(false);
             return;
         }
-        NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnGameSceneVisible), nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
+        NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnGameSceneVisible), nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), News.OnSlotsEngine_SpinStarted);
         OnBetSelectionChange();
     }
 
@@ -53,7 +56,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         }
         var part = Math.Clamp((Time.Now - runsSince) / JackpotPots.UsualRate, 0, 1);
         running = Math.Round(runsFrom + (runsTo - runsFrom) * (decimal)part);
-        return pot.TextOf(running);
+        return ProgressiveJackpot.TextOf(running, ReelsManager.Instance is { IsPlayingSpin: true } ? drawnPerkFactor : pot.PerkFactor);
     }
 
     /// <summary>A pot is won while the reels still turn, and starts anew with the payment. It neither grows nor falls before the player has been told.</summary>
@@ -83,6 +86,8 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         while (ShowSceneManager.IsScreenTaken) yield return null;
         if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
     }
+
+    void OnSlotsEngine_SpinStarted() => drawnPerkFactor = ProgressiveJackpot.Jackpots[(int)tier].PerkFactor;
 
     void OnFreeSpinsStart() => targetToDisable.SetActive(false);
 
