@@ -130,9 +130,9 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OpenTab(int index, string says)
     {
+        ShowAnother(isSame: (index, "") == (shown, visited));
         (shown, visited) = (index, "");
         Say(says);
-        ShowAnother();
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
         Refresh();

@@ -96,7 +96,8 @@ public sealed class DonationGameplayUI : Component
     {
         // under auto-spin the balance may still count as the next reels stop
         while (ReelsManager.IsTellingSpin) yield return null;
-        if (MaySpeak) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
+        // the player may have chosen another meanwhile
+        if (MaySpeak && Handler.DonationIsMaxxed) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
     }
 
     void UpdateDonationButtonState()

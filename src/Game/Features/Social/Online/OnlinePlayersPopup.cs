@@ -137,9 +137,9 @@ public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlaye
 
     void Show(bool byVip)
     {
+        ShowAnother(isSame: byVip == isShowVipBadge);
         isShowVipBadge = byVip;
         (OnlineButton.sprite, VIPButton.sprite) = byVip ? ("tab_off", "tab_on") : ("tab_on", "tab_off");
-        ShowAnother();
         ShowItems(byVip ? [.. onlinePlayersMemberList.OrderByDescending(member => member.vip)] : onlinePlayersMemberList);
     }
 }

@@ -58,8 +58,8 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
 
     protected void OnTabEnabled(int index)
     {
+        ShowAnother(isSame: index == selectedTab);
         selectedTab = index;
-        ShowAnother();
         Setup();
     }
 

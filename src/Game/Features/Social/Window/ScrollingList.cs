@@ -58,9 +58,10 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     protected virtual bool NewestFirst => false;
 
     /// <summary>What it shows from now on is something else, and is read from where it rests.</summary>
-    protected void ShowAnother()
+    /// <param name="isSame">The player has tapped the tab that is open: its rows stay in sight.</param>
+    protected void ShowAnother(bool isSame = false)
     {
-        showsAnother = true;
+        showsAnother |= !isSame;
         ReturnToRest();
     }
 
