@@ -100,9 +100,12 @@ public sealed partial class LeaguesDataController
             return;
         }
         MyGuild?.RemoveMember(member);
-        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
+        var isMyself = member.GuildMemberId == MyId;
+        if (isMyself) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, MyProfile.GuildServerId);
         else if (MyGuild is { } club) club.MemberCount--;
         Report(AwaitChange(API.RemoveGuildMember(member.GuildMemberId)), resultAction);
+        // his row goes at once, or he could be removed a second time before the reply comes
+        if (!isMyself) LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 
     public void RespondToClubInvite(int club, bool accepted)

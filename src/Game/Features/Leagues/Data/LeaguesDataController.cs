@@ -75,7 +75,11 @@ public sealed partial class LeaguesDataController
 
     public List<Guild> GetKnownGuildsByName(string query) => [.. knownGuilds.Values.Where(club => club.Name.StartsWith(query, StringComparison.OrdinalIgnoreCase))];
 
-    public void RemoveGuildInviteById(int club) => myGuildInvites.RemoveKnownGuild(club);
+    public void RemoveGuildInviteById(int club)
+    {
+        myGuildInvites.RemoveKnownGuild(club);
+        LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
+    }
 
     public void MarkChatSeen()
     {

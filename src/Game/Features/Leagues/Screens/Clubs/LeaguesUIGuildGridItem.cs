@@ -81,7 +81,5 @@ public sealed class LeaguesUIGuildGridItem : Component
         DAO.RespondToClubInvite(guildDisplaying, accepted: false);
         DAO.RemoveGuildInviteById(guildDisplaying);
         Object.GetAbove<LeaguesUIGuildListView>()!.SetupUI();
-        // the badge on the tab counts them too
-        LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 }

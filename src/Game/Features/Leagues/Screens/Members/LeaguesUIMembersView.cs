@@ -102,12 +102,7 @@ public sealed class LeaguesUIRemovePlayerConfirmDialog : LeaguesScreenPopup
 
     void ConfirmRemove()
     {
-        if (member is not null)
-        {
-            DAO.RemoveGuildMember(member);
-            // his row goes at once, or he could be removed a second time before the reply comes
-            LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
-        }
+        if (member is not null) DAO.RemoveGuildMember(member);
         Close();
     }
 }
