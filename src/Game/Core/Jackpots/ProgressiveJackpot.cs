@@ -87,9 +87,6 @@ public sealed class ProgressiveJackpot
     /// <summary>The total without the perk, which displays name before the amount.</summary>
     public decimal ShownValue => TotalValue / PerkFactor;
 
-    /// <summary>What displays showed as it was won, whatever has become of the perk since.</summary>
-    public decimal ShownWhenWon { get; private set; }
-
     /// <summary>The total as displays show it.</summary>
     public string TotalText
     {
@@ -121,12 +118,7 @@ public sealed class ProgressiveJackpot
     public static decimal HighestBetWithout => Perks.IsOn(BenefitType.OpenJackpot) ? 0 : Pack * QualifyingShareOfPack;
 
     /// <summary>A spin is drawn that wins a pot: tells what it is worth, which the machine adds to its payout. The pot stays until that is paid.</summary>
-    public static decimal Win(Names name)
-    {
-        var pot = Jackpots[(int)name];
-        pot.ShownWhenWon = pot.ShownValue;
-        return ClaimedTotalValue = pot.TotalValue;
-    }
+    public static decimal Win(Names name) => ClaimedTotalValue = Jackpots[(int)name].TotalValue;
 
     /// <summary>Notes the total as won, starts the pot anew and tells the server. It pays nothing by itself.</summary>
     public void ClaimJackpot(decimal won)

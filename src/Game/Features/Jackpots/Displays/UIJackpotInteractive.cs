@@ -14,8 +14,8 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
     decimal runsFrom, runsTo, running;
     double runsSince;
 
-    /// <summary>The perk's at the last draw. Until that spin has been told, its win pays by this one, whatever begins or ends meanwhile.</summary>
-    int drawnPerkFactor = 1;
+    /// <summary>The pot of the last draw as it was then. Until that spin has been told a win pays this, whatever has become of pot and perk.</summary>
+    (decimal Value, int PerkFactor) drawn = (0, 1);
 
     /// <summary>Hidden during free spins, which win no pot.</summary>
     public SceneObject targetToDisable;
@@ -46,7 +46,10 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     protected override string TextOf(ProgressiveJackpot pot)
     {
-        var total = IsSecretlyWon(pot) ? pot.ShownWhenWon : pot.ShownValue;
+        var isPlaying = ReelsManager.Instance is { IsPlayingSpin: true };
+        // a pot is won while the reels still turn, and starts anew with the payment: it neither grows nor falls before the player has been told
+        var isWon = isPlaying && SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name;
+        var total = isWon ? drawn.Value : pot.ShownValue;
         if (total != runsTo)
         {
             // another pot, or one that was won, doesn't run there
@@ -56,13 +59,8 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         }
         var part = Math.Clamp((Time.Now - runsSince) / JackpotPots.UsualRate, 0, 1);
         running = Math.Round(runsFrom + (runsTo - runsFrom) * (decimal)part);
-        return ProgressiveJackpot.TextOf(running, ReelsManager.Instance is { IsPlayingSpin: true } ? drawnPerkFactor : pot.PerkFactor);
+        return ProgressiveJackpot.TextOf(running, isPlaying ? drawn.PerkFactor : pot.PerkFactor);
     }
-
-    /// <summary>A pot is won while the reels still turn, and starts anew with the payment. It neither grows nor falls before the player has been told.</summary>
-    static bool IsSecretlyWon(ProgressiveJackpot pot) =>
-        SlotMachine.Current is { jackpotHit: true } machine && machine.selectedJackpot == pot.Name
-        && ReelsManager.Instance is { IsPlayingSpin: true };
 
     protected override void UpdateLogic()
     {
@@ -87,7 +85,11 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
     }
 
-    void OnSlotsEngine_SpinStarted() => drawnPerkFactor = ProgressiveJackpot.Jackpots[(int)tier].PerkFactor;
+    void OnSlotsEngine_SpinStarted()
+    {
+        var pot = ProgressiveJackpot.Jackpots[(int)SlotMachine.Current.selectedJackpot];
+        drawn = (pot.ShownValue, pot.PerkFactor);
+    }
 
     void OnFreeSpinsStart() => targetToDisable.SetActive(false);
 
