@@ -79,27 +79,27 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void A_list_view_makes_rows_over_several_frames_and_never_stays_loading()
+    public void A_list_view_fills_its_rows_at_once_makes_many_over_several_frames_and_never_stays_loading()
     {
-        var view = new Guests { gridRootTransform = new("rows"), memberItemPrefab = RowTemplate(), curr_total = 10 };
+        var view = new Guests { gridRootTransform = new("rows"), memberItemPrefab = RowTemplate(), curr_total = 150 };
         new SceneObject("view").Add(view);
         var loading = false;
         view.OnToggleLoadingUI = shows => loading = shows;
 
         view.UpdateMembersGrid();
         view.UpdateMembersGrid();
-        Assert.Equal((1, true), (view.memberGridItems.Count, loading));
-        Step(4);
-        Assert.Equal(Enumerable.Range(0, 10), view.Filled);
+        Assert.Equal((60, true), (view.memberGridItems.Count, loading));
+        Step(2);
+        Assert.Equal(Enumerable.Range(0, 150), view.Filled);
 
-        // rows that aren't needed any more go at once: a sentence may stand in their place
+        // also those that aren't needed any more: a sentence may stand in their place
         view.curr_total = 3;
         view.UpdateMembersGrid();
-        Assert.Equal([3, 4, 5, 6, 7, 8, 9, 0], view.Filled.Skip(10));
-        Step(4);
-        Assert.Equal((20, false), (view.Filled.Count, loading));
+        Assert.Equal((300, false), (view.Filled.Count, loading));
 
+        view.curr_total = 300;
         view.UpdateMembersGrid();
+        Assert.True(loading);
         view.Object.SetActive(false);
         Assert.False(loading);
     }

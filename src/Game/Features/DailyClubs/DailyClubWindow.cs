@@ -63,7 +63,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         composer.Open(WallOf(writesTo = ""));
         composer.Send = text =>
         {
-            ReturnToRest();
+            ShowAnother();
             var club = writesTo;
             Clubs.ClubWallPost(club, text, success => MessageComposer.Sent(WallOf(club), success));
         };
@@ -130,7 +130,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void OpenTab(int index, string says)
     {
-        ShowAnother(isSame: (index, "") == (shown, visited));
+        ShowAnother();
         (shown, visited) = (index, "");
         Say(says);
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();

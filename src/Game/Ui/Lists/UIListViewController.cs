@@ -2,17 +2,18 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Base of lists that make their rows a few a frame. Rows are never thrown away: those beyond the data are blanked.</summary>
+/// <summary>Base of lists that keep their rows: those beyond the data are blanked. A very long list makes its rows in several frames.</summary>
 public abstract class UIListViewController : Component
 {
-    const int RowsPerFrame = 4;
+    // two milliseconds' work; filling a row takes a tenth of making it
+    const int RowsPerFrame = 60;
 
     /// <summary>The parent of the rows.</summary>
     public SceneObject gridRootTransform;
 
     public Template memberItemPrefab;
 
-    Routine? creating, populating;
+    Routine? creating;
 
     /// <summary>Told when the work on the rows begins and ends.</summary>
     public Action<bool>? OnToggleLoadingUI { get; set; }
@@ -28,21 +29,18 @@ public abstract class UIListViewController : Component
 
     public List<SceneObject> memberGridItems { get; } = [];
 
-    bool IsBusy => creating is { IsDone: false } || populating is { IsDone: false };
+    bool IsBusy => creating is { IsDone: false };
 
-    /// <summary>Fills the rows. While an update runs another one is dropped: after a change of the data, stop it first.</summary>
+    /// <summary>Fills the rows. While some are still being made another update is dropped: after a change of the data, stop it first.</summary>
     public void UpdateMembersGrid()
     {
         if (!Object.Active) Log.Warn("can't update members grid: not active!");
-        else if (memberGridItems.Count < curr_total && creating is not { IsDone: false }) UICoroutineStart(ref creating, CreateGridItems());
-        else if (!IsBusy) UICoroutineStart(ref populating, SetupExistingGridItems());
+        else if (IsBusy) return;
+        else if (memberGridItems.Count < curr_total) UICoroutineStart(ref creating, CreateGridItems());
+        else SetupExistingGridItems();
     }
 
-    public void StopCoroutines()
-    {
-        UICoroutineStop(ref populating);
-        UICoroutineStop(ref creating);
-    }
+    public void StopCoroutines() => UICoroutineStop(ref creating);
 
     public void ToggleLoadingPopup(bool show)
     {
@@ -77,28 +75,21 @@ public abstract class UIListViewController : Component
         for (var i = 0; i < curr_total; i++)
         {
             var isNew = i >= memberGridItems.Count || memberGridItems[i] == null;
+            if (isNew && i > 0 && i % RowsPerFrame == 0) yield return null;
             if (i >= memberGridItems.Count) memberGridItems.Add(memberItemPrefab.Copy(gridRootTransform));
             else if (isNew) memberGridItems[i] = memberItemPrefab.Copy(gridRootTransform);
             SetupGridItem(i);
             LayOutSoon();
-            if (isNew && i % RowsPerFrame == 0) yield return null;
         }
         OnFinishedUIUpdate?.Invoke(true);
         ToggleLoadingPopup(false);
     }
 
-    IEnumerator SetupExistingGridItems()
+    void SetupExistingGridItems()
     {
         ToggleLoadingPopup(true);
-        // all at once, for a sentence may already stand in their place
-        for (var i = curr_total; i < memberGridItems.Count; i++) SetupGridItem(i);
+        for (var i = 0; i < memberGridItems.Count; i++) SetupGridItem(i);
         LayOutSoon();
-        for (var i = 0; i < curr_total; i++)
-        {
-            SetupGridItem(i);
-            LayOutSoon();
-            if (i % RowsPerFrame == 0) yield return null;
-        }
         OnFinishedUISetup?.Invoke(true);
         ToggleLoadingPopup(false);
     }

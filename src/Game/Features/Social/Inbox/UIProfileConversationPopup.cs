@@ -44,7 +44,7 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
         composer.Open(receiver);
         composer.Send = text =>
         {
-            ReturnToRest();
+            ShowAnother();
             ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, success => MessageComposer.Sent(receiver, success));
         };
         UpdateUI();

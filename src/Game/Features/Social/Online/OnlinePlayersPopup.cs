@@ -137,7 +137,7 @@ public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlaye
 
     void Show(bool byVip)
     {
-        ShowAnother(isSame: byVip == isShowVipBadge);
+        ShowAnother();
         isShowVipBadge = byVip;
         (OnlineButton.sprite, VIPButton.sprite) = byVip ? ("tab_off", "tab_on") : ("tab_on", "tab_off");
         ShowItems(byVip ? [.. onlinePlayersMemberList.OrderByDescending(member => member.vip)] : onlinePlayersMemberList);

@@ -58,7 +58,7 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
 
     protected void OnTabEnabled(int index)
     {
-        ShowAnother(isSame: index == selectedTab);
+        ShowAnother();
         selectedTab = index;
         Setup();
     }

@@ -113,7 +113,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     void Post(string text)
     {
         startsAt = 0;
-        ReturnToRest();
+        ShowAnother();
         var (wall, report) = (WallOf(owner.MemberId), DescribePost());
         if (!Social.WallPost(owner.MemberId, text, Answered)) MessageComposer.Sent(wall, false);
 

@@ -24,7 +24,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     public ScrollPanel scroll;
     public ListStates states;
 
-    bool isPlaced, showsAnother;
+    bool isPlaced;
     int addedAbove;
 
     protected List<TItem> Items { get; private set; } = [];
@@ -33,12 +33,11 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
 
     protected void ShowItems(List<TItem> items)
     {
-        // rows take some frames to make and to fill: those of another list would come in beside the last one's, or out of place
-        if (showsAnother || Items.Count == 0) scroll.Panel!.alpha = 0;
-        showsAnother = false;
         // an answered request makes way for the next one, whose buttons then lie under the finger
         if (!items.SequenceEqual(Items)) Pointer.Renew(Object);
         isPlaced &= items.Count == Items.Count || (StaysInPlace && Items.Count > 0);
+        // a very long list takes some frames to make, and stands out of place until then
+        if (!isPlaced) scroll.Panel!.alpha = 0;
         if (NewestFirst && !scroll.ShowsBeginning) addedAbove += Math.Max(0, items.Count - Items.Count);
         (Items, curr_total) = (items, items.Count);
         scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
@@ -57,16 +56,8 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     /// <summary>Whoever has pulled it down reads on where he was as new rows come in above.</summary>
     protected virtual bool NewestFirst => false;
 
-    /// <summary>What it shows from now on is something else, and is read from where it rests.</summary>
-    /// <param name="isSame">The player has tapped the tab that is open: its rows stay in sight.</param>
-    protected void ShowAnother(bool isSame = false)
-    {
-        showsAnother |= !isSame;
-        ReturnToRest();
-    }
-
-    /// <summary>The same list is read from where it rests, where the player's own words are to come in.</summary>
-    protected void ReturnToRest()
+    /// <summary>What it shows from now on is read from where it rests.</summary>
+    protected void ShowAnother()
     {
         isPlaced = false;
         scroll.SetDragAmount(0, RestsAt);
