@@ -25,7 +25,7 @@ public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnDataReady);
 
-    protected override void OnStart() => CheckTween();
+    protected override void OnEnable() => CheckTween();
 
     void OnDataReady() => CheckTween();
 

@@ -9,7 +9,8 @@ public sealed class LobbyLevel : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete, News.OnLevelUp);
 
-    protected override void OnStart() => Show();
+    // the server may know of another level while the bonus wheel hides the lobby
+    protected override void OnEnable() => Show();
 
     void OnDataReady() => Show();
 

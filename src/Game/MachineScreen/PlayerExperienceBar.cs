@@ -84,6 +84,8 @@ public sealed class PlayerExperienceBar : Component
         ShowStar();
     }
 
+    protected override void OnEnable() => isStarOld = true;
+
     void OnDataReady() => isStarOld = true;
 
     // it changes with the number on it

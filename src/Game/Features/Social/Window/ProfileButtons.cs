@@ -5,11 +5,9 @@ public sealed class PlayerProfileButton : Component
 {
     public AvatarSlot profileAvatar;
 
-    protected override void OnStart()
-    {
-        NotificationCenter.Observe(this, News.OnDataReady, "OnCloseOtherWindowFocus", ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
-        profileAvatar.SetPlayerAvatarSprite();
-    }
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, "OnCloseOtherWindowFocus", ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
+
+    protected override void OnEnable() => profileAvatar.SetPlayerAvatarSprite();
 
     void OnDataReady() => profileAvatar.SetPlayerAvatarSprite();
 
