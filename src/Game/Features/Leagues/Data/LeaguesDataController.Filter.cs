@@ -124,7 +124,7 @@ public sealed partial class LeaguesDataController
         if (GetGuild(formerClub) is not { } left) return;
         left.RemoveMember(MyProfile);
         // it closes behind its last member
-        if (left.MemberCount > 1) return;
+        if (--left.MemberCount > 0) return;
         foreach (var clubs in ListsOfClubs) clubs.RemoveKnownGuild(formerClub);
     }
 
