@@ -344,11 +344,13 @@ public sealed class ClubTests : LeagueDesk
 
         Win(5);
         game.RunUntil(() => slide.panel.alpha == 1, "the points");
-        game.Run(1);
-        LeaguePoints.ContributePointsFromWinnings(LeaguesEconomy.GetWinningsFromLeaguePoints(2), "Knight");
-        Assert.Equal("+5", slide.pointsLabel.text);
+        // auto-spin goes on at once
         slide.Object.Send("OnSpinStarted");
-        game.Run(0.6f);
+        game.Run(0.9f);
+        LeaguePoints.ContributePointsFromWinnings(LeaguesEconomy.GetWinningsFromLeaguePoints(2), "Knight");
+        Assert.Equal((1, "+5"), (slide.panel.alpha, slide.pointsLabel.text));
+        slide.Object.Send("OnSpinStarted");
+        game.Run(0.8f);
         Win(7);
         game.Run(2.5f);
         Assert.Equal((1, "+9"), (slide.panel.alpha, slide.pointsLabel.text));

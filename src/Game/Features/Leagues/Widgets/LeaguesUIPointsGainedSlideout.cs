@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>Slides up over the lower bar with the league points won since it last showed, as soon as nothing else is going on.</summary>
 public sealed class LeaguesUIPointsGainedSlideout : Component
 {
-    const float SecondsShown = 2.5f;
+    const float SecondsShown = 2.5f, SecondsToRead = 1;
 
     public Panel panel;
 
@@ -23,6 +23,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     long pointsToShow, unseenPoints;
 
     Routine? waiting;
+    float outSince;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, LeaguesManager.GuildStatusChanged, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
 
@@ -49,9 +50,10 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         if (unseenPoints > 0 && Running && waiting is not { IsDone: false }) waiting = StartRoutine(ShowWhenPossible());
     }
 
+    /// <summary>A spin sends it away, but not unread: under auto-spin the next one often begins just as it is out.</summary>
     void OnSpinStarted()
     {
-        if (IsCallWaiting(nameof(Hide))) Hide();
+        if (IsCallWaiting(nameof(Hide))) HideAt(outSince + SecondsToRead);
     }
 
     void OnFullScreenToggle()
@@ -68,7 +70,13 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         unseenPoints = 0;
         ToggleAnchors(shown: true);
         pointsLabel.text = "+" + pointsToShow.InFull();
-        SlideTo(1).Then(() => CallLater(nameof(Hide), SecondsShown));
+        SlideTo(1).Then(() => HideAt((outSince = Time.Now) + SecondsShown));
+    }
+
+    void HideAt(float time)
+    {
+        CancelCalls();
+        CallLater(nameof(Hide), Math.Max(time - Time.Now, 0));
     }
 
     void Hide() => SlideTo(0).Then(HideInstantly);
