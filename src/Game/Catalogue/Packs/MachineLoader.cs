@@ -54,6 +54,12 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
         return false;
     }
 
+    /// <summary>The machine isn't entered when its pack arrives; the download goes on.</summary>
+    public static void CallOff(string machineName)
+    {
+        if (Exists && Instance.machineDownloading == machineName) Instance.machineDownloading = "";
+    }
+
     protected override void OnCreate()
     {
         Object.Keep();

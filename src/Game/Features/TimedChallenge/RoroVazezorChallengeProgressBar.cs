@@ -27,9 +27,10 @@ public sealed class RoroVazezorChallengeProgressBar : Component
             RoroVazezorChallengeGridItem.ShowMultiplier(chestsMult[i], Race.Tiers[i].multiplier);
         }
 
+        var before = progressDone;
         progressDone = Math.Min((Race.currTier + Race.GetCurrTierProgressPercent()) / chests.Count, 1);
         if (!chestAnimate) progressSlider.value = progressDone;
-        else if (progressDone > progressSlider.value) chestAnim.Play("gain");
+        else if (progressDone > before) chestAnim.Play("gain");
     }
 
     protected override void OnEnable() => UpdateProgress(chestAnimate: false);

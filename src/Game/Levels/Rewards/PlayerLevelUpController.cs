@@ -59,7 +59,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
         answered.Add(reward.level);
         using var write = Prefs.InOneWrite();
-        if (UseStarJackpot)
+        if (UseStarJackpot && !LevelStars.Current.Has(reward.level))
         {
             LevelStars.Current.AddStarAndSave(reward.level);
             if (!JackpotSliceFlowModified) NewStarJackpotSlicePopup.Show();

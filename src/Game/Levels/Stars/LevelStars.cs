@@ -35,6 +35,13 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     static bool HasReachedSpin =>
         PlayerLevelUpController.Instance.PendingRewards.Any(level => GetRewardTypeForLevel(level) == LevelUpRewardType.STAR_JACKPOT_SPIN);
 
+    /// <summary>The wheel has this level's star. So it may while the level's reward has been put off.</summary>
+    public bool Has(int level)
+    {
+        ValidateStars();
+        return Data.collectedStars.Contains(level);
+    }
+
     public void AddStarAndSave(int level)
     {
         ValidateStars();

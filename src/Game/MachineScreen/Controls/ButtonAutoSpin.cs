@@ -74,7 +74,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(
-        this, "OnSpinStateChanged", "OnStoreOpened", "OnSlotsEngine_CancelAutospin", "OnAutoSpinStart", "OnAutoSpinEnd", "collectRewardedVideoSpins");
+        this, "OnSpinStateChanged", "OnStoreOpened", "OnSlotsEngine_CancelAutospin", "OnAutoSpinStart", "OnAutoSpinEnd", "collectRewardedVideoSpins",
+        News.TrustingServerData);
 
     protected override void OnStart()
     {
@@ -173,6 +174,12 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void collectRewardedVideoSpins()
     {
         if (SlotMachine.Current.heldSpins is not null) CallLater(nameof(ShowIdleText), 0.1f);
+    }
+
+    /// <summary>Restored progress holds other spins.</summary>
+    void TrustingServerData()
+    {
+        if (ReelsManager.Instance is { CanBeStopped: false }) ShowIdleText();
     }
 
     void ShowIdleText()

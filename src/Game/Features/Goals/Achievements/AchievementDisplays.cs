@@ -70,11 +70,10 @@ public sealed class AchievementLevelDisplay : Component
     /// <summary>Also on the page of his own profile, under which a level may be reached.</summary>
     bool ShowsOwn => fromLocal || (cachedProfile is not null && cachedProfile == ProfilesManager.PROFILES.MyProfile);
 
-    protected override void OnStart()
-    {
-        NotificationCenter.Observe(this, AchievementLevelingManager.OnTaskCompleted, AchievementLevelingManager.OnServerUpdate);
-        UpdateOwn();
-    }
+    protected override void OnCreate() => NotificationCenter.Observe(this, AchievementLevelingManager.OnTaskCompleted, AchievementLevelingManager.OnServerUpdate);
+
+    // a level may be reached while something hides the card, such as the bonus wheel
+    protected override void OnEnable() => UpdateOwn();
 
     void OnTaskCompleted() => CallLater(nameof(UpdateOwn), SecondsToRefresh);
 

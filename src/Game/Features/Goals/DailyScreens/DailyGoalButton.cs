@@ -22,6 +22,9 @@ public sealed class DailyGoalButton : Component
     protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded,
         "OnFreeTimeReady", "OnFreeTimeEnded", FreeTimeBonusManager.OnFreeTimeReset);
 
+    // the day goes on while the bonus wheel hides the lobby
+    protected override void OnEnable() => hasNews = true;
+
     protected override void OnStart() => Show();
 
     // the level that opens the goals is told after the win that came with it

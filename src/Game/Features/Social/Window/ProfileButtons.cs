@@ -28,11 +28,10 @@ public sealed class UIProfileInboxMenuButton : UILobbyTopMenuButton
 {
     public FeatureButtonFace face;
 
-    protected override void OnStart()
-    {
-        NotificationCenter.Observe(this, InboxClient.HEADLINES_UPDATE_NOTIFICATION, "OnCloseOtherWindowFocus");
-        UpdateDisplay();
-    }
+    protected override void OnCreate() => NotificationCenter.Observe(this, InboxClient.HEADLINES_UPDATE_NOTIFICATION, "OnCloseOtherWindowFocus");
+
+    // a letter may have come while the bonus wheel hid the lobby
+    protected override void OnEnable() => UpdateDisplay();
 
     void OnHeadlinesUpdateRecieved() => UpdateDisplay();
 

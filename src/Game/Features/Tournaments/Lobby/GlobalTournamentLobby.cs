@@ -30,21 +30,18 @@ public sealed class GlobalTournamentLobby : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, SimTournamentManager.TournamentExpired, SimTournamentManager.MachinesChanged);
 
-    protected override void OnEnable()
-    {
-        SimTournamentManager.Instance?.UpdateTournamentsRapidly = true;
-        Refresh();
-    }
+    protected override void OnEnable() => Refresh();
 
-    protected override void OnDisable() => SimTournamentManager.Instance?.UpdateTournamentsRapidly = false;
-
-    // they start a second apart
+    // they start one after the other
     protected override void OnUpdate()
     {
-        if (Tournaments.Count != tournamentPanelList.Count) Refresh();
+        if (Shown.Count != tournamentPanelList.Count) Refresh();
     }
 
     static IReadOnlyList<SimTournament> Tournaments => SimTournamentManager.Instance?.getTournamentList() ?? [];
+
+    /// <summary>One that has yet to catch up would come with the pool and the players of its first moment.</summary>
+    List<SimTournament> Shown => [.. Tournaments.Where(tourney => tourney.IsUpToDate || tournamentPanelList.Exists(panel => panel.Tourney == tourney))];
 
     void TournamentExpired() => Refresh();
 
@@ -52,8 +49,8 @@ public sealed class GlobalTournamentLobby : Component
 
     void Refresh()
     {
-        TournamentPanel.Fill(tournamentPanelList, Tournaments, tournamentPrefab, grid, static panel => panel.SetUpPanel());
-        nothingRuns.SetActive(tournamentPanelList.Count == 0);
+        TournamentPanel.Fill(tournamentPanelList, Shown, tournamentPrefab, grid, static panel => panel.SetUpPanel());
+        nothingRuns.SetActive(Tournaments.Count == 0);
     }
 }
 
@@ -80,9 +77,13 @@ public sealed class GlobalTournamentResults : Component
 
     protected override void OnEnable()
     {
+        // also behind the prizes, after which the list comes at once
+        SimTournamentManager.Instance?.UpdateTournamentsRapidly = true;
         statView.HoldDisplayValue(false);
         Refresh();
     }
+
+    protected override void OnDisable() => SimTournamentManager.Instance?.UpdateTournamentsRapidly = false;
 
     // one has been claimed, or another progress has taken the place of the one that had won them
     protected override void OnUpdate()
@@ -112,7 +113,7 @@ public sealed class TournamentClaimPanel : TournamentPanel
 /// <summary>Shows one tournament for as long as that is in a list.</summary>
 public abstract class TournamentPanel : FrameSkipper
 {
-    protected SimTournament Tourney { get; private set; } = null!;
+    public SimTournament Tourney { get; private set; } = null!;
 
     /// <summary>Keeps a grid at one panel for each tournament of a list, to whose end new ones are added.</summary>
     public static void Fill<T>(List<T> panels, IReadOnlyList<SimTournament> tourneys, Template<T> template, UIGrid grid, Action<T> setUp)

@@ -201,7 +201,10 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     {
         defsToCheck--;
         var idle = Definitions.tourneyDefs.FirstOrDefault(definition => !activeTourneysList.Exists(one => one.name == definition.name));
-        if (idle is not null) Run(idle.createTourney());
+        if (idle is null) return;
+        Run(idle.createTourney());
+        // an open list has its place free until it has caught up
+        if (UpdateTournamentsRapidly) timeToUpdate = 0;
     }
 
     /// <summary>Its leaving the list and all that its result sets off reach the disk together, so that it never ends twice.</summary>

@@ -72,7 +72,12 @@ public sealed class LeaguesUIEventGridItem : FrameSkipper
         if (download.HasJustEnded()) SetupUIFromEvent(leagueEvent);
     }
 
-    protected override void OnDisable() => download.Forget();
+    protected override void OnDisable()
+    {
+        download.Forget();
+        // whoever has turned to something else in the clubs goes on with that
+        if (leagueEvent is not null) MachineLoader.CallOff(leagueEvent.Machine);
+    }
 
     void Show(LeagueEvent shown)
     {
