@@ -15,7 +15,7 @@ public sealed class OpenRewardedVideoButton : FrameSkipper
     });
 }
 
-/// <summary>The video for credits beside the reels, for players who may have one. It rests while a spin runs.</summary>
+/// <summary>The video for credits beside the reels, for players who may have one. It rests while a spin runs, and through the spins that one has won.</summary>
 public sealed class BonusVideoInGame : FrameSkipper
 {
     const float TintSeconds = 0.2f;
@@ -40,7 +40,8 @@ public sealed class BonusVideoInGame : FrameSkipper
 
     void OnSlotsEngine_SpinStarted() => SetSpinning(true);
 
-    void OnSpinEnded() => SetSpinning(false);
+    // between the respins of a series too
+    void OnSpinEnded() => SetSpinning(SlotMachine.Current.HasWonSpins);
 
     void SetSpinning(bool turns)
     {
