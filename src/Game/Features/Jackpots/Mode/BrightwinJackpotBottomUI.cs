@@ -39,7 +39,7 @@ public sealed class BrightwinJackpotBottomUI : Component
     protected override void OnUpdate()
     {
         MAXLabel.SetActive(Mode.ShowMAXOnSipinBtn);
-        cappedLabel.SetActive(Mode.CappedToday && !Mode.ShowMAXOnSipinBtn);
+        cappedLabel.SetActive(Mode.CappedToday);
         GetMoreSpinBtn.Object.SetActive(Mode.CanEarnMoreSpins);
         GetMoreSpinBtn.interactable = BonusVideoController.VideoReady;
         if (Mode.CanEarnMoreSpins && offeredSpins != Mode.SpinsOfNextVideo)
