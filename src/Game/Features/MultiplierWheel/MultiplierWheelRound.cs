@@ -36,7 +36,8 @@ public sealed class MultiplierWheelRound(decimal prize)
 
     public decimal TotalMultiplier { get; private set; } = 1;
 
-    public decimal TotalPrize => prize * TotalMultiplier;
+    /// <summary>The wheel adds whole credits, so that the player gets what he reads.</summary>
+    public decimal TotalPrize => prize + Math.Round(prize * (TotalMultiplier - 1), MidpointRounding.AwayFromZero);
 
     public int SpinsPerformed { get; private set; }
 

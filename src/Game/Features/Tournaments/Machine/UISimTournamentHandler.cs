@@ -126,7 +126,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     static void GTS_ShowTournamentResult(SimTournament tourney, decimal payment, decimal totalReward)
     {
         TournamentPrizes.Pay(tourney, payment);
-        if (totalReward > payment) Wallet.Pay(decimal.Truncate(totalReward - payment), TournamentPrizes.Source);
+        if (totalReward > payment) Wallet.Pay(totalReward - payment, TournamentPrizes.Source);
         if (Instance is not { } handler) return;
         handler.clearAndCollect();
         TournamentJackpotPopUp.ShowAfterPrize(tourney);

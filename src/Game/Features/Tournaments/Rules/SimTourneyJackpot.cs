@@ -43,7 +43,8 @@ public sealed class SimTourneyJackpot
     /// <summary>There is a jackpot to collect, or a loss to buy back.</summary>
     public bool AwaitsPlayer => IsComplete || (winStreak > 0 && jackpotLost && brokenAt > DateTime.MinValue);
 
-    public decimal Jackpot => prizePool * prizeMult;
+    /// <summary>In whole credits, as it is shown.</summary>
+    public decimal Jackpot => Math.Round(prizePool * prizeMult, MidpointRounding.AwayFromZero);
 
     IEnumerable<int> Wins => prevPositions.Take(winStreak);
 
