@@ -392,6 +392,15 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void What_the_player_has_written_himself_is_not_unread()
+    {
+        Join();
+        DAO.SendChatMessage("hi");
+        Settle();
+        Assert.Equal((1, 0), (DAO.MyGuild!.chat.Count, DAO.UnreadChatLines));
+    }
+
+    [Fact]
     public void The_economy_bears_huge_wins_and_sections_that_cannot_be_read()
     {
         decimal[] winnings = [Pack / 1000 - 1, Pack / 1000, decimal.MaxValue];

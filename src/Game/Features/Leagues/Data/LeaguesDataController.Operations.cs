@@ -162,7 +162,10 @@ public sealed partial class LeaguesDataController
         if (MyGuild is not { } club) return;
         var call = API.SendChat(message, reply =>
         {
+            var hasReadAll = UnreadChatLines == 0;
             TakeChat(club, reply);
+            // his own line is no news to a player who has left the chat by now
+            if (hasReadAll && UnreadChatLines == 1) MarkChatSeen();
             LeaguesTracker.AddToChatMessageCount();
         });
         Report(call, resultAction);
