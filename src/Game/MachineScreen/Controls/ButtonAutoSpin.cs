@@ -176,7 +176,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         if (SlotMachine.Current.heldSpins is not null) CallLater(nameof(ShowIdleText), 0.1f);
     }
 
-    /// <summary>Restored progress holds other spins.</summary>
+    /// <summary>Another device that has played on may hold other spins.</summary>
     void TrustingServerData()
     {
         if (ReelsManager.Instance is { CanBeStopped: false }) ShowIdleText();
