@@ -12,7 +12,7 @@ static class InputSteps
 
     const float LongestSearch = 5;
 
-    [Step("click NAME | click X Y", "taps a scene object, or a point of the 1280 x 720 screen counted from its upper left corner")]
+    [Step("click NAME | click X Y", "taps a scene object, or a point of the window, in its pixels from the upper left corner")]
     static string? Click(DriveRun run, string rest)
     {
         run.Heard.Clear();
@@ -63,7 +63,7 @@ static class InputSteps
         return null;
     }
 
-    [Step("drag X Y X Y", "pulls from one point of the 1280 x 720 screen to another within a sixth of a second, so that a list rolls on")]
+    [Step("drag X Y X Y", "pulls from one such point of the window to another within a sixth of a second, so that a list rolls on")]
     static string? Drag(DriveRun run, string rest)
     {
         const int frames = 10;
