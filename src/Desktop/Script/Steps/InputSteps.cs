@@ -63,7 +63,7 @@ static class InputSteps
         return null;
     }
 
-    [Step("drag X Y X Y", "pulls from one such point of the window to another within a sixth of a second, so that a list rolls on")]
+    [Step("drag X Y X Y", "pulls from one point of the window to another within a sixth of a second, so that a list rolls on")]
     static string? Drag(DriveRun run, string rest)
     {
         const int frames = 10;
