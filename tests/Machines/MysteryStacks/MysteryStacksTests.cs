@@ -109,6 +109,7 @@ public class MysteryStacksTests
         Assert.Equal(["ms", "ms", "xp", "js", "ms"], Row(machine, 0));
         Assert.Equal("03", machine.GetSymbol(0, 2));
         Assert.Equal(machine.mysterySymbols, Row(machine, -1));
+        Assert.Equal("ms", machine.GetEdgeSymbol(0, -1));
 
         machine.RunMachineReelsStopped();
         Assert.Equal([machine.mysterySymbols[0], "bo", "xp", "js", machine.mysterySymbols[4]], Row(machine, 0));
