@@ -7,6 +7,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     const float SecondsToReward = 1.2f;
 
     public Label titleLabel, indexLabel, descriptionLabel;
+    public SceneObject completeAllTierUI;
     public Sprite tierIcon;
     public TickUpLabel completeTierRewardLabel;
     public ParticleSystem rewardCoinParticles;
@@ -64,7 +65,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     void ShowCompletedAllDailyGoalsPopup()
     {
         titleLabel.text = Localization.Localize("goals_all_done_upper");
-        descriptionLabel.text = Localization.Localize("goals_come_back");
+        completeAllTierUI.SetActive(true);
         tierIcon.sprite = "gold_medal";
     }
 
