@@ -73,13 +73,18 @@ public sealed class StoreReceiptConsolidated : Component
         Sections.Object.LocalScale = new(scale, scale, 1);
     }
 
-    protected override void OnEnable() => StartRoutine(ShowDisplaysInOrder());
+    protected override void OnEnable()
+    {
+        CoinsEffects.Instance.AwaitCoins();
+        StartRoutine(ShowDisplaysInOrder());
+    }
 
     protected override void OnDisable()
     {
         CancelCalls();
         if (Quitting.HasBegun) return;
 
+        CoinsEffects.Instance.EndWait();
         NotificationCenter.Post(News.UpdatePlayerVIPBar, this);
         foreach (var section in ShownSections) section.Disable();
     }

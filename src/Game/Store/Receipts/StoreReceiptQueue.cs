@@ -14,7 +14,11 @@ public sealed class StoreReceiptQueue : Component, DroppableWindow
 
     public void OnDroppedFromQueue() => TellClosed();
 
-    protected override void OnEnable() => ShowNext();
+    protected override void OnEnable()
+    {
+        CoinsEffects.Instance.AwaitCoins();
+        ShowNext();
+    }
 
     /// <summary>Shows the next receipt, or closes after the last one.</summary>
     public void ShowNext()
@@ -27,7 +31,10 @@ public sealed class StoreReceiptQueue : Component, DroppableWindow
     {
         queue.Clear();
         storeReceiptDisplay.Object.SetActive(false);
-        if (!Quitting.HasBegun) TellClosed();
+        if (Quitting.HasBegun) return;
+
+        CoinsEffects.Instance.EndWait();
+        TellClosed();
     }
 
     void TellClosed()

@@ -70,6 +70,12 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         yield return CountUp(hideBank: true, null);
     }
 
+    /// <summary>A window names a sum that the player has already: until its coins set out the bank keeps its number, whatever else tells of the balance.</summary>
+    public void AwaitCoins() => StatView.SetHoldDisplayValue(true);
+
+    /// <summary>The window has gone, perhaps without coins.</summary>
+    public void EndWait() => StatView.HoldDisplayValue(false);
+
     /// <summary>Slides the bank in with the balance as it is now, over an object or else the screen's own balance, or where it was.</summary>
     public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
     {
@@ -164,6 +170,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     IEnumerator CountUp(bool hideBank, Action? finished)
     {
         var shown = timesShown;
+        StatView.SetHoldDisplayValue(false);
         StatView.RefreshLabel(TickOptions.TickUpOnly);
         yield return Wait.Seconds(SecondsOfFlight);
 
