@@ -50,6 +50,7 @@ public static class PayLinesPainter
     {
         var (columns, _, cell, numberRoom) = SpreadOf(art);
         var step = Width / (float)columns;
+        var digitSize = numberRoom > 0 ? DigitSize(art.lines.Length, numberRoom * 0.76f, Math.Max(cell, 2 * LeastDigitRoom) * 0.52f) : 0;
         for (var i = 0; i < art.lines.Length; i++)
         {
             var inRow = Math.Min(columns, art.lines.Length - i / columns * columns);
@@ -59,10 +60,18 @@ public static class PayLinesPainter
             var number = i + 1;
             var colour = Tint.Of(colours[number % colours.Length]);
             if (numberRoom > 0)
-                canvas.Sign(number.ToString(), left + numberRoom * 0.42f, top + cell * art.rows / 2, numberRoom * 0.76f, Math.Max(cell, 2 * LeastDigitRoom) * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
+                canvas.Sign(Lettering.Write(number.ToString(), digitSize).Centred(left + numberRoom * 0.42f, top + cell * art.rows / 2), SKColors.Black.Faded(0.7f), 1.6f);
             Board(canvas, art, art.lines[i], left + numberRoom, top, cell, colour);
         }
     }
+
+    /// <summary>The size in which each number up to the last fits.</summary>
+    static float DigitSize(int last, float width, float height) => Enumerable.Range(1, last).Min(number =>
+    {
+        const float tried = 60;
+        var bounds = Lettering.Write(number.ToString(), tried).TightBounds;
+        return tried * Math.Min(width / bounds.Width, height / bounds.Height);
+    });
 
     static void Board(SKCanvas canvas, PayLinesArt art, string line, float left, float top, float cell, SKColor colour)
     {
