@@ -52,8 +52,8 @@ public abstract class VaultEconomy
 
     public VaultPack Pack => vault ?? throw new InvalidOperationException("The vault's economy hasn't been opened.");
 
-    /// <summary>What buying the vault would pay now.</summary>
-    public decimal CurrentPrizeAmount => Pack.CurrentPrizeAmount * (IsPlus50Percent ? OfferFactor : 1);
+    /// <summary>What buying the vault would pay now, in whole credits, as it is shown.</summary>
+    public decimal CurrentPrizeAmount => Math.Round(Pack.CurrentPrizeAmount * (IsPlus50Percent ? OfferFactor : 1), MidpointRounding.AwayFromZero);
 
     public static bool IsPlus50Percent => Perks.IsOn(SaleType.TimedSale15_50pctVaultPurchase) || Perks.IsOn(BenefitType.VaultPurchases);
 
