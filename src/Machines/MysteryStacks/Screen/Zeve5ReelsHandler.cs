@@ -9,8 +9,8 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
 
     bool isLastMegaReels;
 
-    /// <summary>The clusters that pay stay lit.</summary>
-    public override bool KeepsBoxesAtSpinEnd => true;
+    /// <summary>The clusters that pay stay lit. After an early stop those show that were only hoped for.</summary>
+    public override bool KeepsBoxesAtSpinEnd => !reelsManager.spinCancelled;
 
     static Zeve5SlotMachine Machine => (Zeve5SlotMachine)SlotMachine.Current;
 
