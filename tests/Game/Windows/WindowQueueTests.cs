@@ -95,6 +95,26 @@ public sealed class WindowQueueTests : IDisposable
     }
 
     [Fact]
+    public void A_window_comes_up_with_its_pictures_also_past_one_that_waits_for_the_win()
+    {
+        using var display = Display.OffScreen(8, 8);
+        Screen.Use(display, everyFrame: false);
+        var painted = new TaskCompletionSource<Picture>();
+        new SceneObject("telling").Add<WinTelling>().AwaitBalance();
+        queue.AddToQueue(Window("new level"), QConsts.priority_level_up);
+        Wait(1);
+        var choice = Window("choice", prepare: it => it.ofSpin = true);
+        new SceneObject("plate", choice).Add<Texture>().mainTexture = LateAssets.Picture("late", 1, 1, () => painted.Task);
+        queue.AddToQueue(choice);
+        Wait(0.1f);
+        Assert.Equal("", Showing);
+        painted.SetResult(Picture.Blank);
+        Resources.Arrived.Wait();
+        Wait(0.04f);
+        Assert.Equal("choice", Showing);
+    }
+
+    [Fact]
     public void The_most_urgent_window_comes_first_and_the_others_in_their_order()
     {
         var (a, b, urgent, first) = (Window("a"), Window("b"), Window("urgent"), Window("first"));

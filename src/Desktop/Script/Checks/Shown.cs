@@ -60,7 +60,7 @@ sealed partial class Shown
     static bool IsPassing(SceneObject? place)
     {
         for (; place != null; place = place.Parent)
-            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinner or ToastNotificationManager or Panel { alpha: < 0.1f })) return true;
+            if (place.Components.Any(part => part is BaseLightEffects or ReelSymbol or ReelsDarkenerPanel or SymbolFXRenderManager or WinBoxes or WinValueDisplay or UIJackpotWinner or ToastNotificationManager or Panel { alpha: < 0.1f })) return true;
         return false;
     }
 

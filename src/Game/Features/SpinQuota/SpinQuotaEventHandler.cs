@@ -147,12 +147,12 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         SpinQuotaRecord.Current.Save();
     }
 
-    /// <summary>With the payout and not with its show, so that a spin which is played out unseen counts too.</summary>
     internal static void AddFacts(Player player, Dictionary<string, object?> facts)
     {
         if (Instance is { } quota) facts["EA Spin Quota"] = quota.IsOpen;
     }
 
+    /// <summary>With the payout and not with its show, so that a spin which is played out unseen counts too.</summary>
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (Instance is not { IsOpen: true } quota || machine.spinType == SpinType.RESPIN) return;

@@ -270,9 +270,9 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (State == RaceState.Starting) (State, lastTick) = (RaceState.Running, Time.UtcNow);
     }
 
-    /// <summary>With the payout and not with its show: a chest that this reaches is the player's, though the game closes over it.</summary>
     internal static void CountMultipliedWin(WinTelling telling, MultipliedWin multiplied) => Instance?.IncrementCredits(multiplied.Extra);
 
+    /// <summary>With the payout and not with its show: a chest that this reaches is the player's, though the game closes over it.</summary>
     internal static void KeepWin(SlotsEngine engine, SlotMachine machine)
     {
         if (Instance is not { IsRunning: true } race || machine.sampling) return;

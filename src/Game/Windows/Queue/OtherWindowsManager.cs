@@ -150,10 +150,14 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         yield return Wait.FrameEnd;
         // it comes up whole: its plate not after its texts
-        var next = InOrder().FirstOrDefault().windowObject;
-        if (next?.Get<UGUIMonolithTrigger>() is not null) next = UGUIWindowManager.Instance?.CurrentActiveWindow;
-        if (CurrentActiveQueuedWindow == null && next != null)
-            for (var coming = ComingPictures.Await(next, SecondsForPictures); coming.MoveNext();) yield return Wait.FrameEnd;
+        if (CurrentActiveQueuedWindow == null)
+        {
+            var waiting = InOrder();
+            var next = (win.FirstFree(waiting) ?? waiting.FirstOrDefault()).windowObject;
+            if (next?.Get<UGUIMonolithTrigger>() is not null) next = UGUIWindowManager.Instance?.CurrentActiveWindow;
+            if (next != null)
+                for (var coming = ComingPictures.Await(next, SecondsForPictures); coming.MoveNext();) yield return Wait.FrameEnd;
+        }
         selection = null;
         // a store may have opened meanwhile
         if (!_blocked) Select();

@@ -9,6 +9,9 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
 
     bool isLastMegaReels;
 
+    /// <summary>The clusters that pay stay lit.</summary>
+    public override bool KeepsBoxesAtSpinEnd => true;
+
     static Zeve5SlotMachine Machine => (Zeve5SlotMachine)SlotMachine.Current;
 
     static IEnumerable<(int Reel, int Row)> Cells =>

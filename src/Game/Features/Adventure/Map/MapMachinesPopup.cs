@@ -37,7 +37,8 @@ public sealed class MapMachinesPopup : Component
 /// <summary>One machine of a challenge with its task; a tap enters it, or fetches it first.</summary>
 public sealed class MapMachineButton : Component
 {
-    public Button button;
+    /// <summary>The whole card can be tapped, not only the button on it.</summary>
+    public Button card, button;
     public Label buttonLabel;
     public Texture machineLogo;
     public ChallengeTypeUI taskView;
@@ -74,7 +75,7 @@ public sealed class MapMachineButton : Component
     void ShowState()
     {
         var isLoading = levelDefinition is not null && MachineLoader.IsDownloading(levelDefinition.levelName);
-        button.interactable = isOpen && levelDefinition is not null && !isLoading;
+        button.interactable = card.interactable = isOpen && levelDefinition is not null && !isLoading;
         buttonLabel.text = levelDefinition is null ? "NOT FOUND"
             : Localization.Localize(isLoading ? "loading_upper" : MachineLoader.MachineLoaded(levelDefinition) ? "play" : "download_upper");
     }
