@@ -56,8 +56,8 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
         return isCovered && isUnderCover ? SYMBOL_MYSTERY : Shown(reel, symbol);
     }
 
-    /// <summary>What a reel shows of the stops above and below the board as it bounces: covered stacks go on there.</summary>
-    public string GetEdgeSymbol(int reel, int row) => isCovered ? base.GetSymbol(reel, row) : GetSymbol(reel, row);
+    /// <summary>Covered stacks go on beyond the board, or they would tell what they hide.</summary>
+    public override string GetEdgeSymbol(int reel, int row) => isCovered ? base.GetSymbol(reel, row) : GetSymbol(reel, row);
 
     /// <summary>Whether a reel that turns may show what its placeholders become.</summary>
     protected virtual bool IsTold(int reel) => !isCovered;

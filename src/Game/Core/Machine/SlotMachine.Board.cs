@@ -53,6 +53,9 @@ public abstract partial class SlotMachine
         return symbols[strip[position < 0 ? position + strip.Length : position]];
     }
 
+    /// <summary>What a reel that bounces shows above the board, at row -1, and below it.</summary>
+    public virtual string GetEdgeSymbol(int reel, int row) => GetSymbol(reel, row);
+
     public virtual int GetResultsSymbolCount(string symbol) => CountSymbols(symbol, onlyWinning: false);
 
     public virtual int GetWinningSymbolCount(string symbol) => CountSymbols(symbol, onlyWinning: true);

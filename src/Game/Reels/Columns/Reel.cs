@@ -94,7 +94,15 @@ public sealed partial class Reel : Component
     public void UpdateNextSymbolStripSprites()
     {
         var machine = SlotMachine.Current;
-        for (var row = -1; row <= machine.numberOfRows; row++) SetSymbol(machine.GetSymbol(reelNumber, row), row);
+        for (var row = 0; row < machine.numberOfRows; row++) SetSymbol(machine.GetSymbol(reelNumber, row), row);
+        UpdateEdges();
+    }
+
+    /// <summary>Writes the cells above and below the window anew.</summary>
+    public void UpdateEdges()
+    {
+        var machine = SlotMachine.Current;
+        foreach (var row in new[] { -1, machine.numberOfRows }) SetSymbol(machine.GetEdgeSymbol(reelNumber, row), row);
     }
 
     /// <summary>Shows a symbol at a row; -1 is the hidden cell above the window.</summary>

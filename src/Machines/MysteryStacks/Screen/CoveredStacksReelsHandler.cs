@@ -7,18 +7,11 @@ public abstract class CoveredStacksReelsHandler : MachineReelsHandler
 {
     const float SecondsCovered = 0.5f, SecondsToUncover = 1.3f, SecondsWhenHurried = 0.6f;
 
-    public override void OnReelStop(int reelNumber) => ShowEdges(reelsManager.reels[reelNumber - 1], (MysteryStacksSlotMachine)SlotMachine.Current);
-
-    static void ShowEdges(Reel reel, MysteryStacksSlotMachine machine)
-    {
-        foreach (var row in new[] { -1, machine.numberOfRows }) reel.SetSymbol(machine.GetEdgeSymbol(reel.reelNumber, row), row);
-    }
-
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         var machine = (MysteryStacksSlotMachine)SlotMachine.Current;
         yield return Wait.Seconds(SecondsCovered);
-        foreach (var reel in reelsManager.reels) ShowEdges(reel, machine);
+        foreach (var reel in reelsManager.reels) reel.UpdateEdges();
 
         var any = false;
         foreach (var (reel, row) in ReelsManager.CellsOf(machine.flippingSymbols))

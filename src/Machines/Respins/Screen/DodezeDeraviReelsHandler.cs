@@ -20,6 +20,7 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         yield return Wait.Seconds(SecondsCovered);
+        foreach (var reel in reelsManager.reels) reel.UpdateEdges();
 
         var secrets = ReelsManager.CellsOf(machine.flippingSymbols).ToList();
         foreach (var (reel, row) in secrets) WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.DoSwapAnimation(machine.GetSymbol(reel, row));
