@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>
 /// The slide at the experience bar that shows the coins or points of a new level while the game goes on, whatever window
 /// is open. Its clip pays them as the first coins land: a slide that is cut short before leaves them pending, and one that the
-/// store or an ad covers, or whose bar leaves, begins again after it.
+/// store, an ad or the vault covers, or whose bar leaves, begins again after it.
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
@@ -33,8 +33,9 @@ public sealed class PlayerLevelUpFrictionless : Component
 
     static PlayerLevelUpFrictionless? OfScreen => GameControlUI.Instance?.playerExpBar?.playerLevelUpFrictionless;
 
-    /// <summary>Windows leave the upper bar in sight.</summary>
-    static bool IsCovered => Native.CoversGame || AbstractWindowsManager.Instance is { IsHeld: true };
+    /// <summary>Windows leave the upper bar in sight, but for those that take the game's place.</summary>
+    static bool IsCovered => Native.CoversGame
+        || AbstractWindowsManager.Instance is { IsHeld: true } or OtherWindowsManager { CurrentActiveQueuedWindow.DarkenBackgroundType: WindowDarkenType.Game };
 
     /// <summary>A tall board or a machine's own sign may have pushed the bar off the screen, until the next spin or the next machine.</summary>
     bool HasPlace => Object.Parent!.IsInSight();
