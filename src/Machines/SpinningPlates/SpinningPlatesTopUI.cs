@@ -11,7 +11,11 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     public SpinningPlatesEnergyBar[] energyBars;
     public SceneObject[] flySymbols;
 
+    bool isInFreeSpins;
+
     static SpinningPlatesSlotMachine Plates => (SpinningPlatesSlotMachine)SlotMachine.Current;
+
+    protected override void Init() => ColourBars();
 
     // a spin at another bet has emptied the machine's meters by now
     protected override void OnSlotsEngine_SpinStarted(Notification notification)
@@ -59,14 +63,26 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
             if (isTheirBet) bar.UpdateUI();
             else bar.HideAll();
         }
+        // free time has begun or ended
+        ColourBars();
     }
 
-    protected override void OnFreeSpinsStart(Notification notification) => ColourBars(EnergyBarDisableColor);
-
-    protected override void OnFreeSpinsEnd(Notification notification) => ColourBars(EnergyBarHighlightColor);
-
-    void ColourBars(Color color)
+    protected override void OnFreeSpinsStart(Notification notification)
     {
+        isInFreeSpins = true;
+        ColourBars();
+    }
+
+    protected override void OnFreeSpinsEnd(Notification notification)
+    {
+        isInFreeSpins = false;
+        ColourBars();
+    }
+
+    /// <summary>The poles are dim while they take no plates.</summary>
+    void ColourBars()
+    {
+        var color = isInFreeSpins || SlotsEngine.IsSpinFree ? EnergyBarDisableColor : EnergyBarHighlightColor;
         foreach (var bar in energyBars) bar.SetColor(color);
     }
 }
