@@ -52,6 +52,9 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
         bar.AddMgSymbol(SecondsOfFlight);
     }
 
+    // it may have been the last bonus spin
+    protected override void OnSpinEnded(Notification notification) => ColourBars();
+
     protected override void OnBetSelectionChange(Notification notification)
     {
         // the next machine sets its bet while this one's screen still stands
@@ -82,7 +85,8 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     /// <summary>The poles are dim while they take no plates.</summary>
     void ColourBars()
     {
-        var color = isInFreeSpins || SlotsEngine.IsSpinFree ? EnergyBarDisableColor : EnergyBarHighlightColor;
+        var takePlates = !isInFreeSpins && !SlotsEngine.IsSpinFree && SlotMachine.Current.NextToken() != SpinType.BONUS;
+        var color = takePlates ? EnergyBarHighlightColor : EnergyBarDisableColor;
         foreach (var bar in energyBars) bar.SetColor(color);
     }
 }
