@@ -56,7 +56,9 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
         (collected, doubleCoinsDailyCollectedCount) = (wanted?.tier - 1 ?? 0, 0);
         timeExpired = GetNext4am(DateTimeCheat.Now);
         UpdateCurrentGoals(turn);
-        if (wanted is not null) (currentGoals[collected % NUM_GOALS_IN_GROUP] = wanted).setUp();
+        var place = collected % NUM_GOALS_IN_GROUP;
+        foreach (var earlier in currentGoals.Take(place)) earlier.completed = true;
+        if (wanted is not null) (currentGoals[place] = wanted).setUp();
         Resume();
     }
 
