@@ -9,8 +9,8 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
 
     bool isLastMegaReels;
 
-    /// <summary>The clusters that pay stay lit. After an early stop those show that were only hoped for.</summary>
-    public override bool KeepsBoxesAtSpinEnd => !reelsManager.spinCancelled;
+    /// <summary>The clusters that pay stay lit.</summary>
+    public override bool KeepsBoxesAtSpinEnd => true;
 
     static Zeve5SlotMachine Machine => (Zeve5SlotMachine)SlotMachine.Current;
 
@@ -41,8 +41,10 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
 
     public override void OnReelStop(int reelNumber)
     {
-        if (reelsManager.spinCancelled || WinBoxes.Instance is not { } boxes) return;
-        var grids = reelNumber == Machine.numberOfReels ? Machine.clusterWinningSymbols : Machine.potentialWinningSymbols[reelNumber - 1];
+        var isLast = reelNumber == Machine.numberOfReels;
+        // after an early stop nobody hopes for more, but what was hoped for before goes dark
+        if ((reelsManager.spinCancelled && !isLast) || WinBoxes.Instance is not { } boxes) return;
+        var grids = isLast ? Machine.clusterWinningSymbols : Machine.potentialWinningSymbols[reelNumber - 1];
         var shown = Cells.Where(cell => Array.Exists(grids, grid => grid[cell.Reel, cell.Row])).ToList();
         if (shown.Count > 0) PlayLanding("basic6SymbolCombo");
 
