@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using static Brightwin.Machines.ZuruDurizSlotMachine;
 
@@ -19,6 +20,15 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
         var bonusSymbols = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
         if ((reelNumber, bonusSymbols) == (3, 2)) SlotsSoundManager.PlaySFX(MachineSoundNormalType.bonusAppearMusic);
         if ((reelNumber, bonusSymbols) == (5, 3)) SlotsSoundManager.StopMusic();
+    }
+
+    /// <summary>A win box shows its sticker at rest: before one that still slams there would be two on a cell.</summary>
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        yield return Wait.Seconds(ReelsManager.CellsOf(machine.scatterWinningSymbols).Select(SecondsToRest).DefaultIfEmpty().Max());
+
+        float SecondsToRest(SymbolCoordinates cell) =>
+            (reelsManager.GetSymbolObject(cell.column, cell.row).symbolDecoration as ZuruDurizSymbolDecoration)?.SecondsToRest ?? 0;
     }
 
     public override void SpinEnded()
@@ -99,6 +109,10 @@ public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
     public Waveform? jackpotStopSound;
 
     Vector3 restingPlace;
+    float restsAt;
+
+    /// <summary>Until the sticker has landed.</summary>
+    public float SecondsToRest => Math.Max(0, restsAt - Time.Now);
 
     bool IsOnStickerCell => SlotMachine.Current is ZuruDurizSlotMachine cove && reelSymbol.reelPosY >= 0 && cove.reelJackpotPositions[reelSymbol.reelPosX] == reelSymbol.reelPosY;
 
@@ -118,6 +132,7 @@ public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
     {
         if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || !IsOnStickerCell) return;
         Show(true);
+        restsAt = Time.Now + SecondsToSlam;
         Tweens.Value(0f, 1f, SecondsToSlam, Slam).Ease(Ease.Linear).For(this);
         SlotsSoundManager.PlaySFX(jackpotStopSound);
     }
