@@ -45,3 +45,15 @@ public sealed class MultiplierWheelPurchasePopup : FrameSkipper
 
     void OnBenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>(benefits => benefits.TitledFor(TitleLoc.offer_upper));
 }
+
+/// <summary>The bought spins, on a receipt that comes when no prize is on the wheel: they wait for the next one.</summary>
+public sealed class RecieptSectionMultiplierWheel : ReceiptSection
+{
+    public Label spinsLabel;
+
+    public override bool ShowReceipt(PurchaseModel purchased)
+    {
+        spinsLabel.text = "+" + Localization.Format("spins_remaining_top", MultiplierWheelRound.PURCHASED_SPINS);
+        return purchased.ContainsInstruction(PurchaseCommands.Process_Multiplier_Wheel) && MultiplierWheelManager.Instance.Round is null;
+    }
+}
