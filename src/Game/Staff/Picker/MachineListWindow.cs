@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>A staff window with an entry for each machine, which a search line thins out as it is typed into.</summary>
@@ -24,7 +26,14 @@ public abstract class MachineListWindow : StaffWindow
     protected override void OnEnable()
     {
         base.OnEnable();
-        CallLater(nameof(FocusSearch), 0);
+        StartRoutine(FocusSoon());
+    }
+
+    // the tap that has opened the window comes first; the game may be paused
+    IEnumerator FocusSoon()
+    {
+        yield return null;
+        FocusSearch();
     }
 
     void FocusSearch() => Pointer.Selected = searchInput.Object;
