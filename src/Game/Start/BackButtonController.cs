@@ -54,6 +54,12 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     public void triggerTask()
     {
         if (locked) return;
+        // who is writing would lose his words with the window or the screen; what has come up over them closes first
+        if (Pointer.Selected is { } field && field.Get<InputField>() is { text: not "" } && LastInReach([field]) is not null)
+        {
+            Pointer.Selected = null;
+            return;
+        }
         if (StaffWindow.Topmost is { } tool)
         {
             tool.Hide();
@@ -62,12 +68,6 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         if (Find.All<DropDown>().FirstOrDefault(choice => choice.IsOpen) is { } choice)
         {
             choice.Close();
-            return;
-        }
-        // who is writing would lose his words with the window or the screen; what has come up over them closes first
-        if (Pointer.Selected is { } field && field.Get<InputField>() is { text: not "" } && LastInReach([field]) is not null)
-        {
-            Pointer.Selected = null;
             return;
         }
         if (WayToClose is { } way)
