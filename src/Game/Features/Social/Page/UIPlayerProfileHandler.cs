@@ -57,7 +57,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     {
         if (!payload.AsksForWall) return;
         Social.MyProfile?.needToUpdate = true;
-        ShowPlayerProfile(null, ProfileTab.WallPost);
+        ShowSceneManager.WhenFree(static () => ShowPlayerProfile(null, ProfileTab.WallPost));
     }
 
     /// <summary>Closes the page for another window, which gets the way back to it.</summary>
