@@ -27,7 +27,11 @@ public sealed class VaveRidReelsHandler : MachineReelsHandler
     }
 
     // a quick player stops the reels while the wilds still walk
-    public override void OnReelStop(int reelNumber) => Widget<WalkingWilds>().RefillCells();
+    public override void OnReelStop(int reelNumber)
+    {
+        Widget<WalkingWilds>().EndWalks();
+        Widget<WalkingWilds>().RefillCells();
+    }
 
     public override bool AnnouncesNextSpin => RespinsBegin;
 

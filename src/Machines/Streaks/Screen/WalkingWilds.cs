@@ -20,6 +20,9 @@ public sealed class WalkingWilds : Component
     /// <summary>The cells that they have left, which stay empty until the reels bring something new.</summary>
     readonly List<ReelSymbol> emptied = [];
 
+    /// <summary>Those that walk off.</summary>
+    readonly List<Panel> leaving = [];
+
     /// <summary>One cell on, where it fades: he goes to the right and she to the left.</summary>
     public void WalkOff(string symbol, SymbolCoordinates cell)
     {
@@ -32,7 +35,15 @@ public sealed class WalkingWilds : Component
 
         var way = symbol == VaveRidSlotMachine.SYMBOL_WILD_ADAM ? 1 : -1;
         var walker = Walk(symbol, cell, PlaceOf(cell).X + way * BoardSpace.Cell.X);
-        Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(() => walker.Object.Destroy());
+        leaving.Add(walker);
+        Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(EndWalks);
+    }
+
+    /// <summary>Over the next board they would seem to be wilds of that one.</summary>
+    public void EndWalks()
+    {
+        foreach (var walker in leaving) walker.Object.Destroy();
+        leaving.Clear();
     }
 
     public void RefillCells()
