@@ -10,15 +10,24 @@ public sealed class DodezeDeraviSymbolShiftHandler() : FeatureEffectHandler<Reel
         var bottomOff = reels[0].GetSymbolName(SlotMachine.Current.numberOfRows - 1) != HeldCellsSlotMachine.SYMBOL_HIGH;
 
         if (topOff || bottomOff) Shift(0, rows: 1, downwards: !topOff);
+        else FlipRest(reels[0]);
         Shift(reels.Length - 1, SlotMachine.Current.numberOfRows, downwards: true);
 
         // on the other reels whatever takes no part goes dim
-        foreach (var cell in reels.Where(reel => !IsShowing(reel.reelNumber)).SelectMany(static reel => reel.GetSymbolStrip().getSymbols()))
+        foreach (var cell in reels[1..^1].SelectMany(static reel => reel.GetSymbolStrip().getSymbols()))
             if (cell.sprite.sprite != HeldCellsSlotMachine.SYMBOL_HIGH) cell.sprite.color = SlotMachine.Current.dimmedSymbolColor;
     }
 
     /// <summary>Until that reel is back.</summary>
     public float SecondsLeft(int reel) => IsShowing(reel) ? Effect(reel).SecondsLeft : 0;
+
+    /// <summary>No slide covers a symbol that lies between the highest ones, such as a jackpot's.</summary>
+    static void FlipRest(Reel reel)
+    {
+        for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
+            if (reel.GetSymbolName(row) != HeldCellsSlotMachine.SYMBOL_HIGH)
+                WinBoxes.Instance?.GetWinBoxHighlighter(reel.reelNumber, row)?.DoSwapAnimation(HeldCellsSlotMachine.SYMBOL_HIGH);
+    }
 
     void Shift(int reel, int rows, bool downwards)
     {
