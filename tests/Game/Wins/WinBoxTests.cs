@@ -88,6 +88,15 @@ public class WinBoxTests
         Assert.Equal((false, false), (box.locked, box.GetTopReelSymbol().Object.Active));
     }
 
+    [Fact]
+    public void A_symbol_that_is_held_as_the_reels_start_is_not_seen_twice()
+    {
+        using var desk = new WinsDesk();
+        desk.Spin(machine => machine.symbolsLocked[1, 0] = true);
+        desk.Run(0.2f);
+        Assert.False(ReelsManager.Instance!.GetSymbolObject(1, 0).sprite.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(0, true, "")]
     [InlineData(950, true, "950")]

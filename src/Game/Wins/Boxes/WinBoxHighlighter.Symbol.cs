@@ -83,7 +83,7 @@ public sealed partial class WinBoxHighlighter
 
     void HideUnderneathSymbol()
     {
-        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin }) return;
+        if (!locked && ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin }) return;
         reelSymbol.ActiveReelSymbolSprite(false);
     }
 
