@@ -64,7 +64,10 @@ public sealed partial class WinBoxes
     {
         if (ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(SlotMachine.Current.spinType)) return;
         box.color = color;
-        if (showWinBoxes) TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
+        if (!showWinBoxes) return;
+        // a box that comes up would flash in the colour of its last win
+        if (!box.showing) box.highlightSprite.color = color;
+        TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
     }
 
     /// <summary>Marks a cell as hit by a power-up.</summary>
