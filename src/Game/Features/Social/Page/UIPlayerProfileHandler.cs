@@ -57,7 +57,11 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     {
         if (!payload.AsksForWall) return;
         Social.MyProfile?.needToUpdate = true;
-        ShowSceneManager.WhenFree(static () => ShowPlayerProfile(null, ProfileTab.WallPost));
+        // a change of the scene would drop the page from the queue
+        if (ShowSceneManager.IsOnTheWay()) ShowSceneManager.WhenFree(ShowOwnWall);
+        else ShowOwnWall();
+
+        static void ShowOwnWall() => ShowPlayerProfile(null, ProfileTab.WallPost);
     }
 
     /// <summary>Closes the page for another window, which gets the way back to it.</summary>
