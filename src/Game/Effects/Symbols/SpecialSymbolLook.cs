@@ -28,10 +28,18 @@ public sealed class SpecialSymbolLook : Component
     public Renderer[] glows = [];
 
     Sprite symbol;
+    ReelSymbol? cell;
 
     public string symbolName { get; private set; } = "";
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
+
+    /// <summary>Whether a copy on top holds the symbol in its place while the reel moves on behind it.</summary>
+    bool IsHeld => cell is { Mode: ReelSymbol.ReelSymbolMode.INSTRIP } && WinBoxes.Instance?.GetWinBoxHighlighter(cell.reelPosX, cell.reelPosY) is { locked: true };
+
+    bool IsMoving => ReelsManager.Instance is { } manager && manager.reels[cell!.reelPosX].currentReelState != Reel.ReelState.idle;
+
+    protected override void OnCreate() => cell = Object.GetAbove<ReelSymbol>();
 
     /// <summary>Whether the machine's art has anything of this look for a symbol.</summary>
     public static bool IsKnown(string symbol) => BoardSpace.HasSymbol(symbol + SymbolGlow) || BoardSpace.HasSymbol(symbol + Text);
@@ -49,15 +57,21 @@ public sealed class SpecialSymbolLook : Component
         ShowPart(textShadowSprite, symbolName + TextGlow, LightScale);
         textRoot.LocalPosition = new(0, TextMiddle - symbol.Size.Y / Level.PictureScale / 2, 0);
         foreach (var glow in glows) MachineTint.Paint(glow, color);
-        SetEffectActive(withText && BoardSpace.HasSymbol(symbolName + Text), !Level.disableSpecialSymbolFXGlow);
+        textRoot.SetActive(withText && BoardSpace.HasSymbol(symbolName + Text));
+        ShowLights();
         Object.SetActive(true);
     }
 
-    void SetEffectActive(bool textState, bool spriteGlowState)
+    // the light stays under a box, but not in an empty cell. From under a held symbol it would peek out as the reel is drawn back
+    // and lands, and so would the flash
+    void ShowLights()
     {
-        textRoot.SetActive(textState);
-        lights?.SetActive(spriteGlowState);
+        var isHeld = IsHeld;
+        lights?.SetActive(symbol is { Enabled: true, sprite: not "" } && !Level.disableSpecialSymbolFXGlow && !(isHeld && IsMoving));
+        if (symbolSprite != null) symbolSprite.Enabled = !isHeld;
     }
+
+    protected override void OnEnable() => ShowLights();
 
     /// <summary>Shows a picture of the machine's art at its own size, or nothing where there is none of that name.</summary>
     public static void ShowPart(Sprite part, string name, float scale = 1)
@@ -69,10 +83,10 @@ public sealed class SpecialSymbolLook : Component
         part.Size *= scale;
     }
 
-    // the word goes with a symbol that is hidden under a box, blinks, whirls or is dimmed. The light stays under a box, but not in an empty cell
+    // the word goes with a symbol that is hidden under a box, blinks, whirls or is dimmed
     protected override void OnLateUpdate()
     {
-        lights?.SetActive(symbol is { Enabled: true, sprite: not "" } && !Level.disableSpecialSymbolFXGlow);
+        ShowLights();
         var isSeen = symbol is { Enabled: true, Object.ActiveSelf: true, Object.LocalRotation.Z: 0 };
         (textSprite.Enabled, textGlowSprite.Enabled, textShadowSprite.Enabled) = (isSeen, isSeen, isSeen);
         textSprite.color = symbol.color;
