@@ -59,7 +59,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
         answered.Add(reward.level);
         using var write = Prefs.InOneWrite();
-        if (UseStarJackpot && !LevelStars.Current.Has(reward.level))
+        if (UseStarJackpot && !LevelStars.Current.HasGiven(reward.level))
         {
             LevelStars.Current.AddStarAndSave(reward.level);
             if (!JackpotSliceFlowModified) NewStarJackpotSlicePopup.Show();
@@ -161,6 +161,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     static void Forget(int level)
     {
         BoostedLevels.Current.Forget(level);
+        LevelStars.Current.Forget(level);
         DoubleLevelUpCoins.Current.Forget(level);
     }
 

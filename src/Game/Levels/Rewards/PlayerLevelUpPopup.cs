@@ -73,7 +73,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         starTexture.sprite = star.BigStar;
         starRewardSprite.sprite = star.WheelSlice;
         starRewardLabel.text = star.Name;
-        starGroup.SetActive(PlayerLevelUpEconomy.UseStarJackpot && !LevelStars.Current.Has(reward.level));
+        starGroup.SetActive(PlayerLevelUpEconomy.UseStarJackpot && !LevelStars.Current.HasGiven(reward.level));
         starWheel.SetActive(PlayerLevelUpEconomy.UseStarJackpot);
 
         collectButton.interactable = doubleCoinsButton.interactable = closeButton.interactable = true;

@@ -13,6 +13,9 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     /// <summary>Stars whose time was up. They come back when it wasn't, as after a clock that was ahead.</summary>
     [Stored("lup_star_data_lost")] PlayerLevelStarData? lost;
 
+    /// <summary>The uncollected levels that have brought their star, as those do whose perk was put off. It may be spun or gone by now.</summary>
+    [Stored("lup_star_given")] List<int> given = [];
+
     /// <summary>For staff: the wheel stops on its best wedge.</summary>
     public bool guaranteeBestRewardAvailable;
 
@@ -35,17 +38,16 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     static bool HasReachedSpin =>
         PlayerLevelUpController.Instance.PendingRewards.Any(level => GetRewardTypeForLevel(level) == LevelUpRewardType.STAR_JACKPOT_SPIN);
 
-    /// <summary>The wheel has this level's star. So it may while the level's reward has been put off.</summary>
-    public bool Has(int level)
-    {
-        ValidateStars();
-        return Data.collectedStars.Contains(level);
-    }
+    public bool HasGiven(int level) => given.Contains(level);
+
+    /// <summary>The caller saves.</summary>
+    public void Forget(int level) => given.Remove(level);
 
     public void AddStarAndSave(int level)
     {
         ValidateStars();
         Data.AddStar(level);
+        given.Add(level);
         SaveLevelStarData();
     }
 
