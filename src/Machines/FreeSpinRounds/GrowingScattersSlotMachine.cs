@@ -81,11 +81,11 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
 
     public override bool IsWild(string symbol) => phase == WildPhase && symbol == SYMBOL_SCATTER;
 
-    public override string GetSymbol(int reel, int row)
-    {
-        var symbol = base.GetSymbol(reel, row);
-        return symbol == SYMBOL_SCATTER && (phase == WildPhase || wasMaxPhase) ? SYMBOL_WILD : symbol;
-    }
+    public override string GetSymbol(int reel, int row) => Shown(base.GetSymbol(reel, row));
+
+    public override string GetBlurSymbol(int reel, int row) => Shown(base.GetBlurSymbol(reel, row));
+
+    string Shown(string symbol) => symbol == SYMBOL_SCATTER && (phase == WildPhase || wasMaxPhase) ? SYMBOL_WILD : symbol;
 
     protected override void PrepMachine()
     {
