@@ -78,12 +78,12 @@ public sealed partial class WinBoxHighlighter
     IEnumerator HideUnderneathSymbolLater()
     {
         yield return null;
-        if (showing) HideUnderneathSymbol();
+        if (showing || locked) HideUnderneathSymbol();
     }
 
     void HideUnderneathSymbol()
     {
-        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin }) return;
+        if (!locked && ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin }) return;
         reelSymbol.ActiveReelSymbolSprite(false);
     }
 
