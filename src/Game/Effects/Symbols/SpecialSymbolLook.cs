@@ -58,7 +58,6 @@ public sealed class SpecialSymbolLook : Component
         textRoot.LocalPosition = new(0, TextMiddle - symbol.Size.Y / Level.PictureScale / 2, 0);
         foreach (var glow in glows) MachineTint.Paint(glow, color);
         textRoot.SetActive(withText && BoardSpace.HasSymbol(symbolName + Text));
-        ShowLights();
         Object.SetActive(true);
     }
 
@@ -71,7 +70,8 @@ public sealed class SpecialSymbolLook : Component
         if (symbolSprite != null) symbolSprite.Enabled = !isHeld;
     }
 
-    protected override void OnEnable() => ShowLights();
+    // already in the frame in which the reel lands
+    protected override void OnEnable() => OnLateUpdate();
 
     /// <summary>Shows a picture of the machine's art at its own size, or nothing where there is none of that name.</summary>
     public static void ShowPart(Sprite part, string name, float scale = 1)

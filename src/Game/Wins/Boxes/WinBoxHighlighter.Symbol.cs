@@ -78,7 +78,7 @@ public sealed partial class WinBoxHighlighter
     IEnumerator HideUnderneathSymbolLater()
     {
         yield return null;
-        if (showing) HideUnderneathSymbol();
+        if (showing || locked) HideUnderneathSymbol();
     }
 
     void HideUnderneathSymbol()
