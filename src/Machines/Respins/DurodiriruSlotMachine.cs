@@ -23,7 +23,7 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
     protected override bool changesAtStop => minigameFeatureTriggered;
 
     public override (string Symbol, string TextKey)[] symbolsInShort =>
-        [(SYMBOL_MINIGAME, "reel_durodiriru_sc_info1"), (SYMBOL_FREESPIN, "reel_durodiriru_sc_info2")];
+        [(SYMBOL_MINIGAME, "reel_durodiriru_sc_info1"), (SYMBOL_FREESPIN, "reel_durodiriru_sc_info2"), (SYMBOL_JACKPOT_STD, "")];
 
     public override decimal tableRTP => 0.975m;
 

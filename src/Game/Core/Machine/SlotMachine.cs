@@ -117,7 +117,7 @@ public abstract partial class SlotMachine
     /// <summary>What it says of its special symbols where it has no rule text for them; a text can stand alone as <see cref="SymbolTransitionInfo.AdditionalInfo"/>.</summary>
     public virtual (string Symbol, string TextKey)[] symbolHints => [];
 
-    /// <summary>What it says of its special symbols in a few words, for its page in the lobby; the rules fill what is left of that.</summary>
+    /// <summary>What it says of its special symbols in a few words, for its page in the lobby. A symbol without a text has its rule's; the rules fill what is left.</summary>
     public virtual (string Symbol, string TextKey)[] symbolsInShort => symbolHints;
 
     /// <summary>How many jackpot symbols on a line win a pot.</summary>

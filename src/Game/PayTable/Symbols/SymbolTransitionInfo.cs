@@ -28,8 +28,11 @@ public static class SymbolTransitionInfo
     /// <summary>The most important of it in three rows at most: the machine's short texts, then its rules; a text without a picture comes last.</summary>
     public static List<SymbolInfoPair> GetSymbolInfoPairs()
     {
-        var rows = SlotMachine.Current.symbolsInShort.Select(static hint => new SymbolInfoPair(hint.Symbol, Localization.Localize(hint.TextKey))).ToList();
         var rules = MachineRules.All();
+        var rows = SlotMachine.Current.symbolsInShort
+            .Select(hint => new SymbolInfoPair(hint.Symbol, hint.TextKey == "" ? GetInfoBasedOnString(hint.Symbol, rules) : Localization.Localize(hint.TextKey)))
+            .Where(static row => row.localizationText != "")
+            .ToList();
         // the notes speak of symbols that only this machine has
         var own = MachineRules.SpecialSymbols().Except([.. toldFirst, .. toldLast, SlotMachine.SYMBOL_XP]);
         foreach (var kind in toldFirst.Concat(own).Concat(toldLast))
