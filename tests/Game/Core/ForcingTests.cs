@@ -180,6 +180,11 @@ public class ForcingTests
         SlotsEngine.Instance.debugForceJackpot = true;
         Assert.Equal(forced, Draw());
 
+        // one that wins tells by its middle symbol which pot it is
+        SlotsEngine.Instance.AdjustBetLevel(CreditPacks.First);
+        SlotsEngine.Instance.debugForceJackpotLevel = "MEGA";
+        for (var i = 0; i < 20; i++) Assert.Equal((forced, 1), (Draw(), machine.GetResultsSymbolCount("jm")));
+
         int Draw()
         {
             machine.Spin().RunJackpotSystem();

@@ -122,7 +122,7 @@ public abstract partial class SlotMachine
 
         for (var placed = 0; placed < count; placed++)
         {
-            var reel = linesUpJackpotSymbols ? placed : reels.roll();
+            var reel = jackpotHit ? firstOfJackpotRow + placed : linesUpJackpotSymbols ? placed : reels.roll();
 
             rows.clear();
             for (var row = 0; row < ReelHeight(reel); row++)
@@ -177,7 +177,10 @@ public abstract partial class SlotMachine
         _ => 1f,
     };
 
-    protected void AnticipateJackpot() => AnticipateJackpot(0, reelsInPlay - 1);
+    /// <summary>The row that wins stands on neighboring reels, so that the middle one, which tells the pot, is among them.</summary>
+    int firstOfJackpotRow => Math.Max(reelsInPlay - jackpotRowLength, 0);
+
+    protected void AnticipateJackpot() => AnticipateJackpot(firstOfJackpotRow, reelsInPlay - 1);
 
     /// <summary>Lets the last reel of the row spin longer when jackpot symbols stand on all before it, the more so for the rarer tiers.</summary>
     protected void AnticipateJackpot(int first, int last)
