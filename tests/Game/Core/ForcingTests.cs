@@ -142,6 +142,9 @@ public class ForcingTests
         foreach (var shown in new[] { "js", "js js", "js js js" }) Assert.Equal((shown, 1), (Jackpots(Draw(), out var time), time));
 
         (engine.debugForceJackpot, engine.debugForceJackpotLevel) = (true, "MEGA");
+        Assert.Equal(("js js jm js", 1), (Jackpots(Draw(), out var atLowBet), atLowBet));
+        engine.AdjustBetLevel(CreditPacks.First);
+        foreach (var _ in new int[3]) Draw();
         Assert.Equal(("js js jm js", 32), (Jackpots(Draw(), out var longer), longer));
         engine.debugGuaranteeJackpotSymbols = false;
         Assert.Equal("js js jm js js", Jackpots(Draw(), out _));

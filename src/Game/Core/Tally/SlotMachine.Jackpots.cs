@@ -191,10 +191,14 @@ public abstract partial class SlotMachine
 
         for (var reel = first; reel <= last; reel++)
         {
-            if (reel == last) AnticipateFeature(reel, ((2 << (reel - first)) - 1) * jackpotTension, ReelSpinEffect.JACKPOT);
+            if (reel == last && MayWinJackpot(first, last)) AnticipateFeature(reel, ((2 << (reel - first)) - 1) * jackpotTension, ReelSpinEffect.JACKPOT);
             if (!ExciteJackpotSymbols(reel)) return;
         }
     }
+
+    /// <summary>Whether one more jackpot symbol could win: the bet is high enough, and a line leads through those before the last reel.</summary>
+    bool MayWinJackpot(int first, int last) => ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice)
+        && (!explainsLines || Array.Exists(linesInPlay, line => !Enumerable.Range(first, last - first).Any(reel => !IsJackpotSymbol(slotResults[reel, line[reel]]))));
 
     bool ExciteJackpotSymbols(int reel)
     {
