@@ -112,6 +112,18 @@ public sealed partial class WinBoxHighlighter
         return current.cyclWithOthers || nonLineReelWinIndex == cycler.currentCyclingIndex ? current : cycler.FirstInTurn ?? current;
     }
 
+    /// <summary>What stays lit was in the colour of a line that crosses it, and would seem to belong to the next one in that colour.</summary>
+    void ReturnToOwnWin()
+    {
+        if (LineReelWinIndex is not [.., var own] || LineReelWinIndex.Contains(nonLineReelWinIndex)) return;
+        nonLineReelWinIndex = own;
+        color = ColorOfCurrentWin;
+        if (Boxes.showWinBoxes) TweenColor.Begin(highlightSprite.Object, OutlineSeconds, color);
+        LightGlow(color, again: true, preHighlight: false);
+        currentWinBoxFX?.SetColor(color);
+        ShowValueOfWin();
+    }
+
     /// <summary>Follows the wins as they take turns: lights up for one of its own and goes dark for the others.</summary>
     public void UpdateColors()
     {
@@ -121,7 +133,11 @@ public sealed partial class WinBoxHighlighter
 
         if (!LineReelWinIndex.Contains(cycler.currentCyclingIndex) && !lineConnections.Contains(win.lineNumber))
         {
-            if (!CycleWithOthers && !stayActive) return;
+            if (!CycleWithOthers && !stayActive)
+            {
+                ReturnToOwnWin();
+                return;
+            }
             StopAllEffectTypes();
             PlayWinBoxParticleEffect(false);
             DisableTopSymbol(false);
