@@ -58,6 +58,8 @@ public sealed partial class SlotsSounds
                 SlotsSoundManager.PlaySFX(spinLongerAnticipation);
                 return;
             }
+            // several reels may begin it together
+            if (spinLongerLoop is { IsPlaying: true, Delay: > 0 }) return;
             if (spinLongerLoop is { IsPlaying: true }) spinLongerLoop.Pitch *= Semitone;
             else if ((spinLongerLoop = SlotsSoundManager.PlaySFX(spinLongerAnticipationLoop, looping: true, delay: TensionDelay)) is { } begun)
                 SlotsSoundManager.Instance?.StartRoutine(Climb(begun));
@@ -81,7 +83,8 @@ public sealed partial class SlotsSounds
             // it has gone with a machine that was left in the middle of a spin
             if (tension is not { IsPlaying: true }) return;
             tension.Stop();
-            SlotsSoundManager.PlaySFX(spinLongerAnticipation);
+            // the player may stop the reels before it is heard
+            if (tension.Delay <= 0) SlotsSoundManager.PlaySFX(spinLongerAnticipation);
         }
     }
 

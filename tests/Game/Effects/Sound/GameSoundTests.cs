@@ -210,6 +210,13 @@ public class GameSoundTests
         Listen();
         Assert.Equal(heard, string.Join(' ', sounds));
 
+        // the reels are stopped before it is heard
+        reels.PlaySpinLongerLoop();
+        reels.StopSpinLongerLoop();
+        world.Step(0.2f);
+        Assert.Equal(hasLoop ? 0 : 1, world.Speaker.Playing);
+        world.Step(1);
+
         // another scene comes in the middle of it
         reels.PlaySpinLongerLoop();
         SlotsSoundManager.StopSFX();
