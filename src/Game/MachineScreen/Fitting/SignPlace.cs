@@ -46,7 +46,7 @@ public sealed class SignPlace : Component
     protected override void OnUpdate()
     {
         if (Object.IsInSight() != isSeen) ShowInSight(!isSeen);
-        else if (isSeen && isOverTitle && !stays) StandAboveBoard();
+        else if (isSeen && !stays) Stand();
     }
 
     void ShowInSight(bool seen)
@@ -58,17 +58,20 @@ public sealed class SignPlace : Component
     }
 
     /// <summary>The upper edge of the highest symbols in sight.</summary>
-    float BoardTop
+    float BoardTop => EdgesOfReels(0.5f).DefaultIfEmpty(0).Max();
+
+    /// <summary>The lower edge of the lowest ones.</summary>
+    float BoardBottom => EdgesOfReels(-0.5f).DefaultIfEmpty(BeamY).Min();
+
+    /// <param name="part">Of a reel's height, from its middle.</param>
+    IEnumerable<float> EdgesOfReels(float part)
     {
-        get
+        if (SymbolPositionManager.Instance is not { IsReady: true } positions) return [];
+        return ReelsManager.Instance!.reels.Select(reel =>
         {
-            if (SymbolPositionManager.Instance is not { IsReady: true } positions) return 0;
-            return ReelsManager.Instance!.reels.Max(reel =>
-            {
-                var top = reel.Object.ToWorld(new(0, reel.shownMiddle + reel.shownHeight / 2, 0));
-                return Object.Parent!.ToLocal(SymbolPositionManager.CalculateWorldToScreenSpace(positions.reelsCamera, positions.gameCamera!, top)).Y;
-            });
-        }
+            var edge = reel.Object.ToWorld(new(0, reel.shownMiddle + reel.shownHeight * part, 0));
+            return Object.Parent!.ToLocal(SymbolPositionManager.CalculateWorldToScreenSpace(positions.reelsCamera, positions.gameCamera!, edge)).Y;
+        });
     }
 
     /// <summary>A sign that stays has come up over the title.</summary>
@@ -83,10 +86,10 @@ public sealed class SignPlace : Component
         isOverTitle = stays || MayHideTitle;
         if (stays) return;
         Object.LocalScale = isOverTitle ? Vector3.One : new(Math.Min(1, BeamHeight / height));
-        if (isOverTitle) StandAboveBoard();
-        else Object.LocalPosition = new(0, BeamY, 0);
+        Stand();
     }
 
-    // the board takes another height with the window
-    void StandAboveBoard() => Object.LocalPosition = new(0, Math.Max(TitleY, BoardTop - CellMargin + height / 2), 0);
+    // the board takes another height with the window; one that ends high leaves room over the win field
+    void Stand() =>
+        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : Math.Max(BeamY, BoardBottom - BeamHeight / 2), 0);
 }
