@@ -234,7 +234,10 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
     {
         if (spinType != SpinType.RESPIN) return;
 
-        for (var reel = 0; reel < Reels; reel++) CoverReel(reel, SYMBOL_MINIGAME);
+        for (var reel = 0; reel < Reels; reel++)
+            for (var row = 0; row < Rows; row++)
+                if (!symbolsLocked[reel, row])
+                    SetSymbol(reel, row, SYMBOL_MINIGAME);
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
