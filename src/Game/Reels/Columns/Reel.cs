@@ -138,11 +138,14 @@ public sealed partial class Reel : Component
     void SwitchStrip(bool show)
     {
         reel2DSymbolStrip.Object.SetActive(show);
-        motionBlurPanel.Object.SetActive(!show);
+        motionBlurPanel.Object.SetActive(!show && !IsHeld);
         if (show) return;
         UpdateNextSymbolStripSprites();
         CenterSymbols();
     }
+
+    /// <summary>Every symbol in sight is held: what turned behind them would peek out between their boxes.</summary>
+    bool IsHeld => winBoxes.Length > 0 && winBoxes.Take(SlotMachine.Current.ReelHeight(reelNumber)).All(box => box.locked);
 
     void CenterSymbols() => symbolsRoot.LocalPosition = new(0, 0, symbolsRoot.LocalPosition.Z);
 }
