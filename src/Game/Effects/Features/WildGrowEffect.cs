@@ -15,6 +15,8 @@ public abstract class WildGrowEffect : LargeSymbol
 
     public float duration = 1;
 
+    Reel? reel;
+
     protected int ReelNumber => Object.GetAbove<ReelFXType>()!.reelNumber;
 
     /// <summary>The reel that it covers now; it may have slid there from its own.</summary>
@@ -37,12 +39,18 @@ public abstract class WildGrowEffect : LargeSymbol
         card.Object.LocalPosition = new(0, Span.Middle, 0);
         card.Fit(BoardSpace.Cell with { Y = Span.Height });
         SetActiveEnergyBG(true);
+        reel = ReelsManager.Instance!.reels[ReelNumber];
+        reel.onStopped.Add(FinishGrowth);
         Reveal();
     }
+
+    // a quick player stops the reel under it: what has landed there would show around it
+    void FinishGrowth() => this.CompleteTweens();
 
     protected override void OnDisable()
     {
         base.OnDisable();
+        reel?.onStopped.Remove(FinishGrowth);
         this.StopTweens();
     }
 
