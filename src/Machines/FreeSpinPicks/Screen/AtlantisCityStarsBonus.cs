@@ -81,8 +81,12 @@ public sealed class AtlantisCityStarsBonus : Component
     /// <summary>Sends the stars to the total, one by one. It goes by the clock, so that the round ends whatever becomes of a flight.</summary>
     public IEnumerator PlayAllBonusAnimation()
     {
-        // those of the last spin arrive first
-        for (var end = Time.Now + LongestCollection; collection is { IsDone: false } && Time.Now < end;) yield return null;
+        // those of the last spin arrive first, and their count can be read
+        if (collection is { IsDone: false })
+        {
+            for (var end = Time.Now + LongestCollection; !collection.IsDone && Time.Now < end;) yield return null;
+            yield return Wait.Seconds(delay);
+        }
 
         for (var left = StarsLeftToAdd - 1; left >= 0; left--)
         {
