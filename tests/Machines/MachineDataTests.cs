@@ -90,6 +90,20 @@ public class MachineDataTests
     }
 
     [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_machine_opens_on_the_board_that_was_chosen_for_it(MachineKind kind)
+    {
+        using var world = new World();
+        var boards = Enumerable.Range(0, 3).Select(_ => kind.Create().stops).ToList();
+        // the others draw one
+        if (!boards.TrueForAll(stops => stops.SequenceEqual(boards[0]))) return;
+
+        var opened = kind.Create();
+        opened.OpenOnLoss(kind);
+        Assert.Equal(boards[0], opened.stops);
+    }
+
+    [Theory]
     [InlineData(MachineType.Derezoda, "bo", 2)]
     [InlineData(MachineType.Riveruz, "mg", 0)]
     public void A_machine_opens_on_no_symbols_that_seem_to_lock_the_bet(MachineType type, string symbol, int most)

@@ -31,7 +31,7 @@ public sealed class ZozodaVazerSlotMachine : WeightedStopsSlotMachine
 
     ThreeSymbolRule rule;
 
-    public ZozodaVazerSlotMachine() => SetSlotResults([15, 3, 15]);
+    public ZozodaVazerSlotMachine() => SetSlotResults([15, 1, 5]);
 
     /// <summary>The key by which a line pays, and how many symbols count for it.</summary>
     readonly record struct Outcome(string Key, int Count);

@@ -13,7 +13,7 @@ public sealed class DazizozavOreru2SlotMachine : ZadovivavIdedeSlotMachine
 
     protected override string crowdedBlank => SYMBOL_GAP;
 
-    protected override int[] OpeningStops => [18, 3, 0];
+    protected override int[] OpeningStops => [1, 13, 3];
 
     protected override void InitMachineData()
     {

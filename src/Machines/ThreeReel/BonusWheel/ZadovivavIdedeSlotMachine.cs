@@ -24,7 +24,7 @@ public class ZadovivavIdedeSlotMachine : WeightedStopsSlotMachine
 
     public override decimal expectedRTP => 0.9633m;
 
-    protected virtual int[] OpeningStops => [2, 21, 2];
+    protected virtual int[] OpeningStops => [2, 21, 12];
 
     protected override void InitMachineData()
     {

@@ -18,7 +18,7 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
     /// <summary>How often the machines of each of these reels have played, and what they have paid.</summary>
     readonly SpinSample[] miniSamples = SpinSample.Several(3);
 
-    public VuraDidazuSlotMachine() => SetSlotResults([4, 31, 22, 2, 3]);
+    public VuraDidazuSlotMachine() => SetSlotResults([19, 31, 22, 2, 3]);
 
     /// <summary>The small machine in each cell of the last board, if any.</summary>
     public VuraDidazuBonus9Line?[,] bonusReels { get; } = new VuraDidazuBonus9Line?[5, 3];
