@@ -133,6 +133,7 @@ public class MysteryStacksTests
         using var world = new World();
         RandomSet.Seed(1);
         var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL, Dead, Dead, Dead, Dead);
+        SlotsEngine.Instance.AdjustBetLevel(CreditPacks.First);
         SlotsEngine.Instance.debugForceJackpot = true;
         machine.RunJackpotSystem();
         Assert.True(machine.Times()[4] > 1);

@@ -50,6 +50,7 @@ public class ZidazirSevensTests
         machine.RunJackpotSystem();
         Assert.Equal(3, machine.GetResultsSymbolCount("07"));
 
+        SlotsEngine.Instance.AdjustBetLevel(CreditPacks.First);
         machine.Show(SpinType.NORMAL, "05 05 05", "07 05 07", "05 05 05").RunJackpotSystem();
         Assert.Equal("js je js", $"{machine.slotResults[0, 1]} {machine.slotResults[1, 1]} {machine.slotResults[2, 1]}");
         Assert.Equal([1, 1, 11.5f], machine.Times());
