@@ -5,6 +5,8 @@ namespace Brightwin.Machines;
 /// <summary>Turns each reel that a winning streak takes wild: with one tall wild where the machine's art has one, else cell by cell.</summary>
 public class CasinoReelsHandler : MachineReelsHandler
 {
+    const float SecondsToCover = 0.7f;
+
     readonly WinningStreakSlotMachine machine = (WinningStreakSlotMachine)SlotMachine.Current;
     ExpandingColumnHandler expandingColumnHandler = null!;
 
@@ -16,18 +18,25 @@ public class CasinoReelsHandler : MachineReelsHandler
         yield return null;
     }
 
-    // a held reel never lands, so its cells flip under the tall wild too
     void TurnWild(int reel)
     {
-        for (var row = 0; row < machine.numberOfRows; row++) reelsManager.SwapSymbol(reel, row, SlotMachine.SYMBOL_WILD, animated: true);
         if (TallWild.ContainsWiEx)
         {
             expandingColumnHandler.Show(reel, doFlip: false);
+            reelsManager.StartRoutine(ChangeCoveredCells(reel));
             return;
         }
 
+        for (var row = 0; row < machine.numberOfRows; row++) reelsManager.SwapSymbol(reel, row, SlotMachine.SYMBOL_WILD, animated: true);
         reelsManager.reelFX?.Play<ReelFXTypeStreakParticleBurst>(reel);
         SlotsSoundManager.PlaySound(SlotsSoundManager.reels.stackStreak, SoundCaps.Feature, false);
+    }
+
+    // a held reel never lands, so its cells change under the tall wild; before that is whole they would be seen to
+    IEnumerator ChangeCoveredCells(int reel)
+    {
+        yield return Wait.Seconds(SecondsToCover);
+        for (var row = 0; row < machine.numberOfRows && expandingColumnHandler.IsShowing(reel); row++) reelsManager.SwapSymbol(reel, row, SlotMachine.SYMBOL_WILD);
     }
 
     // a cell that has turned wild on a reel of its own stays
