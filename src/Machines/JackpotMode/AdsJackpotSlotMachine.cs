@@ -151,6 +151,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         scatterCreditValue = getScatterPayoutForCount(numScatterSymbols);
     }
 
+    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
+
     protected override void TallyFreespinFeature() { }
 
     protected override void TallyMinigameFeature() { }

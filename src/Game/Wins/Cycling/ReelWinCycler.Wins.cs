@@ -66,10 +66,10 @@ public sealed partial class ReelWinCycler
 
     void AddWinsOnCells(IEnumerable<bool[,]> wins)
     {
-        foreach (var marks in wins)
+        foreach (var (index, marks) in wins.Index())
         {
             var any = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
-            AddWinProperty([.. ReelsManager.CellsOf(marks)], Bright(any), true, "", 0, true);
+            Add(new([.. ReelsManager.CellsOf(marks)], Bright(any), true) { wayIndex = index });
         }
     }
 

@@ -8,6 +8,9 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
     /// <summary>The pay line, from 1; 0 for a win on none.</summary>
     public int lineNumber { get; init; }
 
+    /// <summary>Its place among those of the machine's wins that are told cell by cell; -1 for any other.</summary>
+    public int wayIndex { get; init; } = -1;
+
     public LineMaker? lineObject { get; init; }
 
     /// <summary>Whether it takes turns with other wins; otherwise its boxes stay lit.</summary>

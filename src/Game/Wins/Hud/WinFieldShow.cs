@@ -140,13 +140,17 @@ public sealed class WinFieldShow : Component
         {
             var (machine, word) = (SlotMachine.Current, Localization.Localize("win_upper"));
             if (cycler is not { ReelWinPropCount: > 0 }) return word;
-            var (line, cells) = (cycler.currentCyclingWin.lineNumber - 1, cycler.currentCyclingWin.reelSymbolPos);
+            var (win, cells) = (cycler.currentCyclingWin, cycler.currentCyclingWin.reelSymbolPos);
+            var line = win.lineNumber > 0 ? win.lineNumber - 1 : win.wayIndex;
             var pays = line < 0 ? PayOfScatter(machine, cells) : machine.PayOfLine(line);
-            // where wins stay together none has a turn, and one that isn't all would not explain the sum
-            if (pays <= 0 || (machine.alwaysShowAllWins && pays != machine.finalCreditPayout)) return word;
-            if (line < 0) return Localization.Format("x_symbols_pay", cells.Count, pays.InFull());
+            // where wins stay together or only blink none has a turn, and one that isn't all would not explain the sum
+            var haveTurns = !machine.alwaysShowAllWins && (!machine.waysPay || LevelManager.CurrentLevel.IsAnimated);
+            if (pays <= 0 || (!haveTurns && pays != machine.finalCreditPayout)) return word;
+            if (line < 0 || (win.lineNumber == 0 && !machine.waysPay)) return Localization.Format("x_symbols_pay", cells.Count, pays.InFull());
             // a number tells nothing where no line is drawn, or the pay table shows none
-            var (key, number) = machine is { drawsWinLines: true, explainsLines: true } ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cells.Count);
+            var (key, number) = win.lineNumber > 0 && machine is { drawsWinLines: true, explainsLines: true }
+                ? ("line_x_pays", machine.NumberOfLine(line))
+                : ("x_in_a_row_pay", cells.DistinctBy(static cell => cell.column).Count());
             return Localization.Format(key, number, pays.InFull());
         }
     }
