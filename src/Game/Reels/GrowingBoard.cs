@@ -124,6 +124,10 @@ public sealed class GrowingBoard : Component
         shown = place;
         var (lower, upper, part) = (forms[(int)place], forms[(int)MathF.Ceiling(place)], place % 1);
         var zoom = growth * float.Lerp(lower.Zoom, upper.Zoom, part);
+
+        // there the widest form already fills the window from side to side
+        if (IsUpright) zoom = Math.Min(zoom, forms.Max(one => one.Zoom));
+
         var hiddenAbove = float.Lerp(lower.HiddenAbove, upper.HiddenAbove, part);
         var tallest = 0f;
         foreach (var reel in ReelsManager.Instance!.reels)
