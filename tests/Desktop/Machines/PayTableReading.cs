@@ -41,8 +41,8 @@ static class PayTableReading
 
         foreach (var symbol in special)
             Assert.True(rules.Exists(rule => rule.Symbol == symbol), $"Nothing explains \"{symbol}\": write the text rule_{machine}_{symbol}.");
-        foreach (var (_, key) in SlotMachine.Current.symbolHints.Union(SlotMachine.Current.symbolsInShort))
-            Assert.True(Localization.TextOrNone(key) is not null, $"{machine} names the text {key}, which doesn't exist.");
+        foreach (var (symbol, key) in SlotMachine.Current.symbolHints.Union(SlotMachine.Current.symbolsInShort))
+            Assert.True(key == "" ? rules.Exists(rule => rule.Symbol == symbol) : Localization.TextOrNone(key) is not null, $"{machine} has no text \"{key}\" for {symbol}.");
         Assert.All(SymbolTransitionInfo.GetSymbolInfoPairs(), row => Assert.True(
             row.symbolName == SymbolTransitionInfo.AdditionalInfo || BoardSpace.HasSymbol(row.symbolName), $"{machine} explains {row.symbolName}, which it has no picture of."));
         Assert.Distinct(SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.localizationText));
