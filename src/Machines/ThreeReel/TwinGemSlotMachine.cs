@@ -186,27 +186,20 @@ public sealed class TwinGemSlotMachine : SlotMachine
         AnticipateLinesFrom(2, 25, 6);
     }
 
-    /// <summary>All three rows count here, and bars promise nothing.</summary>
+    /// <summary>Only paid spins promise something, on their one line, and bars never do.</summary>
     protected override decimal PotentialLinePayout(int beforeReel)
     {
         if (!isMainSpin) return 0;
-        var total = 0;
+        var (key, wilds) = ((string?)SYMBOL_WILD, 0);
 
-        foreach (var line in lineStrings)
+        for (var reel = 0; reel < beforeReel; reel++)
         {
-            var (key, wilds) = ((string?)SYMBOL_WILD, 0);
-
-            for (var reel = 0; reel < beforeReel; reel++)
-            {
-                var family = symbolFamilies.Of(slotResults[reel, line[reel]]);
-                key = IsWild(family) || IsLineSymbol(family) ? symbolFamilies.Join(key, family) : null;
-                if (IsWild(family)) wilds++;
-            }
-
-            if (key is not null) total += PayOfThree(key, wilds);
+            var family = symbolFamilies.Of(slotResults[reel, LineRow]);
+            key = IsWild(family) || IsLineSymbol(family) ? symbolFamilies.Join(key, family) : null;
+            if (IsWild(family)) wilds++;
         }
 
-        return total * spinBetLevel;
+        return key is null ? 0 : PayOfThree(key, wilds) * spinBetLevel;
     }
 
     public override void AddFreespinScatter() { }

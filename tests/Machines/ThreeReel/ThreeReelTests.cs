@@ -127,6 +127,14 @@ public class ThreeReelTests
     }
 
     [Fact]
+    public void A_tiara_holds_the_next_reel_up_on_the_line_only()
+    {
+        using var world = new World();
+        Assert.Equal([1, 1], SlotMachine.CreateMachine(TwinGem).Show(SpinType.NORMAL, "12 12 01", "01 01 01", "12 12 01").Times()[1..]);
+        Assert.Equal([3, 6], SlotMachine.CreateMachine(TwinGem).Show(SpinType.NORMAL, "01 01 01", "12 12 01", "01 01 01").Times()[1..]);
+    }
+
+    [Fact]
     public void Three_cells_pay_what_their_own_small_machines_have_won()
     {
         using var world = new World();
