@@ -83,6 +83,8 @@ public class WinFieldTests
         for (var reel = 0; reel < 3; reel++) machine.SetSymbol(reel, 0, SlotMachine.SYMBOL_FREESPIN);
         machine.freespinHitCreditValue = machine.finalCreditPayout = 2000;
         machine.InsertToken(SpinType.FREESPIN, 1, 7);
+        // a star that is lit and pays later
+        desk.Cycler.AddWinProperty([new(4, 0)], Color.White, true, "", 0, true);
         desk.Cycler.AddWinProperty([new(0, 0), new(1, 0), new(2, 0)], Color.White, true, "", 0, true);
         // a way on which nothing has won
         desk.Cycler.AddWinProperty([], Color.White, true, "", 0, true);

@@ -34,6 +34,8 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     /// <summary>The first of those wins that go dark while others have their turn.</summary>
     public ReelWinProperties? FirstInTurn => reelWinProps.Find(static win => win.cyclWithOthers);
 
+    public ReelWinProperties? Find(Predicate<ReelWinProperties> wanted) => reelWinProps.Find(wanted);
+
     public int ReelWinPropCount => reelWinProps.Count;
 
     /// <summary>A machine that pays ways also lists those on which nothing has won.</summary>

@@ -94,7 +94,7 @@ public sealed class WinFieldShow : Component
     {
         greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
         // wins don't take turns before spins that are won, so bonus symbols that alone pay would never say so
-        if (cycler is { numberOfWins: 1, currentCyclingWin.lineNumber: 0 } && SlotMachine.Current.HasWonSpins) explained ??= "";
+        if (LonePayer is not null) explained ??= "";
     }
 
     void GreetAmount()
@@ -134,14 +134,19 @@ public sealed class WinFieldShow : Component
         }
     }
 
+    /// <summary>Symbols that explain the whole sum before spins that are won, whatever else is lit beside them.</summary>
+    ReelWinProperties? LonePayer => SlotMachine.Current is { HasWonSpins: true, finalCreditPayout: > 0 and var sum } machine
+        ? cycler?.Find(win => win.lineNumber == 0 && PayOfScatter(machine, win.reelSymbolPos) == sum)
+        : null;
+
     string WordsOfLine
     {
         get
         {
             var (machine, word) = (SlotMachine.Current, Localization.Localize("win_upper"));
             if (cycler is not { ReelWinPropCount: > 0 }) return word;
-            var (win, cells) = (cycler.currentCyclingWin, cycler.currentCyclingWin.reelSymbolPos);
-            var line = win.lineNumber > 0 ? win.lineNumber - 1 : win.wayIndex;
+            var win = LonePayer ?? cycler.currentCyclingWin;
+            var (line, cells) = (win.lineNumber > 0 ? win.lineNumber - 1 : win.wayIndex, win.reelSymbolPos);
             var pays = line < 0 ? PayOfScatter(machine, cells) : machine.PayOfLine(line);
             // where wins stay together or only blink none has a turn, and one that isn't all would not explain the sum
             var haveTurns = !machine.alwaysShowAllWins && (!machine.waysPay || LevelManager.CurrentLevel.IsAnimated);
