@@ -72,11 +72,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         if (!Object.Active) return;
         Slide(leftWildSymbolTween, true, fastTweenSpeed);
 
-        if (++wildsRevealed < BirthdaySlotMachine.WildsThatMultiply)
-        {
-            Glow("");
-            return;
-        }
+        if (++wildsRevealed < BirthdaySlotMachine.WildsThatMultiply) return;
         wildsRevealed = 0;
         lastWinMultiplierQueue.Enqueue(TextOf(birthdayMachine.creditWinningsMult));
         Slide(rightWildSymbolTween, true, fastTweenSpeed);
