@@ -27,6 +27,8 @@ public sealed class CellFlights : Component
 
     public FlyingSticker StickerOf(SymbolCoordinates cell) => stickers[cell.column * rows + cell.row];
 
+    public ArraySegment<FlyingSticker> StickersOf(int reel) => new(stickers, reel * rows, rows);
+
     public void FlyIn(Vector3 from, SymbolCoordinates cell, Action onArrival) => Fly(cell, from, Over(cell), () =>
     {
         // where it sparkles for a while, and a window that has taken another shape may have ended its flight

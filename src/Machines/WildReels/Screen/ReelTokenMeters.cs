@@ -6,11 +6,16 @@ public sealed class ReelTokenMeters : Component
     public ReelTokenMeter[] meters = [];
     public CellFlights flights;
 
-    /// <summary>Shows these counters at once; tokens that still fly are in them.</summary>
+    /// <summary>Shows these counters at once, but for one that tokens are just bringing: they go on.</summary>
     public void Show(int[] counters)
     {
-        flights.CallOff();
-        for (var reel = 0; reel < meters.Length; reel++) meters[reel].Show(counters[reel]);
+        for (var reel = 0; reel < meters.Length; reel++)
+        {
+            var tokens = flights.StickersOf(reel);
+            if (meters[reel].awaited == counters[reel] && tokens.Any(token => token.IsFlying)) continue;
+            foreach (var token in tokens) token.CallOff();
+            meters[reel].Show(counters[reel]);
+        }
     }
 
     /// <summary>Shows that no reel has a wild spin left.</summary>
@@ -25,6 +30,7 @@ public sealed class ReelTokenMeters : Component
     public void Collect(SymbolCoordinates cell, int counter)
     {
         var meter = meters[cell.column];
+        meter.awaited = counter;
         flights.StickerOf(cell).ShowSymbol(SlotMachine.Current.GetSymbol(cell.column, cell.row));
         flights.FlyOut(cell, meter.Object.Position, () => meter.Show(counter));
     }
@@ -54,6 +60,9 @@ public sealed class ReelTokenMeter : Component
 
     /// <summary>Tokens; below 0, the wild spins that are left.</summary>
     public int counter { get; private set; }
+
+    /// <summary>What the tokens on their way to it bring it to.</summary>
+    public int awaited { get; set; }
 
     public void Show(int value)
     {
