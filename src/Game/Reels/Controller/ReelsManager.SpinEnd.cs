@@ -166,7 +166,7 @@ public sealed partial class ReelsManager
         Telling.TellBalance();
         currentmachineReelsHandler.WinPost();
         NotificationCenter.Post("OnPlayerWin", this);
-        if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText(areSpinsTold: false);
+        if (isFreeSpin && !currentmachineReelsHandler.HoldsBackFreeSpins) FreeSpinUI.Instance?.UpdateFreeSpinsText(areSpinsTold: false);
     }
 
     /// <summary>A feature that has held the free spins back is over: they begin, go on or end. Without any the bars come back, and the balance counts.</summary>
