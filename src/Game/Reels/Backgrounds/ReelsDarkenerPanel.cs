@@ -34,6 +34,10 @@ public class ReelsDarkenerPanel : Component
         darkGridPanel.Play(forward);
     }
 
-    /// <summary>Dims the reels whatever wins show, or clears them again.</summary>
-    public void DimAll(bool dim) => darkWholePanel.Play(!dim);
+    /// <summary>Dims the reels whatever wins show, or clears them again. That is at once: symbols that were held lie under it from then on.</summary>
+    public void DimAll(bool dim)
+    {
+        if (dim) darkWholePanel.Play(false);
+        else Clear(darkWholePanel, wholeStrength);
+    }
 }

@@ -88,6 +88,7 @@ public sealed class UIZuveRizudozaroRespin : Component
 
     decimal collected;
     float nextStar;
+    bool isDimmed;
 
     public SceneObject content;
 
@@ -154,7 +155,20 @@ public sealed class UIZuveRizudozaroRespin : Component
         NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_SpinEnded);
     }
 
-    void OnSlotsEngine_SpinStarted() => ShowRespinsLeft();
+    void OnSlotsEngine_SpinStarted()
+    {
+        ShowRespinsLeft();
+        DimReels(SlotMachine.Current.spinType == SpinType.RESPIN);
+    }
+
+    /// <summary>Before anything else of the spin: what was held is about to lie on its reel again, and would be dark there for a moment.</summary>
+    void DimReels(bool dim)
+    {
+        if (dim == isDimmed) return;
+        isDimmed = dim;
+        Find.One<ReelsDarkenerPanel>()?.DimAll(dim);
+        if (!dim) ReelsManager.Instance?.BrightenSymbols();
+    }
 
     void OnSlotsEngine_SpinEnded() => ShowRespinsLeft();
 

@@ -15,7 +15,6 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 
     TwoThreeColumnExpansionEffectHandler? twoThreeColumnExpansionEffectHandler;
     ZuveRizudozaroCollectLastSymbolFX? lastSymbolFX;
-    bool isDimmed;
 
     public override bool HoldsBackFreeSpins => machine.collectFeatureEnd;
 
@@ -28,7 +27,6 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinStart()
     {
         twoThreeColumnExpansionEffectHandler?.HideAllWithReels();
-        Dim(machine.spinType == SpinType.RESPIN);
         yield return null;
         if (machine.spinType != SpinType.RESPIN) yield break;
         lastSymbolFX ??= LevelManager.CurrentLevel.LastSymbolFX!.Copy(WinBoxes.Instance!.Object).Get<ZuveRizudozaroCollectLastSymbolFX>()!;
@@ -117,13 +115,5 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     {
         if (machine.isBoardFull && MiniGameManager.Instance is { minigame: not null } games) games.OpenMiniGame(onComplete);
         else onComplete();
-    }
-
-    void Dim(bool dim)
-    {
-        if (dim == isDimmed) return;
-        isDimmed = dim;
-        Find.One<ReelsDarkenerPanel>()?.DimAll(dim);
-        if (!dim) reelsManager.BrightenSymbols();
     }
 }
