@@ -79,6 +79,13 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     /// <summary>The last reel has stopped, and the spin waits for this.</summary>
     IEnumerator OnTriggerEruptionSequence()
     {
+        yield return StartRoutine(BringWilds());
+        // on top of a box they would stay bright beside what wins, as if they had won it too
+        foreach (var cell in Wilds) WinBoxes.Instance?.HideWinBox(cell.column, cell.row, true);
+    }
+
+    IEnumerator BringWilds()
+    {
         if (machine.minigameFeatureTriggered)
         {
             yield return StartRoutine(SendStickers());
