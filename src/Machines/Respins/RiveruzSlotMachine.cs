@@ -19,6 +19,8 @@ public sealed class RiveruzSlotMachine : HeldCellsSlotMachine
 
     bool paysScatters => numMinigameSymbols >= SymbolsForBonus;
 
+    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_MINIGAME ? minigameHitCreditValue : 0;
+
     protected override void InitMachineData()
     {
         type = MachineType.Riveruz;
