@@ -9,6 +9,8 @@ public sealed class CountWinSign : Component
     /// <summary>How far the number stands to the right while it is alone.</summary>
     const float Aside = 261;
 
+    const float SecondsToRead = 1;
+
     public SceneObject sign, reason;
     public Sprite symbol;
     public Label count, credits;
@@ -20,6 +22,9 @@ public sealed class CountWinSign : Component
         credits.text = "= " + won.InFull();
         sign.SetActive(true);
         Arrange();
+
+        // auto-spin would take it away as soon as it has come up; won spins wait anyway
+        if (SlotsEngine.Instance.isAutoSpinning && !SlotMachine.Current.HasWonSpins) ReelsManager.Instance!.AddExtraWaitTimeAfterResults(SecondsToRead);
     }
 
     protected override void OnUpdate()
