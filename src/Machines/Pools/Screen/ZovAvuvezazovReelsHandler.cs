@@ -84,6 +84,8 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
             flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
             {
                 Board.Light(award.Tier);
+                // the first of a tier has taken its pool
+                Board.PlaqueOf(award.Tier)?.amountLabel.ShowAtOnce(award.Credits);
                 sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.InFull()}", total += award.Credits);
             });
             yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
