@@ -32,7 +32,17 @@ public sealed class CatapultReelsHandler : MachineReelsHandler
     {
         var opens = machine.cannonSets > Math.Max(seenSets, 1);
         seenSets = machine.cannonSets;
-        if (opens) yield return Wait.Seconds(SecondsToOpen);
+        if (!opens) yield break;
+
+        // the new reel comes into play with the next spin: a symbol on it that fits would seem to lengthen the win
+        LinesManager.Instance?.EndAtReel(LastReel - 1);
+        yield return Wait.Seconds(SecondsToOpen);
+    }
+
+    public override IEnumerator OnSpinStart()
+    {
+        LinesManager.Instance?.ResetLinesPosition();
+        yield return null;
     }
 
     // on the reels that stay open the last free spin's wins go on to shine

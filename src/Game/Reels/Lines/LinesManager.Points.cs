@@ -29,6 +29,12 @@ public partial class LinesManager
         return point;
     }
 
+    /// <summary>Lets all lines end at this reel until their places are reset: those behind it had no part in the spin.</summary>
+    public void EndAtReel(int reel)
+    {
+        foreach (var line in lines) line.points = line.points[..(reel + 2)];
+    }
+
     SceneObject?[] PointsOf(int line)
     {
         if (SlotMachine.Current.linesInPlay.ElementAtOrDefault(line) is not { } rows) return [];
