@@ -49,7 +49,7 @@ public sealed partial class ServerHandler
         NotificationCenter.Post(News.IncreaseVaultPrize, null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
 
     /// <summary>Whether an award of that kind gives the player anything.</summary>
-    public static bool Grants(string kind) => GrantOf(kind) is not null;
+    public static bool Grants(string kind) => kind != EGGS && GrantOf(kind) is not null;
 
     static void CashAward(Award award)
     {
