@@ -24,6 +24,9 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
         if (!reelsManager.spinCancelled) yield return Wait.Seconds(SecondsForNewLocks);
     }
 
+    /// <summary>Most of what it holds has no part in a win.</summary>
+    public override bool ShowsHeldSymbolsWithWin => machine.finalCreditPayout == 0;
+
     public override bool AnnouncesNextSpin => RespinsBegin;
 
     public override void RespinsBegan()
