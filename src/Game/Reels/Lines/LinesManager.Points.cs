@@ -29,10 +29,13 @@ public partial class LinesManager
         return point;
     }
 
-    /// <summary>Lets all lines end at this reel until their places are reset: those behind it had no part in the spin.</summary>
-    public void EndAtReel(int reel)
+    /// <summary>
+    /// Lets all lines end at this reel until their places are reset: those behind it had no part in the spin. Where those before
+    /// another had none either, the lines begin there, and else beside the board.
+    /// </summary>
+    public void EndAtReel(int reel, int first = -1)
     {
-        foreach (var line in lines) line.points = line.points[..(reel + 2)];
+        foreach (var line in lines) line.points = line.points[(first + 1)..(reel + 2)];
     }
 
     SceneObject?[] PointsOf(int line)

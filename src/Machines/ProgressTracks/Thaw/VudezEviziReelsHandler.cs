@@ -16,6 +16,14 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
 
     public override void ClearUIForRespin() => Count?.Show(machine);
 
+    // what has melted outside of the short line pays nothing before the free spins, and would seem to lengthen its win
+    public override IEnumerator OnSpinStart()
+    {
+        LinesManager.Instance?.ResetLinesPosition();
+        if (machine.spinType != SpinType.FREESPIN) LinesManager.Instance?.EndAtReel(VudezEviziSlotMachine.LastOpenReel, VudezEviziSlotMachine.FirstOpenReel);
+        yield return null;
+    }
+
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.spinType == SpinType.FREESPIN) yield break;

@@ -6,9 +6,9 @@ namespace Brightwin.Machines;
 /// </summary>
 public sealed partial class VudezEviziSlotMachine : SlotMachine
 {
-    public const int meltedSymbolTargetCount = 12;
+    public const int meltedSymbolTargetCount = 12, FirstOpenReel = 1, LastOpenReel = 3;
     const string SYMBOL_CHERRY = "02";
-    const int Reels = 5, Rows = 3, FirstOpenReel = 1, LastOpenReel = 3, OpenCells = 3, OpenRow = 1, FreeSpins = 7;
+    const int Reels = 5, Rows = 3, OpenCells = 3, OpenRow = 1, FreeSpins = 7;
 
     /// <summary>For each open cell those that it has yet to melt, numbered row by row.</summary>
     readonly RandomSet[] groups = [Group(0, 1, 5, 10, 11), Group(2, 12), Group(3, 4, 9, 13, 14)];
