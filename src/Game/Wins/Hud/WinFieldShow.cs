@@ -136,7 +136,7 @@ public sealed class WinFieldShow : Component
 
     /// <summary>Symbols that explain the whole sum before spins that are won, whatever else is lit beside them.</summary>
     ReelWinProperties? LonePayer => SlotMachine.Current is { HasWonSpins: true, finalCreditPayout: > 0 and var sum } machine
-        ? cycler?.Find(win => win.lineNumber == 0 && PayOfScatter(machine, win.reelSymbolPos) == sum)
+        ? cycler?.Find(win => win.lineNumber == 0 && PayOfSymbols(machine, win) == sum)
         : null;
 
     string WordsOfLine
@@ -147,7 +147,7 @@ public sealed class WinFieldShow : Component
             if (cycler is not { ReelWinPropCount: > 0 }) return word;
             var win = LonePayer ?? cycler.currentCyclingWin;
             var (line, cells) = (win.lineNumber > 0 ? win.lineNumber - 1 : win.wayIndex, win.reelSymbolPos);
-            var pays = line < 0 ? PayOfScatter(machine, cells) : machine.PayOfLine(line);
+            var pays = line < 0 ? PayOfSymbols(machine, win) : machine.PayOfLine(line);
             // where wins stay together or only blink none has a turn, and one that isn't all would not explain the sum
             var haveTurns = !machine.alwaysShowAllWins && (!machine.waysPay || LevelManager.CurrentLevel.IsAnimated);
             if (pays <= 0 || (!haveTurns && pays != machine.finalCreditPayout)) return word;
@@ -160,7 +160,13 @@ public sealed class WinFieldShow : Component
         }
     }
 
-    static decimal PayOfScatter(SlotMachine machine, List<SymbolCoordinates> cells) => cells.Count > 0 ? machine.PayOfScatter(KindOf(machine, cells[0]), cells.Count) : 0;
+    /// <summary>Some show on their cells what they pay, and no rule of the machine knows it.</summary>
+    static decimal PayOfSymbols(SlotMachine machine, ReelWinProperties win) => win switch
+    {
+        { rewardValue: > 0 and var shown } => shown,
+        { reelSymbolPos: [var first, ..] and var cells } => machine.PayOfScatter(KindOf(machine, first), cells.Count),
+        _ => 0,
+    };
 
     static string KindOf(SlotMachine machine, SymbolCoordinates cell) =>
         ReelsManager.Instance!.currentmachineReelsHandler.ScatterKindOf(machine.GetSymbol(cell.column, cell.row));
