@@ -68,6 +68,10 @@ public sealed partial class ReelsManager
     {
         for (var i = 0; i < 3; i++) yield return null;
 
+        // an animated one would begin anew with the wins, and seem to be one of them
+        var showsHeld = currentmachineReelsHandler.ShowsHeldSymbolsWithWin;
+        if (!showsHeld) WinBoxes.Instance?.HideLocks();
+
         if (currentmachineReelsHandler.KeepsBoxesAtSpinEnd)
         {
             WinBoxes.Instance?.HideMisses();
@@ -100,8 +104,7 @@ public sealed partial class ReelsManager
         yield return Wait.Seconds(0.08f);
         if (currentmachineReelsHandler.OnWinLinesLit() is { } beforeLock) yield return StartRoutine(beforeLock);
 
-        if (currentmachineReelsHandler.ShowsHeldSymbolsWithWin) LockSymbols(true);
-        else WinBoxes.Instance?.HideLocks();
+        if (showsHeld) LockSymbols(true);
         if (!currentmachineReelsHandler.HoldsBackFreeSpins)
         {
             UnlockSymbols();
