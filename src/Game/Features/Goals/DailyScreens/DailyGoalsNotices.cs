@@ -10,7 +10,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     public SceneObject completeAllTierUI;
     public Sprite tierIcon;
     public TickUpLabel completeTierRewardLabel;
-    public ParticleSystem rewardCoinParticles;
+    public ParticleAttraction rewardCoinParticles;
 
     /// <summary>A copy, for the goal itself may be drawn anew while the toast waits.</summary>
     sealed record CompletedGoal(int ChallengeId, string Description, DailyGoalTier Tier);
@@ -72,7 +72,11 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     // its goals have been paid one by one: this only shows where the sum has gone
     void DelayCollectReward()
     {
-        rewardCoinParticles.Play();
+        if (CurrencyStatView.InSight is { } balance && !WinTelling.IsSpinWinUntold)
+        {
+            rewardCoinParticles.endPoint = balance.CoinsTarget.SeenBeside(rewardCoinParticles.Object);
+            rewardCoinParticles.Play();
+        }
         completeTierRewardLabel.onComplete = () => completeTierRewardLabel.Object.SetActive(false);
         completeTierRewardLabel.TickTo(0, options: TickOptions.TickDownOnly);
     }
