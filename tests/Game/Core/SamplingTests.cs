@@ -37,6 +37,11 @@ public class SamplingTests
         using var world = new World();
         var machine = new TestMachine().Spin(SpinType.NORMAL, 0, 0, 0, 0, 0);
         machine.creditWinningsMult = 2.5m;
+        machine.RunMachinePayout();
+
+        // staff may open it only as the next reels turn
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        machine.RunMachineReelsSpinning();
         Assert.Equal("\n   Lines     : 150\n   Multiplier: x2.5", machine.debugBreakdown);
 
         machine.Spin(SpinType.NORMAL, 0, 4, 0, 4, 0);

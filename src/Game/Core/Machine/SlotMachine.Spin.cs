@@ -15,7 +15,6 @@ public abstract partial class SlotMachine
     public virtual void RunMachineReelsSpinning()
     {
         if (!LoadNextToken()) return;
-        payoutBreakdown.OnSpin();
         OneTimeSpinPrep();
         AnalyzeControl();
 

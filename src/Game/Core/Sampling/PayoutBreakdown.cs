@@ -7,30 +7,6 @@ namespace Brightwin;
 /// <summary>For staff: the board of a machine's last spin, and what its payout was made of.</summary>
 public sealed class PayoutBreakdown(SlotMachine machine)
 {
-    string breakdown = "";
-    bool isStale;
-
-    /// <summary>Worked out when somebody looks.</summary>
-    internal string Text
-    {
-        get
-        {
-            if (isStale) machine.ConstructBreakdown();
-            isStale = false;
-            return breakdown;
-        }
-        set => breakdown = value;
-    }
-
-    internal void OnPayout() => isStale = true;
-
-    // the next spin overwrites what an unread breakdown would be made of
-    internal void OnSpin()
-    {
-        if (isStale) breakdown = "";
-        isStale = false;
-    }
-
     internal string PartsOfPayout()
     {
         var text = new StringBuilder();

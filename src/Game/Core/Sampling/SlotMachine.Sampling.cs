@@ -60,7 +60,7 @@ public abstract partial class SlotMachine
     protected internal virtual string sampledName => type.ToString();
 
     /// <summary>What the last payout was made of.</summary>
-    public string debugBreakdown { get => payoutBreakdown.Text; set => payoutBreakdown.Text = value; }
+    public string debugBreakdown { get; set; } = "";
 
     /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
     Token[] setAside = [];

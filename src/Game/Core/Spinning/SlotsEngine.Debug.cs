@@ -6,7 +6,7 @@ public sealed partial class SlotsEngine
     static readonly PerGame<bool> anticipates = new(false);
 
     /// <summary>The last spin that was paid out. The next one, or another machine, must not mix with it.</summary>
-    (decimal Start, decimal Cost, SpinType Kind, decimal Bet, decimal Payout, decimal End) lastSpin;
+    (decimal Start, decimal Cost, SpinType Kind, decimal Bet, decimal Payout, string? Breakdown, decimal End) lastSpin;
 
     /// <summary>The later reels always show their anticipation.</summary>
     public static ref bool alwaysAnticipate => ref anticipates.Value;
@@ -47,6 +47,8 @@ public sealed partial class SlotsEngine
     public string debugBetLevel => lastSpin.Bet.InFull();
 
     public string debugTotalPayout => lastSpin.Payout.InFull();
+
+    public string debugBreakdown => lastSpin.Breakdown ?? "";
 
     public string debugEndBalance => lastSpin.End.InFull();
 

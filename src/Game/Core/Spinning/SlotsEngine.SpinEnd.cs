@@ -100,5 +100,5 @@ public sealed partial class SlotsEngine
     internal static void EndOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinEnd();
 
     internal static void NoteLastSpin(SlotsEngine engine, SlotMachine machine) => engine.lastSpin =
-        (engine.cachedCredits, engine.creditsSpentThisSpin, machine.spinType, machine.spinBetLevel * machine.betBaseMult, engine.GetLastWinPoints(), App.Player.credits);
+        (engine.cachedCredits, engine.creditsSpentThisSpin, machine.spinType, machine.spinBetLevel * machine.betBaseMult, engine.GetLastWinPoints(), machine.debugBreakdown, App.Player.credits);
 }

@@ -61,7 +61,7 @@ public abstract partial class SlotMachine
         SetBigWin();
         if (sampling && keepsAccount) LogSample();
         LogHistory();
-        payoutBreakdown.OnPayout();
+        if (isWatched) ConstructBreakdown();
     }
 
     /// <summary>Runs after every payout, for a machine that keeps its <see cref="hitrates"/>.</summary>

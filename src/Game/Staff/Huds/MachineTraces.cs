@@ -16,7 +16,7 @@ public static class MachineTraces
         { "Total Payout ", Engine.debugTotalPayout },
         { "Donated       ", $"{Donations25Manager.Handler.donationLastSpin:#,##0}" },
         { "End Balance  ", Engine.debugEndBalance },
-        { "---- Breakdown ----", SlotMachine.Current.debugBreakdown },
+        { "---- Breakdown ----", Engine.debugBreakdown },
     }.ToString();
 
     public static string getDebugSlotsEngineString()
