@@ -115,7 +115,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
     void OnSpinEnded()
     {
         if (!Object.Active) return;
-        if (wildsRevealed == 0) Glow("");
+        Glow("");
         Withdraw(slowTweenSpeed);
     }
 
