@@ -10,6 +10,7 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
     int _winBoxFXNumber;
 
     public override string Title => "Anims & FX";
+    public override string BackTitle => "← Back";
 
     static WinBoxes? Boxes => WinBoxes.Instance;
     static ReelWinCycler? Cycler => ReelWinCycler.Instance;

@@ -11,6 +11,7 @@ public sealed class SROptions_UITweaks : BrightwinSROptionsParent<SROptions_UITw
     public enum BigWinDebugOverride { Off, CoinExplosion, CoinFlip, Cresendo }
 
     public override string Title => "UI Tweaks";
+    public override string BackTitle => "← Back";
 
     static ReelTweaks Tweaks => ReelsManager.Tweaks;
 

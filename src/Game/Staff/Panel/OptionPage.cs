@@ -16,6 +16,8 @@ public abstract class OptionPage
     /// <summary>Where the way back leads; nowhere from the main page.</summary>
     public virtual OptionPage? Parent => BrightwinSROptionsMain.Instance;
 
+    public virtual string BackTitle => "← Back To " + (Parent is { Parent: not null } above ? above.Title : "Main");
+
     /// <summary>Whether there is anything here that the page could act on.</summary>
     public virtual bool IsAvailable => true;
 

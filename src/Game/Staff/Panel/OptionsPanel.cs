@@ -52,7 +52,7 @@ public sealed class OptionsPanel : StaffWindow
     {
         title.text = Page.Title;
         backButton.SetActive(Page.Parent is not null);
-        backLabel.text = "← Back To " + (Page.Parent is { Parent: not null } above ? above.Title : "Main");
+        backLabel.text = Page.BackTitle;
         board.Show(Page.Options);
         Measure();
         scroll.ResetPosition();
