@@ -91,4 +91,24 @@ public class CatapultTests
             Assert.NotEmpty(reels);
         }
     }
+
+    [Fact]
+    public void The_last_reel_waits_for_a_jackpot_only_on_lines_that_are_played()
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = new CatapultSlotMachine();
+        SlotsEngine.Instance.AdjustBetLevel(CreditPacks.First);
+        var lines = new HashSet<string>();
+
+        for (var spin = 0; spin < 60_000; spin++)
+        {
+            machine.Show(SpinType.NORMAL).RunJackpotSystem();
+            if (!machine.jackpotHit && machine.reelSpinModifiers[2].effect == ReelSpinEffect.JACKPOT) lines.Add($"{RowOn(0)}{RowOn(1)}");
+        }
+
+        Assert.Equal(["00", "01", "11", "21", "22"], lines.Order());
+
+        int RowOn(int reel) => Enumerable.Range(0, 3).First(row => SlotMachine.IsJackpotSymbol(machine.slotResults[reel, row]));
+    }
 }

@@ -196,9 +196,9 @@ public abstract partial class SlotMachine
         }
     }
 
-    /// <summary>Whether one more jackpot symbol could win: the bet is high enough, and a line leads through those before the last reel.</summary>
+    /// <summary>Whether one more jackpot symbol could win: the bet is high enough, and a line that is played leads through those before the last reel.</summary>
     bool MayWinJackpot(int first, int last) => ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice)
-        && (!explainsLines || Array.Exists(linesInPlay, line => !Enumerable.Range(first, last - first).Any(reel => !IsJackpotSymbol(slotResults[reel, line[reel]]))));
+        && (!explainsLines || linesInPlay.Take(numberOfLines).Any(line => !Enumerable.Range(first, last - first).Any(reel => !IsJackpotSymbol(slotResults[reel, line[reel]]))));
 
     bool ExciteJackpotSymbols(int reel)
     {

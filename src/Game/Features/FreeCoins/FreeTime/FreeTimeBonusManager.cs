@@ -152,7 +152,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         SetFreeTimeReadyLocked();
     }
 
-    internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine) => Count(machine.finalCreditPayout);
+    /// <summary>A run's total leaves out the win of a spin whose reels still turned as the time ran out, but nothing of a streak, which it lasts for.</summary>
+    internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (Instance?.Mode.secondsLeft <= 0 && machine is { spinType: SpinType.NORMAL, owesNextSpin: false }) return;
+        Count(machine.finalCreditPayout);
+    }
 
     /// <summary>Of what is given up for a replay only a streak has been counted: a round of free spins pauses the run.</summary>
     internal static void TakeBackWin(SlotMachine machine, decimal winnings) => Count(-winnings);
