@@ -25,6 +25,9 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     public static bool Showing => Instance is { showing: true };
 
+    /// <summary>The player hasn't been in the store yet. The offer before it may have led him there already.</summary>
+    public static bool HasStoreAhead => Instance is { showing: true, OOCFlowWaitingForPostVideoClose: false };
+
     public bool usesOOCV2 { get; private set; }
 
     /// <summary>The entry point of the videos that this flow offers.</summary>

@@ -13,7 +13,7 @@ public sealed class StoreQueuePlaceHolder : Component, DroppableWindow
         if (ConnectionlessPopupManager.EnableWindow<StoreQueuePlaceHolder>(QConsts.StoreQueuePlaceHolder) is not { } holder) return;
         holder.open = () =>
         {
-            if (isAskedFor || OOCFlow.Showing) OpenForCredits();
+            if (isAskedFor || OOCFlow.HasStoreAhead) OpenForCredits();
         };
     }
 
