@@ -20,6 +20,9 @@ public class Sale
     public SaleType saleType;
     public SaleWindowType saleWindowType = SaleWindowType.KSG_default_salewindow;
 
+    /// <summary>No time at all.</summary>
+    public readonly TimeSpan ZreroTimeSPan = TimeSpan.Zero;
+
     /// <summary>In dollars.</summary>
     public float pricePoint;
 
@@ -54,9 +57,6 @@ public class Sale
     public TimeSpan RemainingTime =>
         !IsLeagueSale ? RemainingTimeSaleBtn
         : LeaguesPowerPlay.enabled ? TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0) : ZreroTimeSPan;
-
-    /// <summary>No time at all.</summary>
-    public TimeSpan ZreroTimeSPan => TimeSpan.Zero;
 
     /// <summary>It may be the current sale now.</summary>
     [JsonIgnore]
