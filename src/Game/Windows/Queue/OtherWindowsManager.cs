@@ -70,9 +70,9 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     /// Gives a window its place in the queue. One that waits already or is on screen keeps the place it has; but for a player
     /// who now taps for it, it waits no longer than if it came by his tap alone.
     /// </summary>
-    public void ShowWindow(SceneObject window, int priority = WindowAttributes.DefaultPriorityIndex)
+    public void ShowWindow(SceneObject window, int? priority = null)
     {
-        AddLog($": Show ({(priority == WindowAttributes.DefaultPriorityIndex ? "no" : priority)} priority) {window.Name}");
+        AddLog($": Show ({priority?.ToString() ?? "no"} priority) {window.Name}");
         if (window.ActiveSelf) return;
 
         var place = queuedWindows.FindIndex(w => w.windowObject == window);
@@ -82,7 +82,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
             return;
         }
 
-        queuedWindows.Add(new(window, Math.Max(priority, 0), IsAskedFor));
+        queuedWindows.Add(new(window, Math.Max(priority ?? WindowAttributes.DefaultPriorityIndex, 0), IsAskedFor));
         if (!_blocked) ShowNextQueuedWindow();
     }
 
