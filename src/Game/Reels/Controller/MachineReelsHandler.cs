@@ -121,11 +121,8 @@ public partial class MachineReelsHandler
     /// <summary>The winning lines are lit, and no symbol is held yet for the respins that follow.</summary>
     public virtual IEnumerator? OnWinLinesLit() => null;
 
-    /// <summary>
-    /// Whether the symbols that the next spin holds light up beside the winning ones, and not only as it begins. They explain why
-    /// spins are won; beside the win of a spin that leads to none they would seem to be part of it.
-    /// </summary>
-    public virtual bool ShowsHeldSymbolsWithWin => SlotMachine.Current is { HasWonSpins: true } or { finalCreditPayout: 0 };
+    /// <summary>Whether the symbols that the next spin holds light up beside the winning ones, and not only as it begins.</summary>
+    public virtual bool ShowsHeldSymbolsWithWin => true;
 
     /// <summary>Says what the lit symbols have won, before the money is celebrated.</summary>
     public virtual IEnumerator? AnnounceWin() => null;
