@@ -38,7 +38,8 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
 
         var isLast = reelNumber == machine.numberOfReels;
         var bonusSymbols = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
-        if (bonusSymbols == 2 && !isLast) BeginTension("bonusAnticipation");
+        // the third can only come on the last reel
+        if (bonusSymbols == 2 && !isLast && !machine.IsWildReel(LastReel)) BeginTension("bonusAnticipation");
         else if (bonusSymbols > 2) EndTension(isLast ? "bonusWin" : "bonusObtained");
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Brightwin.Desktop;
+using Brightwin.Machines;
 using Brightwin.Painting;
 
 namespace Brightwin.Tests;
@@ -137,6 +138,26 @@ public sealed class SoundOfPlayTests : IDisposable
         }
         Assert.Contains(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" stopped ") && line.EndsWith(tension));
         Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")), line => line.Contains(" ended ") && line.EndsWith(tension));
+    }
+
+    [Fact]
+    public void No_drums_roll_for_a_third_bonus_symbol_where_a_wild_reel_leaves_it_no_place()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter SpinningPlates", "force loss", "play-on"]);
+            var machine = (SpinningPlatesSlotMachine)SlotMachine.Current;
+            machine.wildReelTokens[4] = SpinningPlatesSlotMachine.FullMeter;
+            run.Play(["click SpinButton", "sleep 0.4"]);
+            Assert.True(machine.IsWildReel(4));
+            for (var reel = 0; reel < 4; reel++)
+                for (var row = 0; row < machine.numberOfRows; row++)
+                    machine.SetSymbol(reel, row, row == 0 && reel is 0 or 2 ? SlotMachine.SYMBOL_FREESPIN : "05");
+            run.Play(["wait OnSpinEnded"]);
+            run.AssertPassed();
+        }
+        Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")), line => line.EndsWith("circusDrumRoll"));
     }
 
     [Fact]
