@@ -116,6 +116,8 @@ public sealed class BellNumberDecoration : SymbolDecoration
         number.depth = depth + Lead;
     }
 
+    public override void SetAlpha(float alpha) => number.alpha = alpha;
+
     int TierOfCell() => SlotMachine.Current is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
         ? belfry.jackpotIndexes[reelSymbol.reelPosX, reelSymbol.reelPosY]
         : ZovAvuvezazovSlotMachine.NoTier;
