@@ -17,7 +17,7 @@ public static class Wallet
 
     static readonly PerGame<decimal> creditsBefore = new(0);
     static readonly PerGame<bool> isHeld = new(false);
-    static readonly PerGame<decimal> spinCharge = new(0);
+    static readonly PerGame<decimal> charge = new(0);
     static readonly PerGame<bool> isSet = new(false);
     static readonly PerGame<Action<decimal, string>?> booked = new((Action<decimal, string>?)null);
 
@@ -61,7 +61,9 @@ public static class Wallet
         if (price > App.Player.credits) return false;
         using var write = Prefs.InOneWrite();
         deliver?.Invoke();
+        charge.Value = price;
         Take(price, source);
+        charge.Value = 0;
         return true;
     }
 
@@ -86,8 +88,8 @@ public static class Wallet
         isSet.Value = false;
     }
 
-    /// <summary>The price of a spin while the displays hear of it, else 0.</summary>
-    public static decimal SpinCharge => spinCharge.Value;
+    /// <summary>The price of a spin, or of what is sold for credits, while the displays hear of it, else 0.</summary>
+    public static decimal Charge => charge.Value;
 
     /// <summary>True while the displays hear of a balance that staff have set, which nobody has won.</summary>
     public static bool IsSet => isSet.Value;
@@ -111,9 +113,9 @@ public static class Wallet
     internal static void ChargeSpin(decimal price)
     {
         Lose(price);
-        spinCharge.Value = price;
+        charge.Value = price;
         ShowBalance();
-        spinCharge.Value = 0;
+        charge.Value = 0;
     }
 
     /// <summary>The win of a spin. The spin controller saves it together with the spin's end.</summary>

@@ -13,7 +13,9 @@ public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
     {
         var offered = Math.Clamp(DoubleUpState.last_awarded_amount, 0, App.Player.credits);
         DoubleUpState.last_awarded_amount = 0;
-        Wallet.Spend(offered, Source, deliver: () => amount += offered);
+        using var write = Prefs.InOneWrite();
+        amount += offered;
+        Wallet.Take(offered, Source);
     }
 
     public void PayBack()

@@ -243,12 +243,12 @@ public sealed class CurrencyStatView : Component
     {
         // a second word of the same sum would stretch the last credits over another count
         if (!updateByMessage || holdDisplayValue || IsCountingThere) return;
-        if (Wallet.SpinCharge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits)
+        if (Wallet.Charge > 0 && currency == VariableGameBasedSprite.VariableSpriteType.credits)
         {
             // a sum that is still being counted, such as a reward that auto-spin has collected, counts on from there
             var told = AfterCharge(tickUpLabel.targetValue);
             if (tickUpLabel.currentValue < tickUpLabel.targetValue) ForceValue(AfterCharge(tickUpLabel.currentValue));
-            // who spins on at once sees his bet go, and the last win come with its coins
+            // who spins on or buys at once sees the price go, and the last win come with its coins
             if (CoinStackManager.Instance is { CoinsShown: > 0 })
             {
                 tickUpLabel.TickTo(told, options: TickOptions.TickUpOnly);
@@ -259,8 +259,8 @@ public sealed class CurrencyStatView : Component
         RefreshLabel(Wallet.IsSet ? TickOptions.Instant : TickOptions.TickUpOnly);
     }
 
-    /// <summary>What the player reads once his bet has gone. One that he couldn't pay without the win is taken from that.</summary>
-    decimal AfterCharge(decimal read) => read >= Wallet.SpinCharge ? read - Wallet.SpinCharge : Math.Min(read, Balance ?? 0);
+    /// <summary>What the player reads once the price has gone. One that he couldn't pay without the win is taken from that.</summary>
+    decimal AfterCharge(decimal read) => read >= Wallet.Charge ? read - Wallet.Charge : Math.Min(read, Balance ?? 0);
 
     void PlayAllLigts()
     {
