@@ -94,7 +94,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         (AbstractWindowsManager.Instance?.GetActiveWindowsCount() ?? 0) < 1
         && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)
         && !WonSpinWaits
-        && !(TransitionUI.Instance is { IsActivated: true } transition && transition.Object.Active);
+        && !TransitionUI.IsInSight;
 
     /// <summary>Bonus spins go with the player to other screens, where they hold nothing up.</summary>
     static bool WonSpinWaits => SlotMachine.Current?.NextToken() switch

@@ -30,6 +30,9 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     /// <summary>The overlay, or a dialog of the device, covers whatever might come up: nobody would see it.</summary>
     public static bool CoversScreen => Native.CoversGame || Instance is { IsActivated: true };
 
+    /// <summary>Something of it still covers the screen, also while it fades over the next scene.</summary>
+    public static bool IsInSight => Instance is { camera.Object.Active: true };
+
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, "OnClubsLoading");
