@@ -113,6 +113,13 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
         return row >= 0 && row < numberOfRows && flippingSymbols[reel, row] ? SYMBOL_MYSTERY : symbol;
     }
 
+    // respins would take the row that wins off the outer reels before anybody is told of it
+    protected override void AddJackpotSymbols(int count, bool onLine)
+    {
+        for (var row = 0; jackpotHit && changesAtStop; row++) SetSymbol(0, row, paytableStrings[^1]);
+        base.AddJackpotSymbols(count, onLine);
+    }
+
     protected override int BonusSymbolsToWin => spinType == SpinType.FREESPIN ? 1 : base.BonusSymbolsToWin;
 
     protected override void TallyFreespinFeature()

@@ -99,6 +99,18 @@ public sealed class RespinMachineTests : IDisposable
         Assert.All(Enumerable.Range(0, machine.numberOfRows), row => Assert.Contains(machine.GetSymbol(1, row), (string[])["ms", "js"]));
     }
 
+    [Fact]
+    public void Wizards_start_no_respins_over_the_row_that_wins_a_jackpot()
+    {
+        var machine = new DodezeDeraviSlotMachine().Show(SpinType.NORMAL, High, High, High, High);
+        Engine.AdjustBetLevel(CreditPacks.First);
+        Engine.debugForceJackpot = true;
+        machine.RunJackpotSystem();
+        Finish(machine);
+        var inSight = Enumerable.Range(0, 5 * 4).Count(cell => SlotMachine.IsJackpotSymbol(machine.GetSymbol(cell / 4, cell % 4)));
+        Assert.Equal((5, SpinType.NONE), (inSight, machine.NextToken()));
+    }
+
     [Theory]
     [InlineData(SpinType.NORMAL, "10", 2)]
     [InlineData(SpinType.BONUS, "10", 2)]
