@@ -27,6 +27,9 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
     /// <summary>Most of what it holds has no part in a win.</summary>
     public override bool ShowsHeldSymbolsWithWin => machine.finalCreditPayout == 0;
 
+    // who spins on at once would see them frame whatever rushes by
+    public override void SpinStarted() => EndGlows();
+
     public override bool AnnouncesNextSpin => RespinsBegin;
 
     public override void RespinsBegan()
