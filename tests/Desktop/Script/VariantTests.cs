@@ -76,13 +76,13 @@ public sealed class VariantTests : IDisposable
         Assert.Equal(SpinType.BONUS, SlotMachine.Current.NextToken());
         // back in the lobby the player is asked for a machine again, for as many as are left
         run.Play(["force loss", "click SpinButton", "wait OnSpinEnded", "sleep 1", "click BackButton", "until GameLevelLoadLogic.InLobby == true", "sleep 2"]);
-        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 4 bonus spins!", "enter Knight", "rest"]);
+        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 4 bonus spins!"]);
 
-        // also if the game is closed there: they join those of the next start
-        run.Play(["enter BrightwinJackpot", "rest", "restart", "wait OnLobbyLoadingComplete 20", "rest"]);
-        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 9 bonus spins!", "enter Knight", "rest"]);
+        // if the game is closed there, or in the jackpot mode, they join those of the next start
+        run.Play(["restart", "wait OnLobbyLoadingComplete 20", "rest", "enter Knight", "rest", "enter BrightwinJackpot", "rest", "restart", "wait OnLobbyLoadingComplete 20", "rest"]);
+        run.Play(["expect BonusSpinsChooseMachine.chooseAMachine.text == Choose a machine for your 14 bonus spins!", "enter Knight", "rest"]);
         run.AssertPassed();
-        Assert.Equal(9, SlotMachine.Current.GetTokenCount(SpinType.BONUS));
+        Assert.Equal(14, SlotMachine.Current.GetTokenCount(SpinType.BONUS));
     }
 
     [Fact]

@@ -111,6 +111,7 @@ public sealed class MachineLifeTests : IDisposable
     public void Spins_that_are_played_out_unseen_have_their_own_bets()
     {
         using var host = new SpinHost();
+        GameLevelLoadLogic.LoadedLevel = "Generic_Game";
         Economy.setLevel(10);
         var bets = new List<decimal>();
         NotificationCenter.DefaultCenter!.Posted += post =>

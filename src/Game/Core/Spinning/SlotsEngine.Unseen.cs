@@ -19,7 +19,10 @@ public sealed partial class SlotsEngine
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
 
-    /// <summary>Bonus spins that stand behind a paid one, which waits for the next visit, are kept for it too.</summary>
+    /// <summary>
+    /// Bonus spins that stand behind a paid one, which waits for the next visit, are kept for it too; and so are those of a
+    /// player who has left his machine, for the lobby asks him to choose one for them.
+    /// </summary>
     void PlayOutBeforeClosing()
     {
         // a round's winnings are told at its end, and no balance shows them before; nor a big win that is still to be celebrated
@@ -28,7 +31,8 @@ public sealed partial class SlotsEngine
         // nor what a bonus game or a series of respins is still telling
         var missing = before - (balanceInSight.Ask(this) ?? before);
         untold = Math.Max(untold, Math.Min(missing, Math.Max(machine.finalCreditPayout, machine.totalRespinPayout)));
-        PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+        if (GameLevelLoadLogic.InGame) PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
+        else PlayOutBeforeLeaving();
         CarryBonusSpins();
 
         var won = Math.Max(0, untold) + App.Player.credits - before;
