@@ -48,8 +48,8 @@ public sealed partial class ServerHandler
     public static void IncreaseVaultAward(decimal amount) =>
         NotificationCenter.Post(News.IncreaseVaultPrize, null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
 
-    /// <summary>Whether an award of that kind gives the player anything.</summary>
-    public static bool Grants(string kind) => kind != EGGS && GrantOf(kind) is not null;
+    /// <summary>Whether an award of that kind gives the player anything. Nobody gives eggs any more, and no event takes tickets.</summary>
+    public static bool Grants(string kind) => kind != EGGS && !kind.Contains("ticket") && GrantOf(kind) is not null;
 
     static void CashAward(Award award)
     {

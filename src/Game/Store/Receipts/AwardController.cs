@@ -76,9 +76,8 @@ public sealed class AwardController : OnDataReadySubscriber
     /// <summary>The receipt of an award; null when it gives nothing that a receipt could show.</summary>
     public static ConsumableAmountPair? GeneratePairFromAward(Award award)
     {
-        var name = award.kind.Contains("ticket") ? nameof(Consumable.special_ticket_01) : award.kind;
-        if (award.amount <= 0 || !ServerHandler.Grants(award.kind) || !Enum.IsDefined(typeof(Consumable), name)) return null;
-        return new(EnumUtil.ParseEnum<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
+        if (award.amount <= 0 || !ServerHandler.Grants(award.kind) || !Enum.IsDefined(typeof(Consumable), award.kind)) return null;
+        return new(EnumUtil.ParseEnum<Consumable>(award.kind), award.amount, PictureScale, ReceiptType.AWARD);
     }
 
     /// <summary>The award that a receipt line stands for.</summary>
