@@ -58,6 +58,22 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void A_visit_counts_the_big_wins_of_a_streak_by_the_size_of_each()
+    {
+        using var run = Start();
+        string[] streak = ["force hot-streak", "click SpinButton", "rest"];
+        Play(run, [InLobby, "enter Pits", .. streak, .. streak, .. streak]);
+        var machine = SlotMachine.Current;
+        decimal[] factors = [machine.bigWinSmallFactor, machine.bigWinMediumFactor, machine.bigWinLargeFactor];
+        Play(run, "click BackButton", "sleep 5", "quit");
+
+        var sizes = Told("Spin Complete").Where(spin => (bool)spin["big_win"]!).Select(spin => factors.Count(factor => (decimal)spin["overall_rtp"]! >= factor)).ToList();
+        Assert.True(sizes.Count > 1);
+        var visit = Assert.Single(Told("Slot Game Session Complete"));
+        Assert.All([1, 2, 3], size => Assert.Equal(sizes.Count(won => won == size), (int)visit[$"Big Win Anim {size}"]!));
+    }
+
+    [Fact]
     public void A_bet_is_held_against_the_balance_that_it_was_taken_from()
     {
         using var run = Start();

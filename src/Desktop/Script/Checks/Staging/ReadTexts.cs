@@ -55,6 +55,9 @@ sealed partial class ReadTexts
     /// <summary>Whether a sum has been read, or two that make it.</summary>
     public bool HasRead(decimal sum) => numbers.Contains(sum) || numbers.Any(part => part > 0 && part < sum && numbers.Contains(sum - part));
 
+    /// <summary>Another screen comes: what this one showed goes with it, and not by itself.</summary>
+    public void Forget() => shown.Clear();
+
     public void Look(double now)
     {
         var present = Find.All<Label>().Where(static label => label.text != "" && ListedWindow.IsSeen(label)).ToHashSet();

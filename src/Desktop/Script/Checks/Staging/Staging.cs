@@ -43,6 +43,7 @@ sealed class Staging
         if (run.Host.World.QuitAsked || !GameLevelLoadLogic.InGame || Situation.IsGoingOver || MachineSteps.IsCovered)
         {
             balance.Forget();
+            texts.Forget();
             return;
         }
         var now = run.Host.Played;

@@ -96,7 +96,9 @@ public sealed class CollectVipGiftButtonWrapper : Component
 
     void CollectGift()
     {
-        VipGifts.Current.ClaimVipPointGift(shown!.MemberId);
+        // more may have come from him while another row kept all of them as they were
+        CollectVipGiftPointsLabel.text = VipTexts.Gain(VipGifts.Current.GetVipPointsRewarded(shown!.MemberId));
+        VipGifts.Current.ClaimVipPointGift(shown.MemberId);
         burst.Play();
         ShowButton(false);
         CallLater(nameof(OnCollectAnimationFinished), SecondsOfCollecting);

@@ -48,7 +48,9 @@ public sealed class SlotsGameSessionEventTracker
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.creditsEarned += machine.finalCreditPayout;
-        if (machine.bigWin && machine.GetBigWinNumber(machine.spinType == SpinType.FREESPIN) is > 0 and var tier) BigWins(tier).Calculate(1);
+        // the size that the screen celebrates
+        var isOfRound = machine.countsWithRound || ReelsManager.Instance is { isFreeSpin: true };
+        if (machine.bigWin && machine.GetBigWinNumber(isOfRound) is > 0 and var tier) BigWins(tier).Calculate(1);
     }
 
     /// <summary>How many of that size this visit has seen.</summary>
