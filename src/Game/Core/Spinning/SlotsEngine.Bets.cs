@@ -85,22 +85,29 @@ public sealed partial class SlotsEngine
     public void UnlockBetSelection()
     {
         betSelectionLocked = false;
-        if (ownBet is not { } own) return;
-        ownBet = null;
-        SelectForPlayer(own);
+        // the spin that ends a series is played at the lent one, and has to show it
+        if (!HasState(State.SPINNING | State.REDEEMING)) GiveOwnBetBack();
     }
 
     /// <summary>Selects a bet in place of the player's own, which comes back as soon as he may choose again.</summary>
     public void LendBet(decimal level)
     {
         if (betSelectionLocked) return;
-        ownBet = SelectedBet;
+        ownBet ??= SelectedBet;
         SelectForPlayer(level);
+    }
+
+    void GiveOwnBetBack()
+    {
+        if (betSelectionLocked || ownBet is not { } own) return;
+        ownBet = null;
+        SelectForPlayer(own);
     }
 
     /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
     void FollowWaitingSpin()
     {
+        GiveOwnBetBack();
         var before = (betLevelSelection, resumedBet);
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
         if (waitingBet is null) resumedBet = null;

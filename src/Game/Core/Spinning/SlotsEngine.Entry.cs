@@ -62,6 +62,7 @@ public sealed partial class SlotsEngine
         entry?.Stop();
         CancelPending();
         UnlockBetSelection();
+        GiveOwnBetBack();
         CarryBonusSpins();
 
         Try(machine.Discard);
