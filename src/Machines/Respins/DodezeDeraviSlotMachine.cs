@@ -140,8 +140,8 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
 
     protected override void SetMultiplier() => creditWinningsMult = spinType == SpinType.FREESPIN && !isInRespins ? freespinPrizeMult : 1;
 
-    /// <summary>The round keeps the multiplier that its wheel has given, and shows it before the first spin.</summary>
-    protected override void PrepareReplay() => creditWinningsMult = freespinPrizeMult;
+    /// <summary>The round keeps the multiplier that its wheel has given, and shows it before the first spin, also when respins have ended it.</summary>
+    protected override void PrepareReplay() => (respinFeatureSpins, creditWinningsMult) = (-1, freespinPrizeMult);
 
     protected override float? TensionOf(int reel) => reel > 1 ? 5 * reel : null;
 

@@ -46,9 +46,9 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MachineType.DodezeDeravi, 3)]
-    [InlineData(MachineType.Agora, 2)]
-    public void Respins_within_free_spins_cost_one_of_them_and_are_not_multiplied(MachineType type, int respins)
+    [InlineData(MachineType.DodezeDeravi, 3, 10)]
+    [InlineData(MachineType.Agora, 2, 1)]
+    public void Respins_within_free_spins_cost_one_of_them_and_are_not_multiplied_but_a_replay_is(MachineType type, int respins, int factor)
     {
         var machine = SlotMachine.CreateMachine(type);
         machine.InsertToken(SpinType.FREESPIN, 1, 4);
@@ -62,6 +62,9 @@ public sealed class RespinMachineTests : IDisposable
 
         Assert.Equal((true, 1m, 4), (machine.finalCreditPayout > 0, machine.creditWinningsMult, machine.GetTokenCount(SpinType.FREESPIN)));
         AssertNothingHeld(machine);
+
+        machine.RetryFreespins();
+        Assert.Equal(factor, machine.shownMultiplier);
     }
 
     [Theory]
