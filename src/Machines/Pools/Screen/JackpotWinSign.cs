@@ -45,6 +45,11 @@ public sealed class JackpotWinSign : Component
         if (!sign.ActiveSelf) TweenIn(null);
     }
 
+    public void TweenOut()
+    {
+        if (sign.ActiveSelf) sign.ScaleTo(new Vector3(1, 0, 1), stage2Duration).Ease(Ease.BackIn).Then(() => sign.SetActive(false));
+    }
+
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnFreeSpinsEnd));
 
     void TweenIn(Vector3? from)
@@ -58,11 +63,6 @@ public sealed class JackpotWinSign : Component
         if (from is { } start) sign.Position = start;
         sign.MoveLocalTo(new(0, isSmall ? StayingY : 0, 0), stage1Duration).Ease(Ease.QuartOut);
         sign.ScaleTo(isSmall ? StayingScale : 1, stage1Duration).Ease(Ease.QuartOut);
-    }
-
-    void TweenOut()
-    {
-        if (sign.ActiveSelf) sign.ScaleTo(new Vector3(1, 0, 1), stage2Duration).Ease(Ease.BackIn).Then(() => sign.SetActive(false));
     }
 
     // a free spin leaves one that doesn't stay the time that it was given

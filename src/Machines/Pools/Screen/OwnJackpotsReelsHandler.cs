@@ -18,6 +18,13 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
         if (machine.spinType != SpinType.RESPIN) Board.UpdateUI(grows: true);
     }
 
+    // who replays a round gives up what its last spin has won, and the pools have it again
+    public override void ClearUIForRespin()
+    {
+        Board.UpdateUI(grows: false);
+        Round.GetFreeSpinWindow<JackpotWinSign>()?.TweenOut();
+    }
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (machine.jackpotAwards is not [var award, ..]) yield break;
