@@ -36,6 +36,15 @@ public sealed class ViduzodAduruz2SlotMachine : RurerudIzuvavSlotMachine
 
     protected override decimal PotentialLinePayout(int beforeReel) => 0;
 
+    // a frame around a mask would give away the bonus symbol under it
+    protected override void SetNearHit()
+    {
+        base.SetNearHit();
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                excitedSymbols[reel, row] &= !flippingSymbols[reel, row];
+    }
+
     protected override void ActuateResults()
     {
         base.ActuateResults();

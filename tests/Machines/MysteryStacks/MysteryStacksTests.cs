@@ -110,6 +110,8 @@ public class MysteryStacksTests
         Assert.Equal("03", machine.GetSymbol(0, 2));
         Assert.Equal(machine.mysterySymbols, Row(machine, -1));
         Assert.Equal("ms", machine.GetEdgeSymbol(0, -1));
+        machine.RetallyAfterMod();
+        Assert.Equal("", machine.Excited());
 
         machine.RunMachineReelsStopped();
         Assert.Equal([machine.mysterySymbols[0], "bo", "xp", "js", machine.mysterySymbols[4]], Row(machine, 0));
