@@ -172,12 +172,18 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         var reply = new JsonDictionary(answer);
         if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
 
+        var written = ServerTime;
         if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
-            serverOffset.Take(DateTime.UnixEpoch.AddSeconds(seconds), asked, Time.UtcNow);
+        {
+            var told = DateTime.UnixEpoch.AddSeconds(seconds);
+            serverOffset.Take(told, asked, Time.UtcNow);
+            // the device may have slept over the reply; its events don't last longer for that
+            written = ServerTime < told.AddSeconds(1) ? ServerTime : told.AddSeconds(1);
+        }
         // last week's event must not stand before this week's, nor one of next year, which a wrong clock has brought
         DropExpired();
         eventList.RemoveAll(one => one.lastTimestamp > ServerTime.AddMinutes(1));
-        foreach (var record in records) updateDesc(request, record as Dictionary<string, object?> ?? []);
+        foreach (var record in records) updateDesc(request, record as Dictionary<string, object?> ?? [], written);
         NotificationCenter.Post(DataReceived, this);
     }
 
@@ -188,20 +194,21 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         if (Logger.GameEvents) Log.Warn("EVENT PUT RESPONSE : " + PrettyPrint.printJSON(answer));
         if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
         taken?.Invoke();
-        if (answer.ContainsKey("id")) updateDesc(request, answer);
+        if (answer.ContainsKey("id")) updateDesc(request, answer, ServerTime);
         NotificationCenter.Post(PutResponse, this, new(answer));
     }
 
-    void updateDesc(int request, Dictionary<string, object?> record)
+    /// <param name="written">The server's time when it wrote the record, from which its times count.</param>
+    void updateDesc(int request, Dictionary<string, object?> record, DateTime written)
     {
         try
         {
             // read whole first, so that a bad record changes nothing of a kept event
-            var read = GameEventV2.FromFeed(record, ServerTime);
+            var read = GameEventV2.FromFeed(record, written);
             var kept = eventList.Find(one => one.id == read.id);
             if (kept is null) eventList.Add(kept = read);
             if (!kept.Told.Takes(request)) return;
-            if (kept != read) kept.update(record, ServerTime);
+            if (kept != read) kept.update(record, written);
             kept.CurrentPhaseUpdate_isEnded();
             kept.checkDownloadDLC();
         }
