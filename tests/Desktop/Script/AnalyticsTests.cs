@@ -58,17 +58,23 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void A_visit_counts_the_big_wins_of_a_streak_by_the_size_of_each()
+    public void A_big_win_in_a_streak_counts_by_its_own_size_for_the_visit_and_for_the_goals()
     {
+        const decimal wanted = 4_000_000;
         using var run = Start();
+        Play(run, InLobby, "enter Pits");
+        var goal = ChallengeTracker.Instance.addChallenge(ChallengeType.BigWinAboveAmount, "Unheard", 1, param: wanted);
         string[] streak = ["force hot-streak", "click SpinButton", "rest"];
-        Play(run, [InLobby, "enter Pits", .. streak, .. streak, .. streak]);
+        Play(run, [.. streak, .. streak, .. streak]);
+        var isReached = ChallengeTracker.Instance.isChallengeComplete(goal);
         var machine = SlotMachine.Current;
         decimal[] factors = [machine.bigWinSmallFactor, machine.bigWinMediumFactor, machine.bigWinLargeFactor];
         Play(run, "click BackButton", "sleep 5", "quit");
 
-        var sizes = Told("Spin Complete").Where(spin => (bool)spin["big_win"]!).Select(spin => factors.Count(factor => (decimal)spin["overall_rtp"]! >= factor)).ToList();
-        Assert.True(sizes.Count > 1);
+        var wins = Told("Spin Complete").FindAll(spin => (bool)spin["big_win"]!);
+        Assert.True(wins.Count > 1);
+        Assert.Equal(wins.Exists(spin => (decimal)spin["amount_won"]! >= wanted), isReached);
+        var sizes = wins.ConvertAll(spin => factors.Count(factor => (decimal)spin["overall_rtp"]! >= factor));
         var visit = Assert.Single(Told("Slot Game Session Complete"));
         Assert.All([1, 2, 3], size => Assert.Equal(sizes.Count(won => won == size), (int)visit[$"Big Win Anim {size}"]!));
     }

@@ -63,6 +63,9 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>Whether the spin belongs to a round of free spins, respins within it included.</summary>
     public bool isFreeSpin => FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress or FreeSpinStatus.Ended };
 
+    /// <summary>Whether a spin's win is celebrated by itself, and not with the sum of a series of respins; also when its screen has been left.</summary>
+    public static bool CelebratesAlone(SlotMachine machine) => machine.countsWithRound || Instance is { isFreeSpin: true };
+
     /// <summary>Free spins that waited when a machine last looked; its handler keeps it to notice that more were won.</summary>
     public int remainFreespin { get; set; }
 

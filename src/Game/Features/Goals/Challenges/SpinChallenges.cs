@@ -22,7 +22,7 @@ static class SpinChallenges
         if (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFree != RespinCounting.Nowhere) tracker.FreeSpinsEarned(1);
         if (payout > 0) tracker.Won(payout);
         tracker.Spun(machine.levelName, machine.spinType);
-        if (machine.bigWin) tracker.GotBigWin(machine.GetBigWinPayoutValue(machine.spinType == SpinType.FREESPIN));
+        if (machine.bigWin) tracker.GotBigWin(machine.GetBigWinPayoutValue(ReelsManager.CelebratesAlone(machine)));
         if (machine.spinType == SpinType.NORMAL) tracker.Bet(machine.currentPlayPrice);
         else if (isLast && machine.totalFreespinPayout > 0) tracker.FreespinsWon(machine.totalFreespinPayout);
         if (machine.jackpotHit) tracker.WonJackpot();

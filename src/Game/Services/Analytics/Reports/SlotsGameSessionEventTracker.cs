@@ -48,9 +48,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.creditsEarned += machine.finalCreditPayout;
-        // the size that the screen celebrates
-        var isOfRound = machine.countsWithRound || ReelsManager.Instance is { isFreeSpin: true };
-        if (machine.bigWin && machine.GetBigWinNumber(isOfRound) is > 0 and var tier) BigWins(tier).Calculate(1);
+        if (machine.bigWin && machine.GetBigWinNumber(ReelsManager.CelebratesAlone(machine)) is > 0 and var tier) BigWins(tier).Calculate(1);
     }
 
     /// <summary>How many of that size this visit has seen.</summary>
