@@ -28,6 +28,29 @@ public sealed class CoveredStacksTests : RealScenes
         Assert.Equal(cells.Select(cell => machine.slotResults[cell.Reel, cell.Row]), shown);
     }
 
+    [Theory]
+    [InlineData("RuzOzedavIvari", "mystery-stacks", "ms")]
+    [InlineData("YoungMage", "boxes", "mg")]
+    public void No_cover_gives_way_behind_what_comes_up_just_before(string level, string feature, string cover)
+    {
+        Enter(level);
+        var (reels, machine) = (ReelsManager.Instance!, SlotMachine.Current);
+        bool IsCovered() => Enumerable.Range(0, 20).Any(cell => reels.GetSymbolObject(cell / 4, cell % 4).sprite.sprite == cover);
+
+        machine.ForceFeature(feature);
+        reels.SpinButtonPressed();
+        WaitUntil(() => reels.spinState == ReelsManager.SpinState.Spin);
+        var atRest = false;
+        reels.onPostspinAnims.Add(() => atRest = true);
+        WaitUntil(() => atRest);
+        OtherWindowsManager.Instance!.Blocked = true;
+        Wait(3);
+        Assert.True(IsCovered());
+
+        OtherWindowsManager.Instance.Blocked = false;
+        WaitUntil(() => !IsCovered());
+    }
+
     [Fact]
     public void What_might_have_won_is_dark_while_lines_are_told()
     {

@@ -45,6 +45,13 @@ public sealed partial class ReelsManager
     /// <summary>Waits until the player looks at the reels again. He may have gone on to the next window, so whoever waits asks <see cref="IsMissed"/> once more.</summary>
     internal static IEnumerator AwaitPlayer() => AbstractWindowsManager.LetBeSeen(SecondsBetweenWindows);
 
+    /// <summary>Leaves the board as it has landed for so long, and on while a window that came up meanwhile covers it.</summary>
+    public IEnumerator LetBoardBeSeen(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        while (IsMissed) yield return AwaitPlayer();
+    }
+
     /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>
     public Func<IEnumerator>? preReelStoppedAnims { get; set; }
 

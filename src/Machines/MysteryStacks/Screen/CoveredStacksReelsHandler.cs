@@ -10,7 +10,7 @@ public abstract class CoveredStacksReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         var machine = (MysteryStacksSlotMachine)SlotMachine.Current;
-        yield return Wait.Seconds(SecondsCovered);
+        yield return reelsManager.LetBoardBeSeen(SecondsCovered);
         foreach (var reel in reelsManager.reels) reel.UpdateEdges();
 
         var any = false;

@@ -19,7 +19,7 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        yield return Wait.Seconds(SecondsCovered);
+        yield return reelsManager.LetBoardBeSeen(SecondsCovered);
         foreach (var reel in reelsManager.reels) reel.UpdateEdges();
 
         var secrets = ReelsManager.CellsOf(machine.flippingSymbols).ToList();

@@ -13,7 +13,7 @@ public sealed class DurodiriruReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         WinBoxes.Instance?.HideOnlyCyclingWins(true);
-        yield return Wait.Seconds(SecondsClosed);
+        yield return reelsManager.LetBoardBeSeen(SecondsClosed);
 
         var boxes = ReelsManager.CellsOf(machine.flippingSymbols).ToList();
         if (boxes.Count == 0 || machine.selectedFeatureSymbol is not { } revealed) yield break;
