@@ -20,6 +20,9 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     /// <summary>In seconds: for the chat, and for all else.</summary>
     public const float RefreshRequestInterval = 10, SlowRefreshRequestInterval = 30;
 
+    /// <summary>In seconds; a request that takes longer has failed.</summary>
+    const int LongestReply = 15;
+
     /// <summary>Posted with the <see cref="GuildStateChange"/> under "state".</summary>
     public const string GuildStatusChanged = "OnGuildStatusChanged";
 
@@ -91,7 +94,13 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         var manager = Instance!;
         manager.initialRequests++;
         manager.askedFor = App.Player.id;
-        API.InitialRequest(manager.RequestInitialDataCallback).Finally(manager.OnInitialRequestEnded);
+        manager.AskForAll().Finally(manager.OnInitialRequestEnded);
+    }
+
+    internal LeagueCall AskForAll()
+    {
+        var asked = DateTimeCheat.UtcNow;
+        return API.InitialRequest(reply => RequestInitialDataCallback(reply, asked));
     }
 
     /// <summary>Polls in the next frame.</summary>
@@ -131,13 +140,15 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     }
 
     /// <summary>The player's own record has passed the data filter already.</summary>
-    internal void RequestInitialDataCallback(Reply reply)
+    void RequestInitialDataCallback(Reply reply, DateTime asked)
     {
         if (Logger.Leagues) Log.Warn("INITIAL RESPONSE: " + PrettyPrint.printJSON(reply));
         InitialResponseSuccess = true;
         initialDataFrom = DateTimeCheat.UtcNow;
-        if (reply.Whole("season_remaining") is { } ofSeason) seasonEnd = DateTimeCheat.UtcNow.AddSeconds(ofSeason);
-        if (reply.Whole("events_remaining") is { } ofEvents) eventsEnd = DateTimeCheat.UtcNow.AddSeconds(ofEvents);
+        // the device may have slept over the reply, and neither season nor events last longer for that
+        var written = initialDataFrom < asked.AddSeconds(LongestReply) ? initialDataFrom : asked.AddSeconds(LongestReply);
+        if (reply.Whole("season_remaining") is { } ofSeason) seasonEnd = written.AddSeconds(ofSeason);
+        if (reply.Whole("events_remaining") is { } ofEvents) eventsEnd = written.AddSeconds(ofEvents);
         if (reply.GetValueOrDefault("clubs_counts") is List<object?> counts) clubCountByTier = counts.ConvertAll(count => int.TryParse(Json.TextOf(count), out var clubs) ? clubs : 0);
 
         var economy = reply.Part("economy");

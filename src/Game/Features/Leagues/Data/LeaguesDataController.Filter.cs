@@ -67,7 +67,7 @@ public sealed partial class LeaguesDataController
         // were this request refused too, asking again would never end
         if (isRecovering) return;
         isRecovering = true;
-        API.InitialRequest(LeaguesManager.Instance!.RequestInitialDataCallback).Finally(_ => isRecovering = false);
+        LeaguesManager.Instance!.AskForAll().Finally(_ => isRecovering = false);
     }
 
     static void NoteRollover(bool isRolling)
