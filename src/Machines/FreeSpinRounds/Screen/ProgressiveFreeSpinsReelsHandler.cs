@@ -46,7 +46,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (!Array.Exists(Banks, static bank => bank.sticker.Active)) yield break;
-        yield return Wait.Seconds(SecondsToSeeStickers);
+        yield return reelsManager.LetBoardBeSeen(SecondsToSeeStickers);
         foreach (var bank in Banks) bank.Collect();
         while (Array.Exists(Banks, static bank => bank.flyingSticker.IsFlying)) yield return null;
     }

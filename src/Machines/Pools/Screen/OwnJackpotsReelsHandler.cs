@@ -34,7 +34,7 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
         var (index, color) = (wins.ReelWinPropCount - 1, wins.GetReelWinPropertyByIndex(wins.ReelWinPropCount - 1)?.highlightColor ?? Color.White);
         var others = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => !CountsForJackpot(cell)).ToList();
         foreach (var cell in others) boxes.HideWinBox(cell.column, cell.row, finalClear: true);
-        yield return Wait.Seconds(SecondsToSeeSymbols);
+        yield return reelsManager.LetBoardBeSeen(SecondsToSeeSymbols);
         yield return reelsManager.StartRoutine(TellBeforePayout(award));
         foreach (var cell in others) boxes.AddWinBox(cell.column, cell.row, 0, color, true, index, cycleWithOthers: false, preHighlight: false);
     }
