@@ -107,7 +107,8 @@ public sealed partial class SlotsEngine
     /// <summary>Goes over to the bet of the spin that waits, if one does. A spin that is bought has the selected one.</summary>
     void FollowWaitingSpin()
     {
-        GiveOwnBetBack();
+        // what the last spin of a series has won belongs to it
+        if (!machine.HasWonSpins) GiveOwnBetBack();
         var before = (betLevelSelection, resumedBet);
         waitingBet = machine.NextToken() is SpinType.NONE or SpinType.TOURNAMENT ? null : machine.NextTokenBetLevel();
         if (waitingBet is null) resumedBet = null;
