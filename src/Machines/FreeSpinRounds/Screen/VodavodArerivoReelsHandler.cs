@@ -71,6 +71,13 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
         if (machine.numMisses == 0) base.WinPost();
     }
 
+    // in the paid game a wild triples nothing
+    public override void CloseRound()
+    {
+        foreach (var wild in landedWilds) WinBoxes.Instance?.GetWinBoxHighlighter(wild.column, wild.row)?.HideLabel();
+        base.CloseRound();
+    }
+
     static void AddClearBox(SymbolCoordinates cell, bool preHighlight) =>
         WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, Color.Clear, true, -1, true, preHighlight);
 }
