@@ -55,6 +55,7 @@ public sealed class StaffTests : IDisposable
     [InlineData("RuziredOreda", "force respins|click SpinButton|sleep 1|rest", 1)]
     [InlineData("ZuruDuriz", "force prize-pick|click SpinButton|wait OnFreeSpinsStart 40|sleep 1|click pickerBonusBtn|sleep 1|rest", 1)]
     [InlineData("Racetrack", "force race-won|click SpinButton|sleep 1|rest|sleep 3|rest", 1)]
+    [InlineData("SailingShip", "force chest|click SpinButton|sleep 1|rest", 1)]
     [InlineData("Derezoda2", "perk TimedSale4_Respin|force hot-streak|click SpinButton|wait OnSpinEnded|rest|click SpinButton|until FreeSpinResults.respinButton.Object.Active == true|sleep 1|click ReplayButton|sleep 1|rest", 2)]
     public void The_statistics_of_a_machine_agree_with_the_balance(string machine, string steps, int spins)
     {
@@ -63,6 +64,7 @@ public sealed class StaffTests : IDisposable
         Play(steps.Split('|'));
         var totals = new MachineTotals(machine);
         Assert.Equal((spins, App.Player.credits - before), (totals.Spins, (decimal)(totals.AllWon - totals.Spent)));
+        Assert.False(totals is { MiniGames: 0, WonInMiniGames: > 0 });
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public sealed class MachineTotalsCounter : Component
         var totals = new MachineTotals(machine.levelName);
         var inMiniGame = Math.Min((machine.minigameHitCreditValue + machine.minigameCreditValue) * machine.creditWinningsMult, machine.finalCreditPayout);
         var onReels = (float)(machine.finalCreditPayout - inMiniGame);
-        if (machine.minigameFeatureTriggered && machine.spinType != SpinType.RESPIN) totals.MiniGames++;
+        // some pay without a feature that begins; respins belong to the one that has brought them
+        if ((machine.minigameFeatureTriggered || inMiniGame > 0) && machine.spinType != SpinType.RESPIN) totals.MiniGames++;
         totals.WonInMiniGames += (float)inMiniGame;
         if (machine.spinType == SpinType.NORMAL)
         {
