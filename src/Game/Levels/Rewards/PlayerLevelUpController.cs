@@ -38,7 +38,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>
     public static bool JackpotSliceFlowModified => App.Knobs?.getGameplayKnobs().getBool("js_fm") == true;
 
-    /// <summary>Offers the reward of a level that the player has reached.</summary>
+    /// <summary>Offers the reward of a level that the player has reached, and returns it as it is offered.</summary>
     public LevelUpReward HandleLevelUpRewards(int level)
     {
         var reward = GetRewardForLevel(level);
@@ -49,7 +49,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
             SavePendingRewards();
         }
         Offer(reward);
-        return reward;
+        return HasWindow(level) ? DoubleLevelUpCoins.Current.Offer(reward) : reward;
     }
 
     /// <summary>Pays a reward that the player takes, unless its level is settled already.</summary>
@@ -112,9 +112,12 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     }
 
     /// <summary>Among the classic rewards, levels that always bring coins or points show them beside the game. All else has a window.</summary>
+    static bool HasWindow(int level) =>
+        UseStarJackpot || GetRewardTypeForLevel(level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS);
+
     void Offer(LevelUpReward reward)
     {
-        if (UseStarJackpot || GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
+        if (HasWindow(reward.level))
         {
             if (!offered.Add(reward.level)) return;
             ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(DoubleLevelUpCoins.Current.Offer(reward)));
