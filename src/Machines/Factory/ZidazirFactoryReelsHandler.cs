@@ -71,7 +71,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
         if (RespinFollows)
         {
             Announce();
-            yield return Wait.Seconds(SecondsBeforeFlip);
+            yield return reelsManager.LetBoardBeSeen(SecondsBeforeFlip);
         }
 
         WinBoxes.Instance?.GetWinBoxHighlighter(cell.reel, cell.row)?.DoSwapAnimation(machine.GetSymbol(cell.reel, cell.row));

@@ -17,7 +17,7 @@ public sealed class ZappingLinesReelsHandler : MachineReelsHandler
 
         if (next == SpinType.RESPIN || (next == SpinType.FREESPIN && reelsManager.HasLockedSymbols()))
         {
-            yield return Wait.Seconds(SecondsBeforeStrike);
+            yield return reelsManager.LetBoardBeSeen(SecondsBeforeStrike);
             reelsManager.reelFX?.Play<ReelFXTypeZappingLinesLightning>(0);
             yield return Wait.Seconds(SecondsAfterStrike);
         }

@@ -19,7 +19,7 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (!machine.minigameFeatureTriggered) yield break;
-        yield return Wait.Seconds(Donkey.Strike());
+        yield return reelsManager.LetBoardBeSeen(Donkey.Strike());
 
         var flights = Widget<CellFlights>();
         foreach (var cell in ReelsManager.CellsOf(machine.wildScatter).ToList())
@@ -34,7 +34,7 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (machine.jackpotAwards.Count == 0) yield break;
-        yield return Wait.Seconds(Donkey.SwingTo(machine.numberOfReels / 2, machine.numberOfRows / 2));
+        yield return reelsManager.LetBoardBeSeen(Donkey.SwingTo(machine.numberOfReels / 2, machine.numberOfRows / 2));
         Donkey.Burst();
         yield return reelsManager.StartRoutine(TellBeforePayout(machine.jackpotAwards[0]));
     }

@@ -70,7 +70,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
     protected override IEnumerator ShowAwards()
     {
         if (machine.jackpotAwards.Count == 0) yield break;
-        yield return Wait.Seconds(SecondsBeforeRinging);
+        yield return reelsManager.LetBoardBeSeen(SecondsBeforeRinging);
 
         WinTelling.Instance?.AwaitBalance();
         var (sign, flights) = (Widget<JackpotWinSign>(), Widget<CellFlights>());

@@ -56,7 +56,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         if (hasEarned && news.Count == 0) news.Add("ship_track_full");
         foreach (var words in news)
         {
-            yield return Wait.Seconds(SecondsToSeeSymbols);
+            yield return reelsManager.LetBoardBeSeen(SecondsToSeeSymbols);
             Shout(words);
             yield return Wait.Seconds(FeatureShout.Seconds);
         }

@@ -22,7 +22,7 @@ public sealed class RozuReelsHandler : MachineReelsHandler
     {
         if (!machine.beeWildsTriggered) yield break;
         var blackhole = blackholeEffectHandler.PlayBlackhole();
-        yield return Wait.Seconds(SecondsToOpen);
+        yield return reelsManager.LetBoardBeSeen(SecondsToOpen);
 
         foreach (var cell in ReelsManager.CellsOf(machine.beeWilds))
         {
