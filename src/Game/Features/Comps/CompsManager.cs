@@ -132,11 +132,16 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     {
         if (!IsSpinPurchase(news)) return;
         ShowPopup<CompsWheelPopup>();
-        Find.One<CompsPurchasePopup>()?.Object.SetActive(false);
+        CloseOffer();
     }
+
+    static void CloseOffer() => Find.One<CompsPurchasePopup>()?.Object.SetActive(false);
 
     void OnPurchaseFailed(Notification news)
     {
-        if (IsSpinPurchase(news) && IsAvailable) ShowPopup<CompsPurchasePopup>();
+        if (!IsSpinPurchase(news)) return;
+        // who has ordered a visit isn't asked to pay for it again
+        if (news.Get<PurchaseModel>("purchase")!.IsOrdered) CloseOffer();
+        else if (IsAvailable) ShowPopup<CompsPurchasePopup>();
     }
 }

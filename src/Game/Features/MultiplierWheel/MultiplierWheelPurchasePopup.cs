@@ -39,7 +39,12 @@ public sealed class MultiplierWheelPurchasePopup : FrameSkipper
         if (PurchaseProxy.Purchase(offer)) purchaseButton.interactable = false;
     }
 
-    void OnPurchaseFailed() => purchaseButton.interactable = true;
+    void OnPurchaseFailed(Notification news)
+    {
+        purchaseButton.interactable = true;
+        // spins that are ordered aren't offered again at once
+        if (news.Get<PurchaseModel>("purchase") is { IsOrdered: true } ordered && ordered.ContainsInstruction(PurchaseCommands.Process_Multiplier_Wheel)) OnOfferCloseClicked();
+    }
 
     void OnOfferCloseClicked() => Object.SetActive(false);
 
