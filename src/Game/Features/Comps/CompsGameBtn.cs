@@ -119,6 +119,8 @@ public sealed class CompsGameBtn : Component
 
     void ShowBubble()
     {
+        // further taps don't keep the countdown out of sight
+        if (TextBubble.ActiveSelf) return;
         TextBubble.SetActive(true);
         CancelCalls(nameof(HideBubble));
         CallLater(nameof(HideBubble), BubbleSeconds);
