@@ -27,17 +27,9 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     /// <summary>Takes the event as the server names it now; null when it names none.</summary>
     public void Initialize(GameEventV2? delivered)
     {
-        weekendBenefitEvent = null;
-        if (delivered is null) return;
-
-        var named = delivered.Data.getString("benefit_perk", null) ?? nameof(BenefitType.VaultPurchases);
-        if (!Enum.TryParse<BenefitType>(named, out var type) || !Enum.IsDefined(type))
-        {
-            Log.Warn($"The weekend's benefit \"{named}\" is unknown and left out.");
-            return;
-        }
-        (weekendBenefitEvent, WkendBenefitType) = (delivered, type);
-        CheckWeekendBenefit(delivered);
+        Take(delivered);
+        if (weekendBenefitEvent is not { } weekend) return;
+        CheckWeekendBenefit(weekend);
         NotificationCenter.Post(Notification_OnWeekendBenefitDataReceived, this);
         ShowWeekendBenefitPopup();
     }
@@ -48,7 +40,29 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
         NotificationCenter.Observe(this, GameEventsManager.DataReceived);
     }
 
-    void OnGameEventDataReceived() => Initialize(GameEventsManager.Instance?.getEvent(WEEKEND_BENEFIT_TYPE_ID));
+    // a weekend that the player has begun goes on before the server tells of it again, or without the server
+    protected override void OnStart()
+    {
+        if (Kept is { } begun && WeekendBenefitRecord.Current.Has(begun.serverTimestamp)) Take(begun);
+    }
+
+    static GameEventV2? Kept => GameEventsManager.Instance?.getEvent(WEEKEND_BENEFIT_TYPE_ID);
+
+    void OnGameEventDataReceived() => Initialize(Kept);
+
+    void Take(GameEventV2? weekend)
+    {
+        weekendBenefitEvent = null;
+        if (weekend is null) return;
+
+        var named = weekend.Data.getString("benefit_perk", null) ?? nameof(BenefitType.VaultPurchases);
+        if (!Enum.TryParse<BenefitType>(named, out var type) || !Enum.IsDefined(type))
+        {
+            Log.Warn($"The weekend's benefit \"{named}\" is unknown and left out.");
+            return;
+        }
+        (weekendBenefitEvent, WkendBenefitType) = (weekend, type);
+    }
 
     /// <summary>Once for each weekend: the status boost is a perk for the time that is left.</summary>
     void CheckWeekendBenefit(GameEventV2 weekend)
