@@ -39,12 +39,7 @@ public sealed class MultiplierWheelPurchasePopup : FrameSkipper
         if (PurchaseProxy.Purchase(offer)) purchaseButton.interactable = false;
     }
 
-    void OnPurchaseFailed(Notification news)
-    {
-        purchaseButton.interactable = true;
-        // spins that are ordered aren't offered again at once
-        if (news.Get<PurchaseModel>("purchase") is { IsOrdered: true } ordered && ordered.ContainsInstruction(PurchaseCommands.Process_Multiplier_Wheel)) OnOfferCloseClicked();
-    }
+    void OnPurchaseFailed() => purchaseButton.interactable = true;
 
     void OnOfferCloseClicked() => Object.SetActive(false);
 
