@@ -111,6 +111,14 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", News.OnSpinEnded, News.OnCloseFreeSpinResults, "OnGameSceneVisible");
     }
 
+    // spins count on before the server tells of the event again, or without the server
+    protected override void OnStart()
+    {
+        if (Kept is { } begun && begun.id == Progress.id) Initialize(begun);
+    }
+
+    static GameEventV2? Kept => GameEventsManager.Instance?.getEvent(SPIN_QUOTA_TYPE_ID);
+
     /// <summary>Pays a quota that was met and has ended uncollected.</summary>
     static void PayLeftover()
     {
@@ -121,7 +129,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     void OnGameEventDataReceived()
     {
-        if (GameEventsManager.Instance?.getEvent(SPIN_QUOTA_TYPE_ID) is { } record) Initialize(record);
+        if (Kept is { } record) Initialize(record);
         OnMachinesCreated();
     }
 
