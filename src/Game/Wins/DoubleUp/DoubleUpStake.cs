@@ -13,6 +13,7 @@ public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
     {
         var offered = Math.Clamp(DoubleUpState.last_awarded_amount, 0, App.Player.credits);
         DoubleUpState.last_awarded_amount = 0;
+        // no price that goes beside the win, as in Spend: it is the win itself, and its coins bring nothing more
         using var write = Prefs.InOneWrite();
         amount += offered;
         Wallet.Take(offered, Source);
