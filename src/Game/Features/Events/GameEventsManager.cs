@@ -34,19 +34,22 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         return null;
     }
 
+    /// <summary>What goes on from an earlier start, before the server has told of it again. A clock that was ahead may have left one that is yet to come.</summary>
+    public static GameEventV2? RunningEvent(string type) => Instance?.getEvent(type, GameEventV2.Phase.Running);
+
     /// <summary>Asks the server to open an event.</summary>
     public void PostUpdate(string eventName, Dictionary<string, object?> data)
     {
         data["event_name"] = eventName;
-        var request = LatestReply.Ask();
-        App.ApiRequester?.DoPost(Route, Signed(data), (_, answer) => OnUpdateReply(request, answer));
+        var (request, asked) = (LatestReply.Ask(), Time.UtcNow);
+        App.ApiRequester?.DoPost(Route, Signed(data), (_, answer) => OnUpdateReply(request, asked, answer));
     }
 
     /// <param name="taken">Called when the server has it, before the features hear of its answer.</param>
     public void PutUpdate(int eventId, Dictionary<string, object?> data, Action? taken = null)
     {
-        var request = LatestReply.Ask();
-        App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), (_, answer) => OnUpdateReply(request, answer, taken));
+        var (request, asked) = (LatestReply.Ask(), Time.UtcNow);
+        App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), (_, answer) => OnUpdateReply(request, asked, answer, taken));
     }
 
     /// <summary>Grants the currency of events.</summary>
@@ -172,43 +175,49 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         var reply = new JsonDictionary(answer);
         if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
 
-        var written = ServerTime;
-        if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
+        if (IsOutdated(asked))
         {
-            var told = DateTime.UnixEpoch.AddSeconds(seconds);
-            serverOffset.Take(told, asked, Time.UtcNow);
-            // the device may have slept over the reply; its events don't last longer for that
-            written = ServerTime < told.AddSeconds(1) ? ServerTime : told.AddSeconds(1);
+            RequestFeed();
+            return;
         }
+        if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
+            serverOffset.Take(DateTime.UnixEpoch.AddSeconds(seconds), asked, Time.UtcNow);
         // last week's event must not stand before this week's, nor one of next year, which a wrong clock has brought
         DropExpired();
         eventList.RemoveAll(one => one.lastTimestamp > ServerTime.AddMinutes(1));
-        foreach (var record in records) updateDesc(request, record as Dictionary<string, object?> ?? [], written);
+        foreach (var record in records) updateDesc(request, record as Dictionary<string, object?> ?? []);
         NotificationCenter.Post(DataReceived, this);
     }
 
-    void OnUpdateReply(int request, Dictionary<string, object?>? answer, Action? taken = null)
+    /// <summary>The device has slept over the reply: its times would count from now on, and its standings are of then.</summary>
+    static bool IsOutdated(DateTime asked) => Time.UtcNow > asked.AddMinutes(1);
+
+    void OnUpdateReply(int request, DateTime asked, Dictionary<string, object?>? answer, Action? taken = null)
     {
         // with the feed after it the features tell again what was lost
         waitsForServer |= answer is null;
         if (Logger.GameEvents) Log.Warn("EVENT PUT RESPONSE : " + PrettyPrint.printJSON(answer));
         if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
         taken?.Invoke();
-        if (answer.ContainsKey("id")) updateDesc(request, answer, ServerTime);
+        if (IsOutdated(asked))
+        {
+            RequestFeed();
+            return;
+        }
+        if (answer.ContainsKey("id")) updateDesc(request, answer);
         NotificationCenter.Post(PutResponse, this, new(answer));
     }
 
-    /// <param name="written">The server's time when it wrote the record, from which its times count.</param>
-    void updateDesc(int request, Dictionary<string, object?> record, DateTime written)
+    void updateDesc(int request, Dictionary<string, object?> record)
     {
         try
         {
             // read whole first, so that a bad record changes nothing of a kept event
-            var read = GameEventV2.FromFeed(record, written);
+            var read = GameEventV2.FromFeed(record, ServerTime);
             var kept = eventList.Find(one => one.id == read.id);
             if (kept is null) eventList.Add(kept = read);
             if (!kept.Told.Takes(request)) return;
-            if (kept != read) kept.update(record, written);
+            if (kept != read) kept.update(record, ServerTime);
             kept.CurrentPhaseUpdate_isEnded();
             kept.checkDownloadDLC();
         }

@@ -43,6 +43,9 @@ public sealed class ReleaseEvent
     /// <summary>-1 outside the best hundred.</summary>
     public int myRank => Top100Players.Find(player => player.IsMe)?.rank ?? -1;
 
+    /// <summary>They were told after the event's end.</summary>
+    public bool AreStandingsFinal { get; private set; }
+
     public bool WasOver => eventEndTime <= (GameEventsManager.Instance?.ServerTime ?? Time.UtcNow);
 
     public string TimeLeftText => TimeTool.FormatTimeRemainingDay(new(Math.Max((eventEndTime - DateTimeCheat.UtcNow).Ticks, 0)));
@@ -63,6 +66,7 @@ public sealed class ReleaseEvent
         rank_count = data.getInt("rank_count", rank_count);
         if (data.getList("leaderBoard") is not { } rows) return;
 
+        AreStandingsFinal = record.lastTimestamp >= record.timeEnd;
         Top100Players = [];
         foreach (var row in rows.OfType<Dictionary<string, object?>>())
         {

@@ -82,6 +82,12 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
+    // wins count on before the server tells of the event again, or without the server; its first news has the level reported
+    protected override void OnStart()
+    {
+        if (GameEventsManager.RunningEvent(EVENT_NAME) is { } begun && begun.id == ReleaseEventRecord.Current.releaseEventId) Take(begun);
+    }
+
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
     void OnSceneLoaded(LoadedScene scene) => (updatedThisSession, cachedBeforeWinnings) = (false, 0);
@@ -167,10 +173,15 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
             return;
         }
 
+        SendUpdatedStats(Take(record), levelup: false);
+    }
+
+    ReleaseEvent Take(GameEventV2 record)
+    {
         CurrentReleaseEvent = new(record);
         (PromoShown, cachedBeforeWinnings) = (false, 0);
         ReleaseEventRecord.Current.ReleaseEventLoad(CurrentReleaseEvent);
-        SendUpdatedStats(CurrentReleaseEvent, levelup: false);
+        return CurrentReleaseEvent;
     }
 
     static void CheckForNewReleases(GameEventsManager feed)

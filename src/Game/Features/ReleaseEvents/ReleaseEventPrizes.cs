@@ -33,7 +33,7 @@ public static class ReleaseEventPrizes
         foreach (var record in LateResults.Where(record => record.id <= ReleaseEventRecord.Current.releaseEventLastPaid)) SendReceipt(record.id);
     }
 
-    static bool IsOwed(ReleaseEvent one) => one is { WasOver: true, isRewardCollected: false, myRank: >= 1 } && one.eventID > ReleaseEventRecord.Current.releaseEventLastPaid;
+    static bool IsOwed(ReleaseEvent one) => one is { WasOver: true, AreStandingsFinal: true, isRewardCollected: false, myRank: >= 1 } && one.eventID > ReleaseEventRecord.Current.releaseEventLastPaid;
 
     static void SendReceipt(int eventId)
     {

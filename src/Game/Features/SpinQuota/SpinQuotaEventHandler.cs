@@ -114,10 +114,8 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     // spins count on before the server tells of the event again, or without the server
     protected override void OnStart()
     {
-        if (Kept is { } begun && begun.id == Progress.id) Initialize(begun);
+        if (GameEventsManager.RunningEvent(SPIN_QUOTA_TYPE_ID) is { } begun && begun.id == Progress.id) Initialize(begun);
     }
-
-    static GameEventV2? Kept => GameEventsManager.Instance?.getEvent(SPIN_QUOTA_TYPE_ID);
 
     /// <summary>Pays a quota that was met and has ended uncollected.</summary>
     static void PayLeftover()
@@ -129,7 +127,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     void OnGameEventDataReceived()
     {
-        if (Kept is { } record) Initialize(record);
+        if (GameEventsManager.Instance?.getEvent(SPIN_QUOTA_TYPE_ID) is { } record) Initialize(record);
         OnMachinesCreated();
     }
 

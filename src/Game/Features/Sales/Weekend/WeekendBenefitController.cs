@@ -43,12 +43,10 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     // a weekend that the player has begun goes on before the server tells of it again, or without the server
     protected override void OnStart()
     {
-        if (Kept is { } begun && WeekendBenefitRecord.Current.Has(begun.serverTimestamp)) Take(begun);
+        if (GameEventsManager.RunningEvent(WEEKEND_BENEFIT_TYPE_ID) is { } begun && WeekendBenefitRecord.Current.Has(begun.serverTimestamp)) Take(begun);
     }
 
-    static GameEventV2? Kept => GameEventsManager.Instance?.getEvent(WEEKEND_BENEFIT_TYPE_ID);
-
-    void OnGameEventDataReceived() => Initialize(Kept);
+    void OnGameEventDataReceived() => Initialize(GameEventsManager.Instance?.getEvent(WEEKEND_BENEFIT_TYPE_ID));
 
     void Take(GameEventV2? weekend)
     {
