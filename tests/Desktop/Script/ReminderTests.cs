@@ -17,6 +17,8 @@ public sealed class ReminderTests : PlayedGame
         var first = Waiting(NotificationType.DAILY_REMINDER).ConvertAll(note => note.due);
         Assert.Equal(20, first.Select(due => due.ToLocalTime().Date).Distinct().Count());
         Assert.All(first, due => Assert.InRange(due.ToLocalTime().TimeOfDay.TotalHours, 8.99, 18));
+        // a newcomer has no tournaments yet
+        Assert.DoesNotContain(Waiting(NotificationType.DAILY_REMINDER), note => note.message.Contains("Tournament", StringComparison.OrdinalIgnoreCase));
 
         Play("skip 23h", "restart", InLobby, "sleep 4");
         Assert.Equal(first, Waiting(NotificationType.DAILY_REMINDER).Select(note => note.due));

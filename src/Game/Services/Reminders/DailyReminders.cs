@@ -12,7 +12,7 @@ static class DailyReminders
     public static IReadOnlyList<int> GetAllowedIndexes() =>
         [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => index switch
         {
-            9 => tournaments.IsTrue(),
+            9 or 15 => tournaments.IsTrue() && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SIM_TOURNEY_JACKPOT),
             13 => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS),
             16 => tournaments.IsTrue() && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.HOUSE_PRIZE),
             _ => true,
