@@ -20,6 +20,8 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 
     public override bool ShowsCoinStacks => !machine.collectFeatureEnd;
 
+    public override bool CountsWinItself => machine.minigameHitCreditValue > 0;
+
     public override bool DarkensReelsForWins => false;
 
     public override void Init() => twoThreeColumnExpansionEffectHandler = ReelsEffectsManager.Instance!.SetupEffects<TwoThreeColumnExpansionEffectHandler>();
