@@ -49,6 +49,8 @@ public sealed class EventsTests : IDisposable
         Deliver(overtaken, """{"id":3,"type":"A","name":"earlier"}""");
         Assert.Equal([1, 3], Feed.getActiveEvents().Select(one => one.id));
 
+        // the program may be killed before it is closed
+        Assert.Contains("second", Prefs.GetString("GameEventsDataV2"));
         game.Dispose();
         game = Start();
         var kept = Feed.getEvent("A", GameEventV2.Phase.Running)!;

@@ -133,9 +133,11 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     void storeData()
     {
         if (!initialized) return;
-        Prefs.SetString(prefkey, Json.Serialize(eventList.ConvertAll(one => one.serialize())));
+        NoteEvents();
         PrefsSerializationManager.SavePlayerPrefs();
     }
+
+    void NoteEvents() => Prefs.SetString(prefkey, Json.Serialize(eventList.ConvertAll(one => one.serialize())));
 
     void OnSceneLoaded(LoadedScene scene)
     {
@@ -186,6 +188,8 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         DropExpired();
         eventList.RemoveAll(one => one.lastTimestamp > ServerTime.AddMinutes(1));
         foreach (var record in records) updateDesc(request, record as Dictionary<string, object?> ?? []);
+        // they reach the disk with the next save, or a game that is killed would begin without them
+        NoteEvents();
         NotificationCenter.Post(DataReceived, this);
     }
 
