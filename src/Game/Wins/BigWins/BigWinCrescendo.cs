@@ -61,6 +61,7 @@ public sealed class BigWinCrescendo : Component
         fullMeterGlow.alpha = 0;
         ShowWord(0);
         ShowColor(ladder[0].BarColor);
+        if (!silent) SlotsSoundManager.PlaySound(tierSound, SoundCaps.Win, false);
     }
 
     public IEnumerator Climb()
