@@ -91,6 +91,25 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_was_read_before_a_donation_names_the_donor_afterwards()
+    {
+        Choose(ann, bob);
+        ReadPage();
+        ann.Does(() => Handler.ContributeDonation(400, false));
+        Assert.Equal(100, WaitingFor(bob));
+        ReadPage("Ann");
+
+        void ReadPage(params string[] donors)
+        {
+            foreach (var reader in new[] { ann, bob })
+            {
+                reader.Does(() => SocialManager.Instance.GetPlayerProfile(bob.Id));
+                reader.Does(() => Assert.Equal(donors, SocialManager.Instance.GetCachedProfile(bob.Id)!.LifeTimeDonors.Select(donor => donor.name)));
+            }
+        }
+    }
+
+    [Fact]
     public void What_is_held_back_or_turned_down_comes_back()
     {
         Choose(ann, bob);

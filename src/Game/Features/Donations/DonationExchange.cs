@@ -142,6 +142,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
         if (!Record.donatedToUserIds.Contains(receiver)) Record.donatedToUserIds.Add(receiver);
         Record.totalUserDonatedTo = Math.Max(Record.totalUserDonatedTo, Record.donatedToUserIds.Count);
         Record.totalDonationsSent += credits;
+        SocialManager.Instance.ExpectNewDonors(Json.TextOf(receiver));
         handler.OnDelivered(receiver, credits, relation);
     }
 

@@ -54,6 +54,7 @@ public static class ReceivedDonations
             Record.backupProfiles.Add(donor);
         }
         (Record.lastReceived, Record.receivedAs) = (last, App.Player.id);
+        SocialManager.Instance.ExpectNewDonors(PlayerMember.Me);
         Handover.Note();
         App.Player.SaveState(true);
     }

@@ -159,6 +159,13 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             GetCachedProfile(deletion.MemberId)?.WallPosts.RemoveAll(post => post.timestamp == deletion.Timestamp);
     }
 
+    /// <summary>Somebody has been given something, so his page isn't any more as it was.</summary>
+    public void ExpectNewDonors(string memberId)
+    {
+        changes++;
+        GetCachedProfile(IdOf(memberId))?.needToUpdate = true;
+    }
+
     public bool SendDonation(string memberId, decimal amount, string source) =>
         NewSocialRequest(UPDATE, SocialObject.donations, memberId, new() { ["amount"] = StoredText.Of(amount), ["source"] = source });
 
@@ -316,6 +323,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             case SocialObject.reset: MyProfile?.needToUpdate = true; break;
             case SocialObject.blocks when isCurrent: UpdatePlayerProfile(Me, reply); break;
             case SocialObject.donations when request.AsksForPage: UpdatePlayerProfile(request.MemberId, reply); break;
+            case SocialObject.donations: ExpectNewDonors(request.MemberId); break;
             case SocialObject.profile:
                 UpdatePlayerProfile(request.MemberId, reply);
                 Prefs.SetInt(KEY_PROFILE_CONNECTED, 2);
