@@ -21,8 +21,11 @@ public sealed class TheVaultButton : FrameSkipper
     TooltipType currentTooltip;
     bool showOnStoreClose, owesGrowth;
 
-    /// <summary>On the machine screen the tip stands where notices slide down. High bets bring one with each spin, so it gives way to them.</summary>
-    static bool HasPlace => !GameLevelLoadLogic.InGame || !ToastNotificationManager.IsPlaceTaken;
+    /// <summary>
+    /// Like a notice, the tip waits for windows, such as one that follows the store. On the machine screen it stands where notices
+    /// slide down. High bets bring one with each spin, so it gives way to them.
+    /// </summary>
+    static bool HasPlace => !ToastNotificationManager.IsPlaceTaken;
 
     static VaultEconomy Vault => TheVaultController.Instance.VaultEcon;
 
