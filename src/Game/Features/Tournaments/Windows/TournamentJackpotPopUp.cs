@@ -90,9 +90,9 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         completedShineGroup.SetActive(streak.IsComplete);
         jackpotCloseButton.SetActive(!streak.IsComplete);
         infoTextGroup.SetActive(!streak.IsComplete && !IsBroken);
-        brokenTextGroup.SetActive(IsBroken);
-        // a good place counts only for who is there when it is settled
-        brokenTextGroup.Get<Label>()!.text = Localization.Localize(streak.prevPositions is [.., > SimTourneyJackpot.WorstPlace] ? "tournament_jackpot_broken" : "tournament_jackpot_away");
+        // who only looks must not count on a streak that goes on no more
+        brokenTextGroup.SetActive(streak.jackpotLost);
+        brokenTextGroup.Get<Label>()!.text = Localization.Localize(ReasonOf(streak));
         secondChanceButton.SetActive(IsBroken && SetupOffer());
         SecondChanceClose();
 
@@ -101,6 +101,12 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         autoClose.Enabled = !showFromUI && !IsBroken;
         if (!autoClose.Enabled) autoClose.CancelTimer();
     }
+
+    /// <summary>Why it is broken, while it can be bought back. A good place counts only for who is there when it is settled.</summary>
+    string ReasonOf(SimTourneyJackpot streak) =>
+        !IsBroken && !streak.AwaitsPlayer ? "tournament_jackpot_over"
+        : streak.prevPositions is [.., > SimTourneyJackpot.WorstPlace] ? "tournament_jackpot_broken"
+        : "tournament_jackpot_away";
 
     /// <summary>False when the store has nothing to offer.</summary>
     bool SetupOffer()
