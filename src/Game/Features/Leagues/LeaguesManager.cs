@@ -220,7 +220,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     void OnMyProfileUpdateRecieved()
     {
         var (me, profile) = (DAO.MyProfile, ProfilesManager.PROFILES.MyProfile);
-        (me.name, me.avatarId, me.UseFacebook) = (profile.Name, profile.AvatarId, profile.UseFacebook);
+        (me.name, me.avatarId, me.FacebookId, me.UseFacebook) = (profile.Name, profile.AvatarId, profile.FacebookId, profile.UseFacebook);
         ShowMyself(me);
     }
 
