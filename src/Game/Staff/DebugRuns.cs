@@ -7,6 +7,7 @@ public sealed class DebugRuns : Component
 {
     const int WastedAtOnce = 512 * 512 * 4, MostWasted = 4096, SecondsToExit = 3;
     const float SecondsBetweenWastes = 0.5f;
+    const string NoRunYet = "No sample run yet";
 
     readonly List<byte[]> wastedMemory = [];
 
@@ -15,8 +16,12 @@ public sealed class DebugRuns : Component
 
     int runs;
 
-    /// <summary>The last report, or what is going on.</summary>
-    public string samplingResults { get; private set; } = "No sample run yet";
+    /// <summary>What is going on, or the last report of the current machine. One that ends after its machine was left waits there.</summary>
+    public string samplingResults
+    {
+        get => IsSampling || sampled is null || sampled.Kind == LevelManager.CurrentLevel.Kind ? field : NoRunYet;
+        private set;
+    } = NoRunYet;
 
     public bool IsSampling => runs > 0;
 
@@ -70,6 +75,7 @@ public sealed class DebugRuns : Component
                 return null;
             }
             Forget();
+            samplingResults = NoRunYet;
         }
         runs++;
         return sampled ??= new(kind);

@@ -221,6 +221,11 @@ public sealed class StaffTests : IDisposable
         var returns = Log.Lines.Last(line => line.Text.Contains("Sampled 20 sets of 100 Spins in RuzuRuvu")).Text.Split('[')[1].Split(',');
         Assert.Equal((20, true), (returns.Length, returns.Distinct().Count() > 1));
 
+        Play("enter Knight", "rest");
+        Assert.Equal("No sample run yet", Staff.Runs.samplingResults);
+        Play("enter RuzuRuvu", "rest");
+        Assert.InRange(SpinsInReport(), 1000, 1999);
+
         int SpinsInReport()
         {
             StepWhile(() => Staff.Runs.IsSampling);
