@@ -55,6 +55,8 @@ public abstract partial class SlotMachine
     /// <summary>Judges the board again after its symbols were changed.</summary>
     public virtual void RetallyAfterMod()
     {
+        // some machines light symbols up as they tally
+        Array.Clear(excitedSymbols);
         TallyAnew();
         Anticipate();
     }
