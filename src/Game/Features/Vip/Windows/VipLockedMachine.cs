@@ -32,8 +32,13 @@ public sealed class VipLockedMachine : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         if (LevelManager.getLevelDefinition(machineName, false) is not { } machine) return;
-        if (!machine.IsVipLocked) Object.SetActive(false);
-        else missingLabel.text = Localization.Format("vip_machine_points_missing", VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints);
+        if (!machine.IsVipLocked)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        var missing = VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints;
+        missingLabel.text = Localization.Format(missing == 1 ? "vip_machine_points_missing_singular" : "vip_machine_points_missing", missing);
     }
 
     void OnUnlockClicked()
