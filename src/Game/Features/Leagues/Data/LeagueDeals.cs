@@ -13,6 +13,10 @@ sealed class LeagueDeal
     /// <summary>What the player's record said before: his last contribution's time, his club, or the day of his last pro coins.</summary>
     public int before;
 
+    /// <summary>Of a contribution: the club, and what it has received with this one, in credits. The club's record may tell so only later.</summary>
+    public int club;
+    public decimal clubTotal;
+
     public bool ShowsIn(GuildMember me) => kind switch
     {
         Kinds.Contribution => me.contributedAt > before,
@@ -82,6 +86,6 @@ sealed class LeagueDeals
             Wallet.Pay(deal.credits, SourceOf(deal));
         }
         else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)), showIn: SecondsBeforeRefund);
-        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal.credits);
+        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal);
     }
 }
