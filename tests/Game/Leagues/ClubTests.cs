@@ -376,6 +376,18 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void A_contribution_is_reported_also_when_the_game_is_told_to_forget_the_clubs()
+    {
+        Found();
+        var heard = new HeardEvents("Leagues Contribution");
+        server.Feature<LeagueMemberships>().OutdateAllCopies();
+        DAO.ContributeCoins(1, null);
+        Settle();
+        Poll();
+        Assert.Equal("Ours", Assert.Single(heard.Stash).properties["Club Name"]);
+    }
+
+    [Fact]
     public void The_events_have_no_more_than_their_day_when_the_clock_is_put_back()
     {
         Skip(24 * 60);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Credits that change hands for something that the server is asked to do.</summary>
@@ -86,6 +88,13 @@ sealed class LeagueDeals
             Wallet.Pay(deal.credits, SourceOf(deal));
         }
         else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)), showIn: SecondsBeforeRefund);
-        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal);
+        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesManager.Instance!.StartRoutine(Report(deal));
+    }
+
+    /// <summary>After a restart the game may hear of the contribution before it knows the club.</summary>
+    static IEnumerator Report(LeagueDeal contribution)
+    {
+        while (LeaguesManager.DAO.IsClubLoading) yield return null;
+        LeaguesTracker.AddDirectCreditContribution(contribution);
     }
 }
