@@ -60,13 +60,16 @@ public sealed class EventsTests : IDisposable
         game.Run(1.1f);
         Assert.Null(Feed.getEvent("A"));
 
-        // the device sleeps over a reply, and over the end of its event
-        var asked = game.World.UtcNow;
-        game.World.Epoch = asked.AddDays(2);
-        Feed.OnFeedReply(LatestReply.Ask(), asked, Parse($$"""
-            {"success":true,"srv_time":{{new DateTimeOffset(asked).ToUnixTimeSeconds()}},"game_events":[{"id":4,"type":"B","end":3600}]}
-            """));
-        Assert.Null(Feed.getEvent("B", GameEventV2.Phase.Running));
+        // the device sleeps over a reply, and over the end of its event, or its clock is put right meanwhile
+        foreach (var days in new[] { 2, -2 })
+        {
+            var asked = game.World.UtcNow;
+            game.World.Epoch = asked.AddDays(days);
+            Feed.OnFeedReply(LatestReply.Ask(), asked, Parse($$"""
+                {"success":true,"srv_time":{{new DateTimeOffset(asked).ToUnixTimeSeconds()}},"game_events":[{"id":4,"type":"B","end":3600}]}
+                """));
+            Assert.Null(Feed.getEvent("B", GameEventV2.Phase.Running));
+        }
     }
 
     /// <summary>Or a clock that is ahead would ask the server for the ended ones every second.</summary>

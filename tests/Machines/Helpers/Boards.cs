@@ -15,8 +15,6 @@ static class Boards
             for (var reel = 0; reel < codes.Length; reel++) machine.SetSymbol(reel, row, codes[reel]);
         }
 
-        // marks of the board that was drawn
-        Array.Clear(machine.excitedSymbols);
         machine.RetallyAfterMod();
         return machine;
     }

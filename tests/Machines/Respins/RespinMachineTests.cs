@@ -114,6 +114,21 @@ public sealed class RespinMachineTests : IDisposable
         Assert.Equal((5, SpinType.NONE), (inSight, machine.NextToken()));
     }
 
+    [Fact]
+    public void An_egg_doesnt_light_up_once_a_jackpot_symbol_covers_the_one_before_it()
+    {
+        Engine.debugGuaranteeJackpotSymbols = true;
+        AgoraSlotMachine machine;
+        do
+        {
+            machine = new AgoraSlotMachine().Show(SpinType.NORMAL, "bo bo 06 07 08", "02 03 04 05 06", "04 05 06 07 08", "06 07 08 09 02");
+            Assert.Equal("0,0 1,0", machine.Excited());
+            machine.RunJackpotSystem();
+        }
+        while (machine.GetSymbol(0, 0) == "bo" || machine.GetSymbol(1, 0) != "bo");
+        Assert.DoesNotContain("1,0", machine.Excited());
+    }
+
     [Theory]
     [InlineData(SpinType.NORMAL, "10", 2)]
     [InlineData(SpinType.BONUS, "10", 2)]

@@ -76,8 +76,7 @@ public abstract partial class SlotMachine
     public virtual bool AddGameFeatureSymbol(string symbol)
     {
         if (!board.AddGameFeatureSymbol(symbol)) return false;
-        // it may cover what the reels still seemed to promise
-        if (isWatched) Anticipate();
+        if (isWatched) AnticipateAnew();
         return true;
     }
 

@@ -17,6 +17,13 @@ public abstract partial class SlotMachine
                 Calm(ref reelSpinModifiers[reel]);
     }
 
+    /// <summary>The same once symbols were written over: they may cover what the reels seemed to promise, and what was to light up.</summary>
+    void AnticipateAnew()
+    {
+        Array.Clear(excitedSymbols);
+        Anticipate();
+    }
+
     /// <summary>Whether the player sees what a reel brings while it still turns: it is held, or can show one symbol only. Nobody waits for it.</summary>
     protected virtual bool IsKnownAhead(int reel)
     {

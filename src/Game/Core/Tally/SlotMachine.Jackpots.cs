@@ -186,8 +186,7 @@ public abstract partial class SlotMachine
     protected void AnticipateJackpot(int first, int last)
     {
         if (!isWatched) return;
-        // what the board promised without these symbols may be covered
-        Anticipate();
+        AnticipateAnew();
 
         for (var reel = first; reel <= last; reel++)
         {

@@ -193,8 +193,11 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         NotificationCenter.Post(DataReceived, this);
     }
 
-    /// <summary>The device has slept over the reply: its times would count from now on, and its standings are of then.</summary>
-    static bool IsOutdated(DateTime asked) => Time.UtcNow > asked.AddMinutes(1);
+    /// <summary>
+    /// The device has slept over the reply: its times would count from now on, and its standings are of then. Or its clock was
+    /// ahead when it asked, and a server that goes by the same one tells of another week's events.
+    /// </summary>
+    static bool IsOutdated(DateTime asked) => (Time.UtcNow - asked).Duration() > TimeSpan.FromMinutes(1);
 
     void OnUpdateReply(int request, DateTime asked, Dictionary<string, object?>? answer, Action? taken = null)
     {

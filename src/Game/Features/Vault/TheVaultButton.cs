@@ -5,6 +5,9 @@ public sealed class TheVaultButton : FrameSkipper
 {
     const float ShakeDegrees = 12, ShakeSeconds = 0.5f, TooltipSeconds = 3;
 
+    /// <summary>A tip that has to go sooner comes again.</summary>
+    const float SecondsToRead = 1.5f;
+
     public enum TooltipType { NONE, LEFT_TIME, BADGE_PRICE }
 
     public FeatureButtonFace face;
@@ -16,7 +19,8 @@ public sealed class TheVaultButton : FrameSkipper
 
     public Label tooltipLabel;
 
-    decimal prevValueBadge;
+    decimal prevValueBadge, valueBeforeTip;
+    float tipShownAt;
     int lastNotifiedTime;
     TooltipType currentTooltip;
     bool showOnStoreClose, owesGrowth;
@@ -37,7 +41,7 @@ public sealed class TheVaultButton : FrameSkipper
 
     protected override void OnUpdate()
     {
-        if (currentTooltip != TooltipType.NONE && !HasPlace) HideToolTip();
+        if (currentTooltip != TooltipType.NONE && !HasPlace) GiveWay();
         base.OnUpdate();
     }
 
@@ -90,16 +94,26 @@ public sealed class TheVaultButton : FrameSkipper
         owesGrowth = false;
         tooltipLabel.ShowAmount(Vault.Value - prevValueBadge, "$##", "+");
         ShowToolTip(TooltipType.BADGE_PRICE);
-        prevValueBadge = Vault.Value;
+        (valueBeforeTip, prevValueBadge) = (prevValueBadge, Vault.Value);
     }
 
     void ShowToolTip(TooltipType type)
     {
         if (!showTooltips) return;
-        currentTooltip = type;
+        (currentTooltip, tipShownAt) = (type, Time.Now);
         tooltipGroup.SetActive(true);
         CancelCalls();
         CallLater(nameof(HideToolTip), TooltipSeconds);
+    }
+
+    void GiveWay()
+    {
+        if (Time.Now < tipShownAt + SecondsToRead)
+        {
+            if (currentTooltip == TooltipType.BADGE_PRICE) (prevValueBadge, owesGrowth) = (valueBeforeTip, true);
+            else lastNotifiedTime = -1;
+        }
+        HideToolTip();
     }
 
     void HideToolTip()

@@ -76,13 +76,14 @@ public class ZadovivavIdedeSlotMachine : WeightedStopsSlotMachine
         wheelValueMult = spinBetLevel * scatterPayoutMult;
         minigameHitCreditValue = wheelValues[wheelRoller.roll()] * wheelValueMult;
         MarkScatterWin(SYMBOL_MINIGAME);
-        ExciteSymbols(WheelReel, SYMBOL_MINIGAME);
         anyFeatureHit = true;
 
         for (var row = 0; row < numberOfRows; row++)
             if (slotResults[WheelReel, row] == SYMBOL_MINIGAME)
                 wheelRow = row;
     }
+
+    protected override void SetNearHit() => ExciteSymbols(WheelReel, SYMBOL_MINIGAME);
 
     protected override void SetFinalPayout()
     {

@@ -89,7 +89,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     {
         SocialDelegator.Get(this).onProfile = GetProfileResponse;
         NotificationCenter.Observe(this, SocialManager.OnFollowsResponse, SocialManager.OnBlockedResponse, SocialManager.OnWallPostResponse,
-            VipGiftMode.OnShowVipNotificationPopup);
+            VipGiftMode.OnShowVipNotificationPopup, Donations25Manager.NOTIFICATION_DONOR_UPDATE);
     }
 
     protected override void OnEnable() => LoadPlayerProfile();
@@ -172,6 +172,12 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     void OnWallPostResponse(Notification reply)
     {
         if (Running && reply.Get<SocialRequest>("request")?.MemberId == memberId) Refresh();
+    }
+
+    // a donation may arrive under the page of whom it is for, as when the player comes back to his own
+    void OnNewDonationSelected()
+    {
+        if (Running && currentProfile is { needToUpdate: true }) Refresh();
     }
 
     void OnShowVipNotificationPopup(Notification asked)
