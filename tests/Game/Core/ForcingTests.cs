@@ -147,7 +147,12 @@ public class ForcingTests
         foreach (var _ in new int[3]) Draw();
         Assert.Equal(("js js jm js", 32), (Jackpots(Draw(), out var longer), longer));
         engine.debugGuaranteeJackpotSymbols = false;
-        Assert.Equal("js js jm js js", Jackpots(Draw(), out _));
+        var full = Draw();
+        Assert.Equal("js js jm js js", Jackpots(full, out _));
+        // they also light up beside a feature that is forced
+        full.SetSymbol(0, 2, "bo");
+        full.RetallyAfterMod();
+        Assert.Equal(5, full.excitedSymbols.Cast<bool>().Count(isLit => isLit));
 
         static TestMachine Draw()
         {

@@ -361,15 +361,30 @@ public sealed class ClubTests : LeagueDesk
     [Fact]
     public void A_day_is_reported_once_with_its_own_contributions()
     {
-        var heard = new HeardEvents("Leagues Daily Rollover");
+        var (heard, contributions) = (new HeardEvents("Leagues Daily Rollover"), new HeardEvents("Leagues Contribution"));
         Found();
         LeaguePoints.ContributePointsFromWinnings(2 * Pack, Events.CurrentEvents[0].Machine);
         DAO.ContributeCoins(1, null);
+        // until this is answered, no other reply changes the club
+        DAO.UpdateMyGuildInfo();
         Settle();
+        Assert.Equal(Pack, Convert.ToDecimal(Assert.Single(contributions.Stash).properties["Total Credit Contribution of Club"]));
         Skip(60);
         foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
         string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];
         Assert.Equal([2 * Pack, 2000, Pack, 1, 0, 0, 0, 0], heard.Stash.Reverse().SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
+    }
+
+    [Fact]
+    public void A_contribution_is_reported_also_when_the_game_is_told_to_forget_the_clubs()
+    {
+        Found();
+        var heard = new HeardEvents("Leagues Contribution");
+        server.Feature<LeagueMemberships>().OutdateAllCopies();
+        DAO.ContributeCoins(1, null);
+        Settle();
+        Poll();
+        Assert.Equal("Ours", Assert.Single(heard.Stash).properties["Club Name"]);
     }
 
     [Fact]

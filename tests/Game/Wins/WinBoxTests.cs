@@ -22,6 +22,25 @@ public class WinBoxTests
         Assert.True(ReelsManager.Instance.GetSymbolObject(0, 1).sprite.Object.Active);
     }
 
+    [Theory]
+    [InlineData(SymbolHighlightScaleAnimation.HighlightStyle.ScaleUp, true)]
+    [InlineData(SymbolHighlightScaleAnimation.HighlightStyle.ScaleUpDown, false)]
+    public void A_box_grows_for_as_long_as_its_style_says_and_never_stays_large_in_the_dark(SymbolHighlightScaleAnimation.HighlightStyle style, bool staysLarge)
+    {
+        using var desk = new WinsDesk();
+        SymbolHighlightScaleAnimation.Settings.highlightStyleOption = style;
+        var box = desk.Boxes.GetWinBoxHighlighter(0, 1)!.Object;
+        var (size, place) = (box.LocalScale, box.LocalPosition);
+        desk.Boxes.AddWinBox(0, 1, 1, Color.White, true, -1, true, false);
+        desk.Run(0.2f);
+        Assert.True(box.LocalScale.X > size.X);
+        desk.Run(1);
+        Assert.Equal(staysLarge, box.LocalScale.X > size.X);
+
+        desk.Boxes.HideAll(true);
+        Assert.Equal((size, place), (box.LocalScale, box.LocalPosition));
+    }
+
     [Fact]
     public void Lightning_meets_both_ends_and_strays_little()
     {

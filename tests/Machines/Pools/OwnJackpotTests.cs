@@ -297,6 +297,17 @@ public sealed class OwnJackpotTests : IDisposable
         Assert.Equal([picked.Sum() + (picked.Contains(0) ? machine.wheelValues[machine.wheelResultIndex] : 0)], payments);
     }
 
+    /// <summary>Else it would be lit apart from the other stickers of its jackpot.</summary>
+    [Theory]
+    [InlineData("bo 05 06 07 08", SlotMachine.SYMBOL_MINIGAME)]
+    [InlineData("bo 05 bo 07 bo", SlotMachine.SYMBOL_FREESPIN)]
+    public void A_bonus_symbol_that_brings_no_bonus_can_only_win_by_its_sticker(string row, string wins)
+    {
+        SlotsEngine.Instance.SetMachine(MachineType.ZuruDuriz, FactoryMode.RizOdodorav, 1);
+        SlotMachine.Current.Show(SpinType.NORMAL, row, Other, Low, Other);
+        Assert.Equal(wins, new ZuruDurizReelsHandler().ScatterKindOf(SlotMachine.SYMBOL_FREESPIN));
+    }
+
     static T Create<T>(MachineType type) where T : SlotMachine => (T)SlotMachine.CreateMachine(type);
 
     static decimal[] Values(OwnJackpotsSlotMachine machine) => [.. machine.Tiers.Select(machine.GetJackpotValue)];

@@ -55,8 +55,10 @@ public abstract partial class SlotMachine
     /// <summary>Judges the board again after its symbols were changed.</summary>
     public virtual void RetallyAfterMod()
     {
-        // some machines light symbols up as they tally
-        Array.Clear(excitedSymbols);
+        // some machines light symbols up as they tally; jackpot symbols have been drawn, and light up beside whatever is forced
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                excitedSymbols[reel, row] &= IsJackpotSymbol(slotResults[reel, row]);
         TallyAnew();
         Anticipate();
     }

@@ -51,20 +51,20 @@ public static class LeaguesTracker
         else Log.Warn("TrackGuildKicked not tracking - no old guild to track, or member count was < 1.");
     }
 
-    internal static void AddDirectCreditContribution(decimal contribution)
+    internal static void AddDirectCreditContribution(LeagueDeal contribution)
     {
-        Count(key_credit_direct_contribution, contribution);
-        Count(key_lifetime_credit_direct, contribution);
-        DebugLogicLogs.Add($"<color=#{coinsColor}>+{contribution:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
-        if (DAO.MyGuild is not { } club) return;
+        Count(key_credit_direct_contribution, contribution.credits);
+        Count(key_lifetime_credit_direct, contribution.credits);
+        DebugLogicLogs.Add($"<color=#{coinsColor}>+{contribution.credits:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
+        if (DAO.GetGuild(contribution.club) is not { } club) return;
         App.Tracker.track(Events.LEAGUES_CONTRIBUTION, new()
         {
-            ["Amount Contributed"] = contribution,
+            ["Amount Contributed"] = contribution.credits,
             ["Club Name"] = club.Name,
             ["Club ID"] = club.ServerId,
             ["League Tier"] = (GuildTier)club.tier,
             ["Club Level"] = club.guildLevel,
-            ["Total Credit Contribution of Club"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins),
+            ["Total Credit Contribution of Club"] = Math.Max(LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins), contribution.clubTotal),
         });
     }
 

@@ -20,7 +20,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
     Vector3 originalScale, originalPosition, popoutOffset;
     Routine? running;
     int reelNumber, rowNumber;
-    bool wasEnabled;
+    bool wasEnabled, staysGrown;
 
     /// <summary>How all boxes of the game grow.</summary>
     public static Pulse Settings => shared.Value;
@@ -63,6 +63,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
     /// <param name="winBurst">The win has just come up; otherwise it has its turn among others.</param>
     public void Play(bool winBurst)
     {
+        Release();
         running?.Stop();
         var up = Settings.highlightStyleOption == HighlightStyle.ScaleUp;
         if (Settings.highlightStyleOption == HighlightStyle.None || LargeSymbol.Covers(reelNumber, rowNumber)) return;
@@ -72,8 +73,16 @@ public sealed class SymbolHighlightScaleAnimation : Component
             : Grow(up ? lineCycleScaleUpCurve : lineCycleScaleUpDownCurve, Settings.lineCycleScale * 0.5f, Settings.lineCycleDuration * 2));
     }
 
+    /// <summary>The box goes dark, and takes its own size again if its style has left it larger.</summary>
+    public void Release()
+    {
+        if (staysGrown) Rest();
+        staysGrown = false;
+    }
+
     IEnumerator Grow(Curve curve, float scale, float duration)
     {
+        staysGrown = curve.At(1) > 0;
         Object.LocalScale = originalScale + new Vector3(curve.At(0) * scale);
         yield return null;
         if (Settings.staggerAnimDelay > 0.001f) yield return Wait.Seconds(Settings.staggerAnimDelay * reelNumber);

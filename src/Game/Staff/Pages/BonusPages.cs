@@ -63,7 +63,7 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
         App.Player.Properties.ResetLastMoreGames();
     }
 
-    [Option(Resets, "Reset VIP Gift")] public void ResetVipGift() => App.Player.Properties.ResetLastVipGift();
+    [Option(Resets, "Reset VIP Gift (Noted Only)")] public void ResetVipGift() => App.Player.Properties.ResetLastVipGift();
 
     [Option(Resets, "Clear 3-Star")]
     public void ClearBigWinCollections()

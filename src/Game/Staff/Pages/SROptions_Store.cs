@@ -39,8 +39,6 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         RefreshLobby();
     }
 
-    [Option("Perks", "Reset VIP Perks")] public void ResetVipPerks() => TimedSalesHandler.Instance.QAHACK_resetVIPLTO();
-    [Option("Perks", "Reset Bought Perks")] public void ResetBoughtPerks() => TimedSalesHandler.Instance.QAHACK_resetNORMALLTO();
     [Option("Perks", "All Perks For An Hour")] public void GrantAllPerks() => TimedSalesHandler.Instance.UnlockAllPerks(SalePrices.MaximumPurchase);
 
     [Option(Sales, "1-Min Sale: Show Next!")]

@@ -104,6 +104,7 @@ public sealed partial class WinBoxHighlighter
     {
         if (stayActive && !finalClear) return;
         stayActive = false;
+        highlightPulse?.Release();
         Strip?.ShowSymbol(reelPosY);
         ShowReelSymbol();
         if (!locked) CallLater(nameof(DisableHighlight), SecondsToDark);

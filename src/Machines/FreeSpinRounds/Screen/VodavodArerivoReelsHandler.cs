@@ -47,12 +47,7 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols() =>
         IsFreeSpin && machine.freespinsGained > 0
             ? Widget<FreeSpinsVodavodArerivo>().PlayGetBonusFromReelAnimation()
-            : machine.minigameHitCreditValue > 0 ? LetLampBeSeen() : base.PostspinAnimsAfterTallySymbols();
-
-    static IEnumerator LetLampBeSeen()
-    {
-        yield return Wait.Seconds(SecondsOfLamp);
-    }
+            : machine.minigameHitCreditValue > 0 ? reelsManager.LetBoardBeSeen(SecondsOfLamp) : base.PostspinAnimsAfterTallySymbols();
 
     // a wild multiplies a win wherever it stands
     public override void DoStandardLineWinEffects()

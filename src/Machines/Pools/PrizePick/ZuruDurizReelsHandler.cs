@@ -12,8 +12,9 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
 
     public override bool ShowsAnticipation(ReelSpinEffect effect) => effect == ReelSpinEffect.FEATURE;
 
-    /// <summary>Any other symbol that wins by its number does so by its sticker.</summary>
-    public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? symbol : SlotMachine.SYMBOL_MINIGAME;
+    /// <summary>Any other symbol that wins by its number does so by its sticker, and so does a bonus symbol that has brought no bonus.</summary>
+    public override string ScatterKindOf(string symbol) =>
+        symbol == SlotMachine.SYMBOL_FREESPIN && (machine.bonusHit || machine.freespinsGained > 0) ? symbol : SlotMachine.SYMBOL_MINIGAME;
 
     public override void OnReelStop(int reelNumber)
     {
