@@ -66,15 +66,18 @@ static class InputSteps
     [Step("drag X Y X Y", "pulls from one point of the window to another within a sixth of a second, so that a list rolls on")]
     static string? Drag(DriveRun run, string rest)
     {
-        const int frames = 10;
+        const float seconds = 1 / 6f;
         run.Heard.Clear();
         if (Words(rest) is not [var fromX, var fromY, var toX, var toY]) throw new ArgumentException("drag needs two points, such as 900 400 300 400.");
         Vector2 from = new(Number(fromX), Screen.Height - Number(fromY)), to = new(Number(toX), Screen.Height - Number(toY));
         Taps.Press(from);
-        for (var frame = 1; frame <= frames; frame++)
+        for (float passed = 0, part = 0; part < 1;)
         {
             run.Host.Step();
-            run.Host.World.Input.Add(new(InputKind.PointerMoved, Vector2.Lerp(from, to, frame / (float)frames)));
+            passed += Time.RealDelta;
+            // the frame that comes nearest to the end is the last, so that the list rolls on equally far with any frames
+            part = passed + Time.RealDelta / 2 < seconds ? passed / seconds : 1;
+            run.Host.World.Input.Add(new(InputKind.PointerMoved, Vector2.Lerp(from, to, part)));
         }
         Taps.Release(to);
         Finish(run);
