@@ -51,6 +51,17 @@ public sealed class AdPolicyTests : IDisposable
         Assert.Equal((false, GameVideoButton.Nowhere), (Ads.Knobs.lobbyVideoButton, Ads.Knobs.gameVideoButton));
     }
 
+    [Theory]
+    [InlineData("null", true)]
+    [InlineData("false", false)]
+    public void The_video_after_the_store_is_switched_off_only_by_a_value(string value, bool isOffered)
+    {
+        Receive($$"""
+            "video_ad_reward": "1500", "video_ads": {"enabled": true, "level": 1, "pay_enabled": true, "laps_days": 0, "popup": {"en": {{value}} } }
+            """);
+        Assert.Equal(isOffered, Ads.PostStoreVideoAdEnabled);
+    }
+
     [Fact]
     public void Ads_at_scene_changes_keep_their_distance_and_spare_whom_an_award_has_freed()
     {

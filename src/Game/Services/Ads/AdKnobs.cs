@@ -110,8 +110,7 @@ public sealed class AdKnobs
         if (kind.getDictionary("popup") is not { } values) return;
 
         videoPopupValues = values;
-        var popup = new JsonDictionary(values);
-        if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
+        if (new JsonDictionary(values).getString("en", null) is { } text) postStoreVideoAd = bool.TryParse(text, out var isOn) && isOn;
     }
 
     void ReadReward(Dictionary<string, object?> section)
