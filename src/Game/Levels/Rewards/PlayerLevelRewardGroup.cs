@@ -50,6 +50,8 @@ public class PlayerLevelRewardGroup : Component
 
         if (ProgressSlider == null) return;
         ProgressSlider.Object.SetActive(reward.level == App.Player.level + 1);
-        ProgressSlider.value = Math.Max(PlayerScore.Instance?.ExperiencePercent() ?? PlayerScore.ShareOfLevel, 0.01f);
+        // the tiles have the new level before the bar beside the reels, which stays full until the win has been told
+        var shown = PlayerScore.IsLevelUntold ? null : PlayerScore.Instance?.ExperiencePercent();
+        ProgressSlider.value = Math.Max(shown ?? PlayerScore.ShareOfLevel, 0.01f);
     }
 }
