@@ -109,7 +109,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     void ShowBar()
     {
         barUI.Object.SetActive(IsRunning && !gaveWay);
-        if (barUI.Object.ActiveSelf) barUI.UpdateMissionUI();
+        if (IsRunning) barUI.UpdateMissionUI();
     }
 
     void HandleMissionComplete()
@@ -174,10 +174,11 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     // the restored player may have left them behind
     void OnServerImportResponded() => ShowBar();
 
-    /// <summary>With a rank, another bar claims the place.</summary>
+    /// <summary>With a rank, another bar claims the place. When it is given back, the missions' bar runs on from where it stood.</summary>
     void OnLeftUIUpdate(Notification note)
     {
         gaveWay = note.data?.ContainsKey("leftUIRank") == true;
-        ShowBar();
+        barUI.Object.SetActive(IsRunning && !gaveWay);
+        MoveBar();
     }
 }
