@@ -71,6 +71,24 @@ public sealed class CoinTests : IDisposable
     }
 
     [Fact]
+    public void A_win_reaches_the_balance_with_its_coins_whatever_window_closes_before()
+    {
+        var manager = new SceneObject().Add<CoinStackManager>();
+        SceneObject[] spawns = [new("spawn")];
+        var balance = CurrencyStatView.InSight!.tickUpLabel;
+        var before = balance.targetValue;
+        Wallet.Pay(1000, "Win", showIn: Wallet.ShownByCaller);
+        manager.FallStacks(1000, spawns, Balance);
+        game.Run(1.5f);
+        Wallet.ShowBalance();
+        Assert.Equal(before, balance.targetValue);
+
+        manager.CashOutStacks(spawns);
+        game.Run(2);
+        Assert.Equal(before + 1000, balance.targetValue);
+    }
+
+    [Fact]
     public void A_win_without_stacks_reaches_the_displays_at_once()
     {
         new SceneObject().Add<CoinStackManager>().CashOutStacks([new SceneObject("spawn")]);

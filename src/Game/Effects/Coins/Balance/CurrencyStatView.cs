@@ -227,7 +227,13 @@ public sealed class CurrencyStatView : Component
 
     void ReportUnknown() => Log.Error($"currency not implmented for display: {currency}");
 
-    void UpdatePlayerStats() => Follow();
+    /// <summary>A window that closes only reminds of the balance: a win whose coins still stand is told by them.</summary>
+    void UpdatePlayerStats(Notification news)
+    {
+        var isReminder = news.sender is null && Wallet.Charge == 0 && !Wallet.IsSet;
+        if (isReminder && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { HasCoinsToSend: true }) return;
+        Follow();
+    }
 
     void OnServerDataReceived() => Follow();
 
