@@ -376,15 +376,17 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
-    public void A_contribution_is_reported_also_when_the_game_is_told_to_forget_the_clubs()
+    public void A_contribution_is_reported_at_once_also_when_the_game_is_told_to_forget_the_clubs()
     {
         Found();
         var heard = new HeardEvents("Leagues Contribution");
         server.Feature<LeagueMemberships>().OutdateAllCopies();
-        DAO.ContributeCoins(1, null);
+        // from here on no start of the game knows of it any more
+        var told = 0;
+        DAO.ContributeCoins(1, _ => told = heard.Stash.Count);
         Settle();
         Poll();
-        Assert.Equal("Ours", Assert.Single(heard.Stash).properties["Club Name"]);
+        Assert.Equal((1, "Ours"), (told, Assert.Single(heard.Stash).properties["Club Name"]));
     }
 
     [Fact]

@@ -56,15 +56,16 @@ public static class LeaguesTracker
         Count(key_credit_direct_contribution, contribution.credits);
         Count(key_lifetime_credit_direct, contribution.credits);
         DebugLogicLogs.Add($"<color=#{coinsColor}>+{contribution.credits:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
-        if (DAO.GetGuild(contribution.club) is not { } club) return;
+        // after a restart the game may hear of it before it knows the club, or when the player is no longer in it
+        var club = DAO.GetGuild(contribution.club);
         App.Tracker.track(Events.LEAGUES_CONTRIBUTION, new()
         {
             ["Amount Contributed"] = contribution.credits,
-            ["Club Name"] = club.Name,
-            ["Club ID"] = club.ServerId,
-            ["League Tier"] = (GuildTier)club.tier,
-            ["Club Level"] = club.guildLevel,
-            ["Total Credit Contribution of Club"] = Math.Max(LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins), contribution.clubTotal),
+            ["Club Name"] = club?.Name ?? contribution.clubName,
+            ["Club ID"] = contribution.club,
+            ["League Tier"] = (GuildTier)(club?.tier ?? contribution.clubTier),
+            ["Club Level"] = club?.guildLevel ?? contribution.clubLevel,
+            ["Total Credit Contribution of Club"] = Math.Max(LeaguesEconomy.GetCreditsForCoinsMultiplier(club?.GetLeagueContributedCoins ?? 0), contribution.clubTotal),
         });
     }
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>Credits that change hands for something that the server is asked to do.</summary>
@@ -15,8 +13,9 @@ sealed class LeagueDeal
     /// <summary>What the player's record said before: his last contribution's time, his club, or the day of his last pro coins.</summary>
     public int before;
 
-    /// <summary>Of a contribution: the club, and what it has received with this one, in credits. The club's record may tell so only later.</summary>
-    public int club;
+    /// <summary>Of a contribution: the club as it was, and what it has received with this one, in credits. Its record may come only later.</summary>
+    public int club, clubTier, clubLevel;
+    public string clubName = "";
     public decimal clubTotal;
 
     public bool ShowsIn(GuildMember me) => kind switch
@@ -88,13 +87,6 @@ sealed class LeagueDeals
             Wallet.Pay(deal.credits, SourceOf(deal));
         }
         else if (!isDone) Wallet.Pay(deal.credits, CreditSource.Untracked(SourceOf(deal)), showIn: SecondsBeforeRefund);
-        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesManager.Instance!.StartRoutine(Report(deal));
-    }
-
-    /// <summary>After a restart the game may hear of the contribution before it knows the club.</summary>
-    static IEnumerator Report(LeagueDeal contribution)
-    {
-        while (LeaguesManager.DAO.IsClubLoading) yield return null;
-        LeaguesTracker.AddDirectCreditContribution(contribution);
+        else if (deal.kind == LeagueDeal.Kinds.Contribution) LeaguesTracker.AddDirectCreditContribution(deal);
     }
 }

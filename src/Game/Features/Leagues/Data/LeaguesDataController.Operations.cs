@@ -59,13 +59,17 @@ public sealed partial class LeaguesDataController
     /// <summary>The credits are taken at once; they are back before the callback runs when the server doesn't accept them.</summary>
     public void ContributeCoins(decimal coins, Action<bool>? resultAction)
     {
+        var club = MyGuild;
         var deal = new LeagueDeal
         {
             kind = LeagueDeal.Kinds.Contribution,
             credits = LeaguesEconomy.GetCreditsForCoinsMultiplier(coins),
             before = MyProfile.contributedAt,
             club = MyProfile.GuildServerId,
-            clubTotal = LeaguesEconomy.GetCreditsForCoinsMultiplier((MyGuild?.GetLeagueContributedCoins ?? 0) + coins),
+            clubName = club?.Name ?? "",
+            clubTier = club?.tier ?? 0,
+            clubLevel = club?.guildLevel ?? 0,
+            clubTotal = LeaguesEconomy.GetCreditsForCoinsMultiplier((club?.GetLeagueContributedCoins ?? 0) + coins),
         };
         var isSent = HasClub && deals.Begin(deal, () => API.ContributeCoins(coins, MergeClub), Guarded(resultAction));
         if (!isSent) resultAction?.Invoke(false);
