@@ -56,7 +56,12 @@ public sealed class DailyGoalButton : Component
         else if (!IsCallWaiting(nameof(Shake))) CallLater(nameof(Shake), 0, SecondsBetweenShakes);
     }
 
-    void Shake() => face.medal.Object.PunchRotation(new(0, 0, 20), 0.8f);
+    // who has only glanced at the goals is back before it rests
+    void Shake()
+    {
+        face.medal.Object.CompleteTweens();
+        face.medal.Object.PunchRotation(new(0, 0, 20), 0.8f);
+    }
 
     void OnSpinEnded()
     {
