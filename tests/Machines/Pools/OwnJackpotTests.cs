@@ -308,6 +308,18 @@ public sealed class OwnJackpotTests : IDisposable
         Assert.Equal(wins, new ZuruDurizReelsHandler().ScatterKindOf(SlotMachine.SYMBOL_FREESPIN));
     }
 
+    [Fact]
+    public void A_sticker_on_a_symbol_that_brings_the_bonus_counts_for_its_jackpot()
+    {
+        SlotsEngine.Instance.SetMachine(MachineType.ZuruDuriz, FactoryMode.RizOdodorav, 1);
+        var machine = (ZuruDurizSlotMachine)SlotMachine.Current;
+        do machine.Show(SpinType.NORMAL, [.. Enumerable.Repeat("bo 05 bo 07 bo", 4)]);
+        while (!machine.minigameFeatureTriggered);
+        int[] bonusReels = [0, 2, 4];
+        var counted = new ZuruDurizReelsHandler().AlsoWinAs(SlotMachine.SYMBOL_MINIGAME).Select(cell => cell.column);
+        Assert.Equal(bonusReels.Where(reel => machine.reelJackpotPositions[reel] != NoSticker), counted);
+    }
+
     static T Create<T>(MachineType type) where T : SlotMachine => (T)SlotMachine.CreateMachine(type);
 
     static decimal[] Values(OwnJackpotsSlotMachine machine) => [.. machine.Tiers.Select(machine.GetJackpotValue)];

@@ -107,6 +107,9 @@ public partial class MachineReelsHandler
         // it has landed on a bonus symbol of those that have won free spins
         symbol == SlotMachine.SYMBOL_WILD && SlotMachine.Current.freespinsGained > 0 ? SlotMachine.SYMBOL_FREESPIN : symbol;
 
+    /// <summary>Cells that win by another number, too, but count with those that win as this kind.</summary>
+    public virtual IEnumerable<SymbolCoordinates> AlsoWinAs(string kind) => [];
+
     /// <summary>All reels stand; the symbols that win by their number aren't shown yet.</summary>
     public virtual IEnumerator PostspinAnimsBeforTallySymbols() => OneFrame();
 

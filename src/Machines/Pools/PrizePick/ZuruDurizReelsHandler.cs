@@ -16,6 +16,10 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
     public override string ScatterKindOf(string symbol) =>
         symbol == SlotMachine.SYMBOL_FREESPIN && (machine.bonusHit || machine.freespinsGained > 0) ? symbol : SlotMachine.SYMBOL_MINIGAME;
 
+    /// <summary>A sticker on a symbol of the bonus wins the jackpot like the others.</summary>
+    public override IEnumerable<SymbolCoordinates> AlsoWinAs(string kind) => kind != SlotMachine.SYMBOL_MINIGAME ? [] :
+        ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => CountsForJackpot(cell) && ScatterKindOf(machine.GetSymbol(cell.column, cell.row)) != kind);
+
     public override void OnReelStop(int reelNumber)
     {
         var bonusSymbols = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
