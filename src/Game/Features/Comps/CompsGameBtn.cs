@@ -30,7 +30,7 @@ public sealed class CompsGameBtn : Component
     {
         if (face == Face.NotReady) return;
         Show(Comps.IsWheelAvailable ? Face.Ready : Face.Hidden);
-        if (face == Face.Hidden) CompsManager.LogSpinsLeft(Comps.currentState.HiddenSpinCounter);
+        if (face == Face.Hidden) CompsManager.LogSpinsLeft(Comps.SpinsToOffer);
     }
 
     protected override void OnStart()

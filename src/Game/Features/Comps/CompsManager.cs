@@ -44,6 +44,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>Whether the button takes the place that it shares with the double-up.</summary>
     public static bool ShowsButton => Instance is { gameBtn: { } button } && button != null && button.showingCompsBtn;
 
+    /// <summary>Spins on a machine until a drink is offered; 0 also while staff have them all bring it.</summary>
+    public int SpinsToOffer => IsAvailable && !shortDrinkCD ? currentState.HiddenSpinCounter : 0;
+
     static JsonDictionary Knobs => App.Knobs?.getGameplayKnobs().getJsonDictionary("comps") ?? new();
 
     static CompsRecord Record => CompsRecord.Current;
@@ -54,9 +57,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>Counts a spin on a machine, and tells whether a drink is to be offered.</summary>
     public bool CountSpin()
     {
-        if (showNeedADrinkNow) (showNeedADrinkNow, currentState.HiddenSpinCounter) = (false, 0);
-        var left = --currentState.HiddenSpinCounter;
-        if (shortDrinkCD) left = 0;
+        currentState.HiddenSpinCounter--;
+        var left = showNeedADrinkNow ? 0 : SpinsToOffer;
+        showNeedADrinkNow = false;
         LogSpinsLeft(left);
         return left <= 0;
     }
