@@ -78,12 +78,13 @@ public sealed class SystemWindowTests : IDisposable
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
         game.Step(3);
         var told = App.Player.PLAYER_STATS["device_version_code"];
-        for (var reply = 0; reply < 2; reply++) Assert.Equal("SettingsWindow", After(client.Major + 2 + ".0"));
+        foreach (var newer in (int[])[2, 2, 3]) Assert.Equal("SettingsWindow", After(client.Major + newer + ".0"));
         Assert.Equal(told, App.Player.PLAYER_STATS["device_version_code"]);
         Tap("CloseButton");
-        Assert.Equal("UpdateAppPrompt", Showing);
+        // one message tells of all versions that are announced before it is answered
+        Assert.Equal("UpdateAppPrompt", After(client.Major + 4 + ".0"));
         Tap("CloseButton");
-        Assert.Equal("", After(client.Major + 2 + ".0"));
+        Assert.Equal("", After(client.Major + 4 + ".0"));
 
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
         game.Step(3);
@@ -96,7 +97,14 @@ public sealed class SystemWindowTests : IDisposable
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         Assert.Equal("UpdateAppPrompt", After(Newer(12) + " force"));
 
+        // it forces nobody any more
+        After(Newer(13));
+        game.Run(1);
+        Assert.NotNull(Find.Object("CloseButton"));
+        Tap("CloseButton");
+
         // it was announced by mistake
+        Assert.Equal("UpdateAppPrompt", After(Newer(14) + " force"));
         After("0.99 force");
         game.Run(1);
         Assert.Equal("", Showing);

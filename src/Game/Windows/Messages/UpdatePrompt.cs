@@ -12,6 +12,9 @@ public static partial class UpdatePrompt
     /// <summary>The announcement whose message waits for its turn, or has had it.</summary>
     static readonly PerGame<decimal?> offered = new((decimal?)null);
 
+    /// <summary>A message that the player may decline has not had its turn yet.</summary>
+    static readonly PerGame<bool> isWaiting = new(false);
+
     static readonly PerGame<bool> isForced = new(false);
 
     /// <summary>The player can't go on without a newer version; the server may take that back.</summary>
@@ -46,10 +49,21 @@ public static partial class UpdatePrompt
         }
         if (!force && offered.Value == announced) return;
         offered.Value = announced;
-        // a game that is closed before the message has had its turn brings it again
-        UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force, () =>
+        var message = Localization.Localize("new_version_update");
+        // the same words, not answered yet, tell of this version too
+        if (!force && isWaiting.Value) return;
+        if (!force && Find.One<UpdateAppPrompt>() is { Running: true, _closeButton.ActiveSelf: true } shown && shown.message.text == message)
         {
-            if (!force) Remember(announced);
+            Remember(announced);
+            return;
+        }
+        isWaiting.Value = !force;
+        // a game that is closed before the message has had its turn brings it again
+        UpdateAppPrompt.Show(message, Localization.Localize("OK"), storeUrl, force, () =>
+        {
+            if (force) return;
+            isWaiting.Value = false;
+            Remember(offered.Value ?? announced);
         });
     }
 
