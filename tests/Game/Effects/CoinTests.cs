@@ -84,7 +84,11 @@ public sealed class CoinTests : IDisposable
         Assert.Equal(before, balance.targetValue);
 
         manager.CashOutStacks(spawns);
-        game.Run(2);
+        game.Run(0.3f);
+        Wallet.ShowBalance();
+        Assert.Equal(before, balance.targetValue);
+
+        game.Run(1.7f);
         Assert.Equal(before + 1000, balance.targetValue);
     }
 

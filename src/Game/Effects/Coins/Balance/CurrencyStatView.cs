@@ -227,11 +227,11 @@ public sealed class CurrencyStatView : Component
 
     void ReportUnknown() => Log.Error($"currency not implmented for display: {currency}");
 
-    /// <summary>A window that closes only reminds of the balance: a win whose coins still stand is told by them.</summary>
+    /// <summary>A window that closes only reminds of the balance: a win whose coins still stand or fly is told by them.</summary>
     void UpdatePlayerStats(Notification news)
     {
         var isReminder = news.sender is null && Wallet.Charge == 0 && !Wallet.IsSet;
-        if (isReminder && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { HasCoinsToSend: true }) return;
+        if (isReminder && currency == VariableGameBasedSprite.VariableSpriteType.credits && CoinStackManager.Instance is { HasUntoldCoins: true }) return;
         Follow();
     }
 

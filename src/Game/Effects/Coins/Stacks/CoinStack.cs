@@ -40,6 +40,8 @@ public sealed class CoinStack : Component
     /// <summary>True from a fall to the next cash-out.</summary>
     public bool canCashOut { get; private set; }
 
+    public bool IsLeaving => coins.Exists(static coin => coin != null && coin.IsLeaving);
+
     public int CoinsShown => coins.Count(coin => coin != null && coin.Object.ActiveSelf);
 
     /// <summary>Makes as many coins as a fall may need, which is too much work for the moment of a win.</summary>

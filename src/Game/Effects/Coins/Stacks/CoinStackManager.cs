@@ -22,8 +22,8 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     /// <summary>Coins that stand or fly.</summary>
     public int CoinsShown => coinStacks.Values.Sum(stack => stack == null ? 0 : stack.CoinsShown);
 
-    /// <summary>Some stand, and will bring the balance their win.</summary>
-    public bool HasCoinsToSend => coinStacks.Values.Any(static stack => stack is { Destroyed: false, canCashOut: true, CoinsShown: > 0 });
+    /// <summary>Some stand or fly, and have yet to bring the balance their win.</summary>
+    public bool HasUntoldCoins => coinStacks.Values.Any(stack => stack is { Destroyed: false, Object.Active: true } && (stack.canCashOut || (canPostUpdate && stack.IsLeaving)));
 
     /// <summary>From the cash-out of what stands now until the displays hear of it; 0 when nothing stands.</summary>
     public float SecondsOfFlight => CoinsShown > 0 ? new CoinStack.CoinStackProperties().flyTime + 1 / cashOutSpeed : 0;
