@@ -80,8 +80,7 @@ public sealed class TheVaultButton : FrameSkipper
     {
         if (!Running) return;
         UpdateLogic();
-        face.medal.Object.CompleteTweens();
-        face.medal.Object.PunchRotation(new(0, 0, ShakeDegrees), ShakeSeconds);
+        face.ShakeMedal(ShakeDegrees, ShakeSeconds);
         particlesHighlight.Play();
         owesGrowth = true;
         TellGrowth();

@@ -35,4 +35,11 @@ public sealed class FeatureButtonFace : Component
         pulse.Enabled = canCollect;
         pulse.Object.LocalScale = Vector3.One;
     }
+
+    /// <summary>Shakes the medal, which stands upright again after it, also when a second shake comes before the first has ended.</summary>
+    public void ShakeMedal(float degrees, float seconds)
+    {
+        medal.Object.CompleteTweens();
+        medal.Object.PunchRotation(new(0, 0, degrees), seconds);
+    }
 }

@@ -56,12 +56,7 @@ public sealed class DailyGoalButton : Component
         else if (!IsCallWaiting(nameof(Shake))) CallLater(nameof(Shake), 0, SecondsBetweenShakes);
     }
 
-    // who has only glanced at the goals is back before it rests
-    void Shake()
-    {
-        face.medal.Object.CompleteTweens();
-        face.medal.Object.PunchRotation(new(0, 0, 20), 0.8f);
-    }
+    void Shake() => face.ShakeMedal(20, 0.8f);
 
     void OnSpinEnded()
     {
