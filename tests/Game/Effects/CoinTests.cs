@@ -93,6 +93,21 @@ public sealed class CoinTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_that_is_collected_over_the_coins_of_a_win_is_counted_alone()
+    {
+        var before = App.Player.credits;
+        Wallet.Pay(1000, "Win", showIn: Wallet.ShownByCaller);
+        new SceneObject().Add<CoinStackManager>().FallStacks(1000, [new("spawn")], Balance);
+        game.Run(1.5f);
+
+        CoinsEffects.Collect(new("reward"), () => Wallet.Pay(500, "Goal"));
+        var bank = CoinsEffects.Instance.StatView.tickUpLabel;
+        Assert.InRange(bank.currentValue, before + 1000, before + 1100);
+        game.Run(2);
+        Assert.Equal(before + 1500, bank.currentValue);
+    }
+
+    [Fact]
     public void A_win_without_stacks_reaches_the_displays_at_once()
     {
         new SceneObject().Add<CoinStackManager>().CashOutStacks([new SceneObject("spawn")]);

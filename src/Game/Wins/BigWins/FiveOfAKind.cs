@@ -40,5 +40,12 @@ public sealed class FiveOfAKind : Component, HasSample
         blast.Clear();
     }
 
-    void Blast() => blast.Play();
+    // over the board: beside the sign a field names the win, or the balance
+    void Blast()
+    {
+        const float up = 90, down = 270, halfCircle = 170;
+        var sparks = blast.OwnEffect;
+        (sparks.direction, sparks.spread) = (blast.Object.Parent!.LocalPosition.Y < 0 ? up : down, halfCircle);
+        blast.Play();
+    }
 }

@@ -17,7 +17,8 @@ public sealed class TreasureChest : BaseMachineAnimationEffects
         var collected = 0m;
         Show(collected);
         SlotsSoundManager.PlaySFX(collectorSound);
-        yield return Wait.Seconds(SecondsToSeeCollector);
+        var board = ReelsManager.Instance!;
+        yield return board.LetBoardBeSeen(SecondsToSeeCollector);
 
         WinTelling.Instance?.AwaitBalance();
         foreach (var cell in ReelsManager.CellsOf(machine.scatterWinningSymbols))
@@ -26,7 +27,7 @@ public sealed class TreasureChest : BaseMachineAnimationEffects
             if (credits == 0) continue;
             WinBoxes.Instance?.HideWinBox(cell.column, cell.row, finalClear: true);
             flights.FlyOut(cell, open.Position, () => Show(collected += credits));
-            yield return Wait.Seconds(SecondsBetweenCoins);
+            yield return board.LetBoardBeSeen(SecondsBetweenCoins);
         }
         yield return StartRoutine(flights.AwaitArrivals());
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);

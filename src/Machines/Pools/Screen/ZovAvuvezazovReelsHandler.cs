@@ -88,11 +88,11 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
                 Board.PlaqueOf(award.Tier)?.amountLabel.ShowAtOnce(award.Credits);
                 sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.InFull()}", total += award.Credits);
             });
-            yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
+            yield return reelsManager.LetBoardBeSeen(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
         }
 
         while (flights.IsFlying) yield return null;
-        yield return Wait.Seconds(SecondsPerBell);
+        yield return reelsManager.LetBoardBeSeen(SecondsPerBell);
         LightAll();
         // with the payout they are held no longer, and only what has a box stays lit
         foreach (var cell in bells)

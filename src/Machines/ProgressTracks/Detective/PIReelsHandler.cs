@@ -5,6 +5,8 @@ namespace Brightwin.Machines;
 /// <summary>Brings evidence to its suspect, and shows his reveal: before the results, or before the bonus of a closed case.</summary>
 public sealed class PIReelsHandler : MachineReelsHandler
 {
+    const float SecondsOfHeadline = 0.3f;
+
     readonly PISlotMachine machine = (PISlotMachine)SlotMachine.Current;
 
     static SuspectLineup Lineup => Find.One<SuspectLineup>()!;
@@ -21,6 +23,8 @@ public sealed class PIReelsHandler : MachineReelsHandler
     {
         if (machine.newEvidence.Count > 0)
         {
+            // the window of a big win has gone, and its headline is going
+            if (Find.One<WinEffectMega>() is not null) yield return Wait.Seconds(SecondsOfHeadline);
             yield return reelsManager.StartRoutine(Lineup.BringEvidence());
             AnnounceExtraSpins();
         }

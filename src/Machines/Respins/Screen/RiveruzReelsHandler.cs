@@ -10,6 +10,5 @@ public sealed class RiveruzReelsHandler : MachineReelsHandler
     {
         if (SlotMachine.Current is not { minigameHitCreditValue: > 0 and var prize } machine) return;
         Widget<CountWinSign>().Show(SlotMachine.SYMBOL_MINIGAME, machine.numMinigameSymbols, prize);
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
     }
 }

@@ -22,7 +22,7 @@ sealed class NothingStale
 
     /// <summary>What stands around the reels follows no spin.</summary>
     static bool IsOverReels(ReadTexts.Reading text) =>
-        !text.Label.Destroyed && Camera.Of(text.Label.Object.Layer) is { } camera && camera.WorldToViewport(text.Label.Object.Position) is { X: > 0.2f and < 0.8f, Y: > 0.14f and < 0.91f };
+        !text.TakesTurns && !text.Label.Destroyed && Camera.Of(text.Label.Object.Layer) is { } camera && camera.WorldToViewport(text.Label.Object.Position) is { X: > 0.2f and < 0.8f, Y: > 0.14f and < 0.91f };
 
     void Judge(ReadTexts.Reading gone, double now)
     {

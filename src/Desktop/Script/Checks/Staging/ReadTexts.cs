@@ -47,6 +47,9 @@ sealed partial class ReadTexts
 
         public double GrewAt { get; set; }
 
+        /// <summary>It changes places with others by the clock, and tells of no spin: a sign of which the content says so.</summary>
+        public bool TakesTurns { get; init; }
+
         public override string ToString() => $"\"{Text}\" of {Place}";
     }
 
@@ -73,7 +76,16 @@ sealed partial class ReadTexts
     {
         if (!shown.TryGetValue(label, out var reading))
         {
-            shown[label] = reading = new() { Label = label, Place = PlaceOf(label), Text = label.text, Number = NumberIn(label.text), Since = now, NumberSince = now };
+            shown[label] = reading = new()
+            {
+                Label = label,
+                Place = PlaceOf(label),
+                Text = label.text,
+                Number = NumberIn(label.text),
+                Since = now,
+                NumberSince = now,
+                TakesTurns = IsTagged(label.Object, "TakesTurns"),
+            };
         }
         else if (reading.Text != label.text) Change(reading, label.text, now);
         else if (reading.Growth >= StepsOfCount && now - reading.GrewAt > SecondsBetweenSteps)
@@ -83,6 +95,8 @@ sealed partial class ReadTexts
         }
         if (reading.Number is { } number && reading.Growth == 0) numbers.Add(number);
     }
+
+    static bool IsTagged(SceneObject place, string tag) => place.Tag == tag || (place.Parent is { } above && IsTagged(above, tag));
 
     static string PlaceOf(Label label) => string.Join('/', label.Object.Path.Split('/').Where(name => name != "").TakeLast(NamesTold));
 

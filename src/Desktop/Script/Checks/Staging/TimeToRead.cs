@@ -27,7 +27,7 @@ sealed partial class TimeToRead
 
     // buttons and the field that names the win are there again afterwards
     static bool Speaks(ReadTexts.Reading text) =>
-        Markup().Replace(text.Text, "").Count(char.IsLetter) >= FewestLetters && !text.Label.Destroyed && text.Label.Object.GetAbove<Button>() is null && text.Label.Object.GetAbove<SumField>() is null;
+        !text.TakesTurns && Markup().Replace(text.Text, "").Count(char.IsLetter) >= FewestLetters && !text.Label.Destroyed && text.Label.Object.GetAbove<Button>() is null && text.Label.Object.GetAbove<SumField>() is null;
 
     void Judge(ReadTexts.Reading gone, double now)
     {

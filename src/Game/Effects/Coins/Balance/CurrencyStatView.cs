@@ -55,6 +55,9 @@ public sealed class CurrencyStatView : Component
     /// <summary>What the bank has counted to while this display held its number.</summary>
     decimal? readWhileHeld;
 
+    /// <summary>The balance up to a win that is counted here in place of its coins.</summary>
+    decimal? withWin;
+
     /// <summary>The player sees his balance run up to what he has just been given.</summary>
     public static bool CountsInSight =>
         all.Value.Exists(static shown => shown.GetTickTimeLeft() > 0 && shown.tickUpLabel.currentValue < shown.tickUpLabel.targetValue && shown.IsReadable);
@@ -123,8 +126,20 @@ public sealed class CurrencyStatView : Component
             ForceValue(other.tickUpLabel.currentValue);
             RefreshLabel(TickOptions.TickUpOnly);
             coins.TakeAway();
+            withWin = Balance;
         }
-        else if (!IsCountingThere) RefreshLabel(TickOptions.Instant);
+        else if (!IsCountingThere)
+        {
+            withWin = null;
+            RefreshLabel(TickOptions.Instant);
+        }
+    }
+
+    /// <summary>A reward is about to be counted, which has named its own sum: a win that this display still counts stands at once.</summary>
+    public void FinishWin()
+    {
+        if (withWin is { } told && GetTickTimeLeft() > 0 && tickUpLabel.currentValue < told) ForceValue(Math.Min(told, Balance ?? told));
+        withWin = null;
     }
 
     bool IsCountingThere => GetTickTimeLeft() > 0 && tickUpLabel.targetValue == Balance;

@@ -45,6 +45,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         var needsBank = !isBankDown && destination != null;
         // one that is just coming in shows the balance from before the payment
         if (needsBank && !IsBankComing) ShowBank(destination, useDefaultPosition: false);
+        else StatView.FinishWin();
         StartRoutine(Fly(needsBank, attractionSpeed, hideBank, finished));
     }
 
@@ -52,6 +53,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     public void PlayCountUp(bool hideBank, Action? finished = null)
     {
         flights++;
+        StatView.FinishWin();
         StartRoutine(CountUp(hideBank, finished));
     }
 

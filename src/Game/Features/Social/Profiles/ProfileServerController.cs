@@ -127,6 +127,16 @@ public sealed class ProfileServerController
         return KnownProfiles.GetValueOrDefault(memberId);
     }
 
+    /// <summary>Asks for the player's league points, which also come while no exchange is due. All else in his profile is his own to say.</summary>
+    public void GetOwnPoints(Action changed) =>
+        DoRequest(JsonRequest.GET, "", new() { ["id"] = App.Player.id }, reply =>
+        {
+            var own = MyProfile;
+            if (Profile.Read(reply?.getDictionary("profile")) is not { } told || told.ServerId != own.ServerId || told.LifetimeLeaguePoints <= own.LifetimeLeaguePoints) return;
+            own.LifetimeLeaguePoints = told.LifetimeLeaguePoints;
+            changed();
+        });
+
     /// <param name="done">Is told whether the lists have come.</param>
     /// <param name="friendIds">The player's friends on the social network.</param>
     public void GetOnlinePlayers(Action<bool>? done, IEnumerable<string>? friendIds) =>

@@ -70,7 +70,11 @@ public sealed class PlayerProfileWindow : Component, HasSample
         profileEditPopup.SetActive(false);
         achievementFlyout.SetActive(false);
         Redraw();
-        if (memberId is not { } id) return;
+        if (memberId is not { } id)
+        {
+            Profiles.GetOwnPoints(Redraw);
+            return;
+        }
         Profiles.GetProfile(id, _ =>
         {
             if (this == null || !Running || id != memberId) return;

@@ -81,6 +81,22 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         row.Name = "Row" + index;
         row.SetActive(index < Items.Count);
         if (index < Items.Count) Fill(row.Get<TRow>()!, Items[index], index);
+        if (!isPlaced && RestsAt == 0 && scroll.Panel!.alpha == 0 && gridRootTransform.Get<UIGrid>() is { } grid && FillsSight(grid, index + 1)) ComeIntoSight(grid);
+    }
+
+    bool FillsSight(UIGrid grid, int rows)
+    {
+        var goesDown = grid.maxPerLine > 0 == (grid.arrangement == GridArrangement.Horizontal) && grid.center is GridCenter.None or GridCenter.Horizontal;
+        return goesDown && rows / Math.Max(1, grid.maxPerLine) * grid.cellHeight >= scroll.Panel!.clip.W;
+    }
+
+    /// <summary>The beginning of a long list is read while its other rows are still being filled, further down.</summary>
+    void ComeIntoSight(UIGrid grid)
+    {
+        grid.Reposition();
+        scroll.SetDragAmount(0, 0);
+        isPlaced = true;
+        scroll.Panel!.alpha = 1;
     }
 
     protected override void OnDisable()
