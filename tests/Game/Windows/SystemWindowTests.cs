@@ -59,7 +59,7 @@ public sealed class SystemWindowTests : IDisposable
         string Newer(int minor) => $"{client.Major}.{client.Minor + minor}";
         string After(string versionCode)
         {
-            UpdatePrompt.Init(new(new() { ["android_version_code"] = versionCode, ["android_url"] = "https://example.com/update" }));
+            UpdatePrompt.Init(new(new() { ["android_version_code"] = versionCode, ["android_url"] = "https://example.com/" + versionCode.Split(' ')[0] }));
             game.Step(3);
             return Showing;
         }
@@ -81,9 +81,12 @@ public sealed class SystemWindowTests : IDisposable
         foreach (var newer in (int[])[2, 2, 3]) Assert.Equal("SettingsWindow", After(client.Major + newer + ".0"));
         Assert.Equal(told, App.Player.PLAYER_STATS["device_version_code"]);
         Tap("CloseButton");
-        // one message tells of all versions that are announced before it is answered
+        // one message tells of all versions that are announced before it is answered, and leads to the latest
+        Assert.Equal($"https://example.com/{client.Major + 3}.0", Find.One<UpdateAppPrompt>()!.Url);
         Assert.Equal("UpdateAppPrompt", After(client.Major + 4 + ".0"));
-        Tap("CloseButton");
+        Tap("PromptButton");
+        Assert.Equal($"https://example.com/{client.Major + 4}.0", Browser.Latest);
+        Tap("StandInClose");
         Assert.Equal("", After(client.Major + 4 + ".0"));
 
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
@@ -91,7 +94,7 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Equal("UpdateAppPrompt", After(Newer(12) + " force"));
         Assert.Null(Find.Object("CloseButton"));
         Tap("PromptButton");
-        Assert.Equal(("UpdateAppPrompt", "https://example.com/update"), (Showing, Browser.Latest));
+        Assert.Equal(("UpdateAppPrompt", "https://example.com/" + Newer(12)), (Showing, Browser.Latest));
         // no window comes up below the page
         Tap("StandInClose");
         OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();

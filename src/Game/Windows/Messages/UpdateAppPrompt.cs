@@ -3,7 +3,8 @@ namespace Brightwin;
 /// <summary>Messages with one button, which may lead to a page, one after another: for updates of the game and other news.</summary>
 public sealed class UpdateAppPrompt : FrameSkipper, HasSample
 {
-    string Url = "";
+    /// <summary>Where the button leads; empty = it only closes the window.</summary>
+    public string Url = "";
 
     public Label message;
     public Label clickButton;
@@ -12,7 +13,7 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
     /// <param name="url">Where the button leads; without one it closes the window.</param>
     /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first, and a win is told.</param>
     /// <param name="shown">Runs when the message has its turn.</param>
-    public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action? shown = null)
+    public static void Show(string message, string button, string url = "", bool hideCloseButton = false, Action<UpdateAppPrompt>? shown = null)
     {
         var priority = 0;
         if (hideCloseButton && AbstractWindowsManager.Instance is { } queue && ConnectionlessPopupManager.GetWindow<UpdateAppPrompt>() is { } own)
@@ -36,7 +37,7 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
             prompt.message.text = message;
             prompt.clickButton.text = button;
             prompt._closeButton.SetActive(!hideCloseButton);
-            shown?.Invoke();
+            shown?.Invoke(prompt);
         }
     }
 

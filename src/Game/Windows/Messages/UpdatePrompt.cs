@@ -12,6 +12,9 @@ public static partial class UpdatePrompt
     /// <summary>The announcement whose message waits for its turn, or has had it.</summary>
     static readonly PerGame<decimal?> offered = new((decimal?)null);
 
+    /// <summary>Where that version is to be had.</summary>
+    static readonly PerGame<string> address = new("");
+
     /// <summary>A message that the player may decline has not had its turn yet.</summary>
     static readonly PerGame<bool> isWaiting = new(false);
 
@@ -48,21 +51,23 @@ public static partial class UpdatePrompt
             return;
         }
         if (!force && offered.Value == announced) return;
-        offered.Value = announced;
+        (offered.Value, address.Value) = (announced, storeUrl);
         var message = Localization.Localize("new_version_update");
         // the same words, not answered yet, tell of this version too
         if (!force && isWaiting.Value) return;
         if (!force && Find.One<UpdateAppPrompt>() is { Running: true, _closeButton.ActiveSelf: true } shown && shown.message.text == message)
         {
+            shown.Url = storeUrl;
             Remember(announced);
             return;
         }
         isWaiting.Value = !force;
         // a game that is closed before the message has had its turn brings it again
-        UpdateAppPrompt.Show(message, Localization.Localize("OK"), storeUrl, force, () =>
+        UpdateAppPrompt.Show(message, Localization.Localize("OK"), storeUrl, force, prompt =>
         {
             if (force) return;
             isWaiting.Value = false;
+            prompt.Url = address.Value;
             Remember(offered.Value ?? announced);
         });
     }
