@@ -45,7 +45,7 @@ public class MachineDataTests
         using var world = new World();
         var machine = kind.Create();
         var listed = machine.paytableOrder.SelectMany(static row => row.Split(':')).ToHashSet();
-        Assert.Empty(machine.lineSymbols.Where(symbol => machine.PayRowsOf(symbol).Any() && !listed.Contains(symbol)));
+        Assert.DoesNotContain(machine.lineSymbols, symbol => machine.PayRowsOf(symbol).Any() && !listed.Contains(symbol));
     }
 
     [Theory]
