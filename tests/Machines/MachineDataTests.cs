@@ -38,6 +38,18 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
+    public void The_pay_table_lists_each_symbol_that_lands_and_pays(MachineKind kind)
+    {
+        // a gem in another setting pays alike, and the rules tell of multipliers and cherries
+        if (kind.Type is MachineType.TwinGem or MachineType.Pits or MachineType.ZizAdozi) return;
+        using var world = new World();
+        var machine = kind.Create();
+        var listed = machine.paytableOrder.SelectMany(static row => row.Split(':')).ToHashSet();
+        Assert.Empty(machine.lineSymbols.Where(symbol => machine.PayRowsOf(symbol).Any() && !listed.Contains(symbol)));
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
     public void A_machine_opens_on_a_board_that_wins_nothing(MachineKind kind)
     {
         // cards win against a hand that isn't dealt yet, and stars pay on nearly every board

@@ -13,6 +13,7 @@ public sealed class StackedSlotMachine : PrizeWheelSlotMachine
         numberOfReels = 5;
         numberOfRows = 3;
         lineStrings = Lines(PayLines.Thirty);
+        paytableStrings = [.. paytableStrings, "01"];
 
         freespinSymbolsToTrigger = 3;
         minigameSymbolsToTrigger = 3;

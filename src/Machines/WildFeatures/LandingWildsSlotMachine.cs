@@ -54,26 +54,32 @@ public abstract class LandingWildsSlotMachine : SlotMachine
         if (freespinsGained > 0) freespinsGained = FreeSpins;
     }
 
-    /// <summary>Marks as many different cells as wilds land.</summary>
+    /// <summary>Marks as many different cells as wilds land, as far as there are that many beside what has won a prize.</summary>
     protected void ChooseLandings()
     {
-        for (var landed = 0; landed < wildCountRoll; landed++)
+        for (var (landed, tried) = (0, 0); landed < wildCountRoll && tried < Cells; tried++)
         {
-            var drawn = RandomSet.singleInRange(landed, Cells - 1);
-            (positions[landed], positions[drawn]) = (positions[drawn], positions[landed]);
-            var (row, reel) = Math.DivRem(positions[landed], Reels);
+            var drawn = RandomSet.singleInRange(tried, Cells - 1);
+            (positions[tried], positions[drawn]) = (positions[drawn], positions[tried]);
+            var (row, reel) = Math.DivRem(positions[tried], Reels);
+            if (HasWonPrize(reel, row)) continue;
             wildLandings[reel, row] = WildLanding.Wild;
+            landed++;
         }
     }
 
-    /// <summary>Turns the marked cells wild and judges the lines again. The row that wins a jackpot stays in sight.</summary>
+    /// <summary>The symbols that win free spins or a jackpot stay in sight: they are the reason that lights up.</summary>
+    bool HasWonPrize(int reel, int row) =>
+        slotResults[reel, row] is var shown && ((freespinsGained > 0 && shown == SYMBOL_FREESPIN) || (jackpotHit && IsJackpotSymbol(shown)));
+
+    /// <summary>Turns the marked cells wild and judges the lines again.</summary>
     protected void LandWilds()
     {
         for (var reel = 0; reel < Reels; reel++)
         {
             for (var row = 0; row < Rows; row++)
             {
-                if (jackpotHit && IsJackpotSymbol(slotResults[reel, row])) wildLandings[reel, row] = WildLanding.NoWild;
+                if (HasWonPrize(reel, row)) wildLandings[reel, row] = WildLanding.NoWild;
                 if (wildLandings[reel, row] != WildLanding.NoWild) SetSymbol(reel, row, SYMBOL_WILD);
             }
         }

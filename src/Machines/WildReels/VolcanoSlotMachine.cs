@@ -141,22 +141,47 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     public override void Tally()
     {
         base.Tally();
-        if (freespinsGained > 0) Spare(static symbol => symbol == SYMBOL_FREESPIN);
+        if (freespinsGained > 0) Spare();
     }
 
     protected override void AddJackpotSymbols(int count, bool onLine)
     {
         base.AddJackpotSymbols(count, onLine);
-        if (jackpotHit) Spare(IsJackpotSymbol);
+        if (jackpotHit) Spare();
     }
 
-    /// <summary>What has won a round or a jackpot stays in sight.</summary>
-    void Spare(Func<string, bool> isPrize)
+    /// <summary>What has won a round or a jackpot stays in sight: the wilds that would cover it take other cells.</summary>
+    void Spare()
     {
+        var (displaced, room) = (0, 0);
+
         for (var reel = 0; reel < numberOfReels; reel++)
+        {
             for (var row = 0; row < numberOfRows; row++)
-                wildSymbols[reel, row] &= !isPrize(slotResults[reel, row]);
+            {
+                ref var isWild = ref wildSymbols[reel, row];
+                if (isWild && IsSpared(reel, row))
+                {
+                    isWild = false;
+                    displaced++;
+                }
+                else if (!isWild && !IsSpared(reel, row))
+                {
+                    room++;
+                }
+            }
+        }
+
+        for (var missing = Math.Min(displaced, room); missing > 0;)
+        {
+            var (reel, row) = (RandomSet.singleInRange(0, numberOfReels - 1), RandomRow());
+            if (wildSymbols[reel, row] || IsSpared(reel, row)) continue;
+            wildSymbols[reel, row] = true;
+            missing--;
+        }
     }
+
+    bool IsSpared(int reel, int row) => slotResults[reel, row] is var shown && (shown == SYMBOL_FREESPIN || IsJackpotSymbol(shown));
 
     /// <summary>False when the cell was marked already.</summary>
     bool MarkRandomCell(bool[,] marks)

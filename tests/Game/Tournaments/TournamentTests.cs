@@ -227,21 +227,22 @@ public sealed class TournamentTests : IDisposable
     [InlineData("WWLGB", 2)]
     [InlineData("WWLGBB", 2)]
     [InlineData("WWLGWB", 3)]
+    [InlineData("WUB", 1)]
     [InlineData("WLGWLB", 2)]
     public void A_streak_takes_wins_losses_and_bought_chances(string results, int wins)
     {
         game.Player.level = 20;
         NotificationCenter.Post("OnDataReady");
-        var (streak, end, chance) = (SimTourneyJackpot.get("Cup")!, Time.UtcNow, new PurchaseModel());
+        var (streak, end, chance) = (SimTourneyJackpot.get("Cup")!, Time.UtcNow.AddHours(-2), new PurchaseModel());
 
-        // Won, Lost, won soon after as staff has cut the tournament short, Given up, and Bought: the payment for the first offer arrives
+        // Won, Lost, lost Unseen, won soon after as staff has cut the tournament short, Given up, and Bought: the payment for the first offer arrives
         foreach (var result in results)
         {
             if (result == 'B') SimTourneyJackpot.GrantSecondChance(PurchasesHandler.Instance, chance);
             if (result == 'G') streak.reset();
-            if (result is 'W' or 'L') end = end.AddSeconds(600);
+            if (result is 'W' or 'L' or 'U') end = end.AddSeconds(600);
             if (result == 'w') end = end.AddSeconds(10);
-            if (result == 'L') streak.addLost(40, toldAt: end);
+            if (result is 'L' or 'U') streak.addLost(40, toldAt: result == 'L' ? end : default);
             if (streak.jackpotLost && chance.ExtraInfo == "") streak.OfferSecondChance(chance);
             if (result is not ('W' or 'w')) continue;
             if (!streak.canStreak(end, 600)) streak.reset();

@@ -57,8 +57,8 @@ public sealed class WildFeatureTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 20, 40 * 125)]
-    [InlineData(true, 15, null)]
+    [InlineData(false, 17, 19 * 125 + 7 * 65)]
+    [InlineData(true, 12, null)]
     public void Landing_wilds_take_neither_free_spins_nor_a_jackpot_row(bool jackpot, int wilds, int? payout)
     {
         var machine = new MineCartSlotMachine().Show(SpinType.NORMAL, "bo 05 bo 07 bo", "js js jm js js", Plain, Plain);

@@ -305,8 +305,15 @@ public sealed class WildReelsTests : IDisposable
         SlotsEngine.Instance.debugForceMinigame = false;
         var left = machine.volcanoFeatureDuration;
 
-        Spin(machine, plain, bet: 1, change: machine.AddFreespinScatter);
-        Assert.Equal(7, machine.GetTokenCount(SpinType.FREESPIN));
+        var thrown = 0;
+        Spin(machine, plain, bet: 1, change: () =>
+        {
+            // one would cover a symbol that wins the free spins
+            machine.wildSymbols[0, 0] = machine.wildSymbols[0, 1] = machine.wildSymbols[0, 2] = true;
+            thrown = Count(machine.wildSymbols);
+            machine.AddFreespinScatter();
+        });
+        Assert.Equal((7, 3, thrown), (machine.GetTokenCount(SpinType.FREESPIN), machine.GetResultsSymbolCount("bo"), machine.numWildSymbols));
 
         while (machine.NextToken() == SpinType.FREESPIN)
         {

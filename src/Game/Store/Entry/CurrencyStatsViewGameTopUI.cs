@@ -21,7 +21,13 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
         NotificationCenter.Observe(this, News.OnDataReady, News.OnSpinEnded, News.OnStoreClose, News.OnBetSelectionChange, News.UpdatePlayerStats);
 
     protected override void UpdateLogic() =>
-        statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && SlotMachine.Current?.NextToken() is SpinType.NONE or SpinType.NORMAL);
+        statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && SlotMachine.Current is { } machine && !IsInSeries(machine));
+
+    /// <summary>Spins that the player doesn't pay wait or run; the last one has no next.</summary>
+    static bool IsInSeries(SlotMachine machine) =>
+        IsGiven(machine.NextToken()) || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && IsGiven(machine.spinType));
+
+    static bool IsGiven(SpinType spin) => spin is not (SpinType.NONE or SpinType.NORMAL);
 
     // during a spin the balance lacks its price, and not yet has its win
     void OnDataReady()

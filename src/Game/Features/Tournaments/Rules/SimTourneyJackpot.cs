@@ -33,7 +33,7 @@ public sealed class SimTourneyJackpot
 
     public bool jackpotLost { get; private set; }
 
-    /// <summary>When the loss came that the player is to be told of. Not set for one that he wasn't there to see.</summary>
+    /// <summary>When the loss came that the player is to be told of. Not set for one that he wasn't there to see, until he is offered a second chance.</summary>
     public DateTime brokenAt { get; private set; }
 
     public static bool isAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SIM_TOURNEY_JACKPOT);
@@ -105,6 +105,12 @@ public sealed class SimTourneyJackpot
     /// <summary>Makes a package the second chance of this streak. It carries the streak, for it may be paid when that has been given up.</summary>
     public void OfferSecondChance(PurchaseModel package)
     {
+        // a loss that he wasn't there to see is told with the offer
+        if (brokenAt == DateTime.MinValue)
+        {
+            brokenAt = Time.UtcNow;
+            Store();
+        }
         package.SaleType = SaleType.TourneyJackpot_2nd_Chance;
         package.Good = $"streak {tourneyName} {StoredText.Of(brokenAt)}";
         package.ExtraInfo = Json.Serialize(new List<object?> { serialize(), StoredText.Of(brokenAt) });

@@ -12,7 +12,7 @@ public sealed class VipGiftsPage : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged, VipGiftMode.OnShowVipNotificationPopup);
+        NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged, VipGiftMode.OnShowVipNotificationPopup, News.OnPurchaseCompleted);
         // once all that he collects has been seen, the next friends with points move up
         foreach (var row in friendRows) row.VipPointsClaimedCallback = Refresh;
     }
@@ -33,6 +33,9 @@ public sealed class VipGiftsPage : Component
     }
 
     void OnVipGiftsExchanged() => Refresh();
+
+    // one that was ordered earlier may be paid now, and the server may not be there to hear of its gift
+    void OnPurchaseCompleted() => Refresh();
 
     void OnShowVipNotificationPopup(Notification asked)
     {
