@@ -25,6 +25,20 @@ public sealed class ListTests : IDisposable
         protected override void SetupGridItem(int index) => Filled.Add(index);
     }
 
+    sealed class Players : ScrollingList<int, Row>
+    {
+        public int Filled { get; private set; }
+
+        public void ShowTab(int first)
+        {
+            Filled = 0;
+            ShowAnother();
+            ShowItems([.. Enumerable.Range(first, 60)]);
+        }
+
+        protected override void Fill(Row row, int item, int index) => Filled = index + 1;
+    }
+
     public void Dispose() => world.Dispose();
 
     void Step(int frames)
@@ -76,6 +90,29 @@ public sealed class ListTests : IDisposable
         Step(11);
         Assert.Equal([7, 8], Shown());
         Assert.Equal(2, cells.Object.Children.Count);
+    }
+
+    [Fact]
+    public void Another_tab_of_a_long_list_shows_as_soon_as_the_rows_in_sight_are_filled()
+    {
+        var window = new SceneObject("window");
+        var panel = window.Add<Panel>();
+        panel.clip = new(0, 0, 400, 350);
+        var rows = new SceneObject("rows", window).Add<UIGrid>();
+        (rows.maxPerLine, rows.cellHeight) = (4, 100);
+        var row = SceneObject.Store("row").Add<Row>().Object;
+        row.Add<Sprite>().Size = new(100, 100);
+        var list = new Players { scroll = window.Add<ScrollPanel>(), gridRootTransform = rows.Object, memberItemPrefab = new(row) };
+        new SceneObject("list").Add(list);
+        list.ShowTab(0);
+        Step(30);
+
+        list.ShowTab(100);
+        Assert.Equal(0, panel.alpha);
+        while (panel.alpha == 0) Step(1);
+        Assert.InRange(list.Filled, 16, 20);
+        Step(30);
+        Assert.Equal((60, 1, 1), (list.Filled, panel.alpha, list.scroll.VerticalPosition));
     }
 
     [Fact]
