@@ -189,11 +189,12 @@ public sealed class FactoryMachineTests : IDisposable
         machine.RunSampledSpin();
         Assert.Equal((21m, SpinType.NONE, false), (machine.finalCreditPayout, machine.NextToken(), machine.nudging));
 
-        // a symbol of experience would move onto the line and become another there
-        for (var i = 0; i < 30; i++)
+        // a symbol of experience would move onto the line and become another there; over the blank it would keep a forced nudge from coming
+        for (var i = 0; i < 60; i++)
         {
+            engine.debugForceMinigame = i % 2 == 0;
             Assert.True(machine.Show(SpinType.NORMAL).AddGameFeatureSymbol("xp"));
-            Assert.False(machine.slotResults[2, 0] == "xp" || machine.slotResults[2, 2] == "xp");
+            Assert.False(machine.slotResults[2, 0] == "xp" || machine.slotResults[2, 2] == "xp" || (engine.debugForceMinigame && machine.slotResults[2, 1] == "xp"));
         }
     }
 

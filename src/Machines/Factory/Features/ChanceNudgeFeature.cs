@@ -7,8 +7,8 @@ public sealed class ChanceNudgeFeature(ZidazirFactorySlotMachine owner) : Zidazi
 
     public override ZidazirFeatureType type => ZidazirFeatureType.ChanceNudge;
 
-    // the nudge would carry it onto the line, where what was drawn takes its place
-    public override bool TakesIdleSymbol(int reel, int row) => row == LineRow || !MayNudge(reel);
+    // the nudge would carry it onto the line, where what was drawn takes its place; and over the blank it would keep a forced nudge from coming
+    public override bool TakesIdleSymbol(int reel, int row) => !MayNudge(reel) || (row == LineRow && !IsForced);
 
     public override void Actuate()
     {
