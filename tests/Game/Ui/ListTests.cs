@@ -29,12 +29,16 @@ public sealed class ListTests : IDisposable
     {
         public int Filled { get; private set; }
 
+        protected override bool NewestFirst => true;
+
         public void ShowTab(int first)
         {
             Filled = 0;
             ShowAnother();
-            ShowItems([.. Enumerable.Range(first, 60)]);
+            Show(first, 60);
         }
+
+        public void Show(int first, int count) => ShowItems([.. Enumerable.Range(first, count)]);
 
         protected override void Fill(Row row, int item, int index) => Filled = index + 1;
     }
@@ -113,6 +117,14 @@ public sealed class ListTests : IDisposable
         Assert.InRange(list.Filled, 16, 20);
         Step(30);
         Assert.Equal((60, 1, 1), (list.Filled, panel.alpha, list.scroll.VerticalPosition));
+
+        // who has pulled it and closed it finds its beginning later, also when there are new ones
+        list.scroll.VerticalPosition = 0.5f;
+        list.Object.SetActive(false);
+        list.Object.SetActive(true);
+        list.Show(92, 68);
+        Step(60);
+        Assert.Equal(1, list.scroll.VerticalPosition, 3);
     }
 
     [Fact]

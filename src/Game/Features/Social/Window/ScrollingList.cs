@@ -94,8 +94,9 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     void ComeIntoSight(UIGrid grid)
     {
         grid.Reposition();
+        scroll.UpdateScrollBars(recalculate: true);
         scroll.SetDragAmount(0, 0);
-        isPlaced = true;
+        (isPlaced, addedAbove) = (true, 0);
         scroll.Panel!.alpha = 1;
     }
 
