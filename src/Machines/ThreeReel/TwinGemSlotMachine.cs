@@ -100,7 +100,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("nudge", () => spinType == SpinType.RESPIN) { DrawUntil = () => WillNudge },
+        new("nudge", () => spinType == SpinType.RESPIN) { DrawUntil = () => WillNudge, Spins = 1 + MachineFeature.SpareSpins },
         new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => freespinFeatureTriggered && !WillNudge },
     ];
 
