@@ -259,8 +259,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
         void ShowTotal(decimal total)
         {
-            // the next spin of auto-spin begins before what the last respin has added could land
-            var hurries = next != SpinType.RESPIN && ButtonAutoSpin.Instance is { autoSpinActive: true };
+            // what is added would land too late: the next spin of auto-spin has begun by then, and after an early stop the balance counts at once
+            var hurries = Reels.spinCancelled || (next != SpinType.RESPIN && ButtonAutoSpin.Instance is { autoSpinActive: true });
             if (total == spinWin.Payout) Show(won);
             else if (hurries) Show(total);
             else display.Add(won, total);
