@@ -32,8 +32,9 @@ public sealed class DurodiriruReelsHandler : MachineReelsHandler
     public override void DoStandardLineWinEffects()
     {
         if (machine.minigameHitCreditValue <= 0) return;
-        var cells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.GetSymbol(cell.column, cell.row) == machine.selectedFeatureSymbol);
-        ReelWinCycler.Instance?.AddWinProperty([.. cells], new Color(0, 1, 0), true, "", 0, true);
-        Widget<CountWinSign>().Show(machine.selectedFeatureSymbol!, machine.numFeatureSymbols, machine.minigameHitCreditValue);
+        var cells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.GetSymbol(cell.column, cell.row) == machine.selectedFeatureSymbol).ToList();
+        ReelWinCycler.Instance?.AddWinProperty(cells, new Color(0, 1, 0), true, "", 0, true);
+        // all that are lit, though the prize grows no more from a certain number on
+        Widget<CountWinSign>().Show(machine.selectedFeatureSymbol!, cells.Count, machine.minigameHitCreditValue);
     }
 }
