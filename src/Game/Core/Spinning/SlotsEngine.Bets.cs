@@ -215,6 +215,9 @@ public sealed partial class SlotsEngine
         if (!isOwnChoice) knownBet = SelectedBet;
     }
 
+    /// <summary>Another progress takes the place of the one that held it, and has lost none of that.</summary>
+    internal static void ForgetMostHeld() => Prefs.DeleteKey(mostHeldKey);
+
     static decimal ShareFor(decimal chosen)
     {
         StoredText.TryDecimal(Prefs.GetString(mostHeldKey), out var held);
