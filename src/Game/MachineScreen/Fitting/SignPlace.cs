@@ -12,6 +12,9 @@ public sealed class SignPlace : Component
 {
     const float TitleY = 366, BeamY = -398, BeamHeight = 96;
 
+    /// <summary>From here up a sign leaves the win field's caption free; on the beam it hides it whole.</summary>
+    const float OverCaptionY = -368;
+
     /// <summary>Air around a symbol, over which a sign may reach.</summary>
     const float CellMargin = 12;
 
@@ -91,5 +94,5 @@ public sealed class SignPlace : Component
 
     // the board takes another height with the window; one that ends high leaves room over the win field
     void Stand() =>
-        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : Math.Max(BeamY, BoardBottom - BeamHeight / 2), 0);
+        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : BoardBottom - BeamHeight / 2 is >= OverCaptionY and var free ? free : BeamY, 0);
 }
