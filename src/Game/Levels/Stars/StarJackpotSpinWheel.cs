@@ -62,11 +62,11 @@ public sealed class StarJackpotInfoToggle : Component
 
     void ToggleLight(bool on) => shadowSprite.SetActive(!on);
 
-    /// <summary>Stays lit if it was won, with an amount that outlasts the boost under which that was.</summary>
+    /// <summary>Stays lit if it was won, with an amount that outlasts the boost under which that was. The others stay as they stood beside the wheel.</summary>
     public void ShowResult(WheelWedgeReward reward)
     {
         won = reward.isStarReward && reward.starType == starJackpotType ? reward.amount : null;
         ToggleLight(won is not null);
-        ShowPrize();
+        if (won is not null) ShowPrize();
     }
 }
