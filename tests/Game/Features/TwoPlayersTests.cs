@@ -170,6 +170,7 @@ public sealed class TwoPlayersTests : IDisposable
         ann.Does(() =>
         {
             App.Player.level = 30;
+            FavoriteGamesManager.Toggle("Knight");
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
         });
@@ -191,7 +192,7 @@ public sealed class TwoPlayersTests : IDisposable
             NotificationCenter.Post(ServerHandler.ONSERVERRESPONDED);
         });
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
-        bob.Does(() => Assert.Equal("30", Find.One<LobbyLevel>()!.bar.levelLabel.text));
+        bob.Does(() => Assert.Equal(("30", true), (Find.One<LobbyLevel>()!.bar.levelLabel.text, FavoriteGamesManager.IsFavorite("Knight"))));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed partial class PlayerProperties
         if (SyncJackpot != -1) user["jackpot"] = StoredText.Of(SyncJackpot);
         user["last_more_games"] = StoredText.Of(last_more_games_bonus);
         user["vip_unlocked_machines"] = new List<string>(vip_unlocked_machines);
+        user["favorite_machines"] = new List<string>(favorite_machines);
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
