@@ -18,6 +18,9 @@ public sealed class RiveruzUI : Component
 
     static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotMachine.Current;
 
+    static bool CanSpinAgain => riveruzMachine.noCharge || SlotsEngine.IsSpinFree || riveruzMachine.NextToken() != SpinType.NONE
+        || App.Player.credits >= riveruzMachine.currentPlayPrice;
+
     protected override void OnStart() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
 
     // it goes when a lost gamble leaves too little for the next spin, and returns when the player can pay again and has seen his balance count
@@ -45,7 +48,7 @@ public sealed class RiveruzUI : Component
         if (spins > 0) Write(RiveruzSlotMachine.SymbolsForBonus - GetSymbolsLocked(), spins);
 
         // a player who can't pay for the next spin needs his balance and the way to the store
-        var wanted = spins > 0 && App.Player.credits >= riveruzMachine.currentPlayPrice;
+        var wanted = spins > 0 && CanSpinAgain;
         if (wanted == shown) return;
         shown = wanted;
         if (!FullScreenManager.isFullScreenView) Apply();
