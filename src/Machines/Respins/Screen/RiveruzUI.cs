@@ -18,8 +18,7 @@ public sealed class RiveruzUI : Component
 
     static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotMachine.Current;
 
-    static bool CanSpinAgain => riveruzMachine.noCharge || SlotsEngine.IsSpinFree || riveruzMachine.NextToken() != SpinType.NONE
-        || App.Player.credits >= riveruzMachine.currentPlayPrice;
+    static bool CanSpinAgain => SlotsEngine.IsSpinFree || riveruzMachine.NextToken() != SpinType.NONE || App.Player.credits >= riveruzMachine.currentPlayPrice;
 
     protected override void OnStart() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
 
