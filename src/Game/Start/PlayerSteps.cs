@@ -26,6 +26,7 @@ static class PlayerSteps
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop,
+            ForgetRecords,
             AdventureModeManager.TakeRestored,
             ReleaseEventManager.TakeRestored,
             SimTournamentManager.ForgetPlayer,
@@ -47,6 +48,9 @@ static class PlayerSteps
     }
 
     static void RefreshLobby(int points, int levelBefore) => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+
+    /// <summary>The server tells the best win and balance of the restored progress with its profile.</summary>
+    static void ForgetRecords(ServerHandler server, Player player) => (player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (player.credits, 0);
 
     /// <summary>What they tell of belongs to the progress before. A spin keeps its own: without them it would never end.</summary>
     static void CloseWindows(ServerHandler server, Player player)

@@ -171,9 +171,11 @@ public sealed class TwoPlayersTests : IDisposable
         {
             App.Player.level = 30;
             FavoriteGamesManager.Toggle("Knight");
+            (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (9000, 800);
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
         });
+        ann.Reloads();
         // her own list is still the one that her lobby fetched before he came
         bob.Does(() => Social.OnlinePlayer());
         bob.Does(() => Assert.Equal("Ann", Social.OnlinePlayer()![0].name));
@@ -187,12 +189,15 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() => Assert.Equal(("Bob", 1), (ProfilesManager.PROFILES.MyProfile.Name, App.Player.level)));
         bob.Does(() =>
         {
+            (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (70_000, 6000);
             ServerHandler.Instance.importProgress(support, code);
             // the reply to an earlier flush has him send his own profile meanwhile
             NotificationCenter.Post(ServerHandler.ONSERVERRESPONDED);
         });
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
         bob.Does(() => Assert.Equal(("30", true), (Find.One<LobbyLevel>()!.bar.levelLabel.text, FavoriteGamesManager.IsFavorite("Knight"))));
+        bob.Reloads();
+        bob.Does(() => Assert.Equal((9000, 800), (Social.MyProfile!.bestBalance, Social.MyProfile.biggestWin)));
     }
 
     [Fact]

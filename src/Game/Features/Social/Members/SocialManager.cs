@@ -235,8 +235,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     bool AllowRequest(SocialRequest request) =>
         request.socialObject == SocialObject.reset || ((IsAvailable || request.socialObject == SocialObject.profile) && !pending.Exists(request.Repeats));
 
-    // all else travels with the profile client alone, so that two requests can't undo each other
-    static Dictionary<string, object?> LocalData() => new() { ["balance"] = StoredText.Whole(Math.Max(App.Player.Properties.best_balance, App.Player.credits)) };
+    // all else travels with the profile client alone, so that two requests can't undo each other; and this balance may belong to a
+    // progress that the server has just replaced
+    static Dictionary<string, object?> LocalData() => ServerHandler.IsImporting ? [] : new() { ["balance"] = StoredText.Whole(Math.Max(App.Player.Properties.best_balance, App.Player.credits)) };
 
     internal static void LoadLocalPlayerProperties(PlayerProfile own)
     {

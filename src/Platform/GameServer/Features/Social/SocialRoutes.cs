@@ -61,6 +61,9 @@ public sealed class SocialRoutes : ServerFeature
         ["achievement_level"] = member.AchievementLevel,
     };
 
+    /// <summary>Goes with the progress that a player restores.</summary>
+    internal void CopyBestBalance(ServerPlayer from, ServerPlayer to) => KeepBestBalance(Everybody.Of(to).Id, BestBalanceOf(Everybody.Of(from).Id));
+
     internal static string IdFor(Member player, int id) => id == player.Id ? Me : id.ToString(CultureInfo.InvariantCulture);
 
     JsonObject Page(ServerRequest request, Member player, Member owner)
@@ -104,12 +107,11 @@ public sealed class SocialRoutes : ServerFeature
 
     JsonObject Membership(Member owner, Member player)
     {
-        var kept = Database.Read("SELECT credits FROM best_balances WHERE member = $1", row => row.GetDecimal(0), owner.Id).FirstOrDefault();
         var membership = Describe(owner, player);
         membership["location"] = owner.Hometown;
         membership["level"] = owner.Level;
         membership["win"] = Text(owner.BiggestWin);
-        membership["balance"] = Text(owner.IsSimulated ? owner.BiggestWin * (2 + owner.Id % 5) : kept);
+        membership["balance"] = Text(owner.IsSimulated ? owner.BiggestWin * (2 + owner.Id % 5) : BestBalanceOf(owner.Id));
         if (owner.Id == player.Id) membership["my_m_id"] = player.IdText;
         Server.Feature<DailyClubs>().AddStanding(owner, membership);
         return membership;
@@ -117,10 +119,15 @@ public sealed class SocialRoutes : ServerFeature
 
     JsonObject Update(ServerRequest request, Member player, Member about)
     {
+        // a device that has begun anew doesn't know the best one
         if (request.Fields.ContainsKey("balance"))
-            Database.Run("INSERT OR REPLACE INTO best_balances (member, credits) VALUES ($1, $2)", player.Id, request.Amount("balance", ProfileRoutes.MostCredits));
+            KeepBestBalance(player.Id, Math.Max(request.Amount("balance", ProfileRoutes.MostCredits), BestBalanceOf(player.Id)));
         return Page(request, player, player);
     }
+
+    decimal BestBalanceOf(int member) => Database.Read("SELECT credits FROM best_balances WHERE member = $1", row => row.GetDecimal(0), member).FirstOrDefault();
+
+    void KeepBestBalance(int member, decimal credits) => Database.Run("INSERT OR REPLACE INTO best_balances (member, credits) VALUES ($1, $2)", member, credits);
 
     JsonObject Unfollow(ServerRequest request, Member player, Member other)
     {
