@@ -172,6 +172,7 @@ public sealed class TwoPlayersTests : IDisposable
             App.Player.level = 30;
             FavoriteGamesManager.Toggle("Knight");
             (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (9000, 800);
+            ProfilesManager.PROFILES.Edit(own => (own.FacebookId, own.UseFacebook) = ("account1", true));
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
         });
@@ -194,7 +195,8 @@ public sealed class TwoPlayersTests : IDisposable
             // the reply to an earlier flush has him send his own profile meanwhile
             NotificationCenter.Post(ServerHandler.ONSERVERRESPONDED);
         });
-        bob.Does(() => Assert.Equal(("Ann", bob.Number), (OwnProfileRecord.Current.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
+        bob.Does(() => Assert.Equal(("Ann", "account1", bob.Number),
+            (OwnProfileRecord.Current.profile_name, OwnProfileRecord.Current.offline_fb_id, ProfilesManager.PROFILES.MyProfile.ServerId)));
         bob.Does(() => Assert.Equal(("30", true), (Find.One<LobbyLevel>()!.bar.levelLabel.text, FavoriteGamesManager.IsFavorite("Knight"))));
         bob.Reloads();
         bob.Does(() => Assert.Equal((9000, 800), (Social.MyProfile!.bestBalance, Social.MyProfile.biggestWin)));

@@ -221,6 +221,8 @@ public sealed class ProfileServerController
         PlayStatistics.Current.biggest_win = Math.Max(PlayStatistics.Current.biggest_win, told.BiggestWin);
         if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
+        // a restored progress may have an account there, though nobody has signed in on this device
+        if (own.FacebookId != "") Record.offline_fb_id = own.FacebookId;
         if (!wasSent && own.AvatarId == AvatarManager.FB_INDEX) (own.UseFacebook, own.AvatarId) = (true, AvatarManager.FaceFor(own.Name));
         KnownProfiles[own.ServerId] = own;
         if (Logger.Profile) Log.Warn($"Synched My profile: {own}");
