@@ -79,6 +79,12 @@ public sealed class LeagueMemberships : LeagueFeature
             player.CollectedDay, player.Points);
     }
 
+    /// <summary>A restored progress that has had the reward for its first club gets no other in the next.</summary>
+    internal void TakeOverFirstReward(ServerPlayer from, ServerPlayer to)
+    {
+        if (Find(People.Of(from).Id) is { HasFirstReward: true }) Change(Enrol(to), player => player with { HasJoined = true, HasFirstReward = true });
+    }
+
     /// <summary>Whoever asks for something tells his level with it.</summary>
     internal void NoteVipLevel(LeagueRequest request)
     {
