@@ -199,7 +199,7 @@ public sealed class TwoPlayersTests : IDisposable
             (OwnProfileRecord.Current.profile_name, OwnProfileRecord.Current.offline_fb_id, ProfilesManager.PROFILES.MyProfile.ServerId)));
         bob.Does(() => Assert.Equal(("30", true), (Find.One<LobbyLevel>()!.bar.levelLabel.text, FavoriteGamesManager.IsFavorite("Knight"))));
         bob.Reloads();
-        bob.Does(() => Assert.Equal((9000, 800), (Social.MyProfile!.bestBalance, Social.MyProfile.biggestWin)));
+        bob.Does(() => Assert.Equal((9000, 800, true), (Social.MyProfile!.bestBalance, Social.MyProfile.biggestWin, SignInReward.IsPaid)));
     }
 
     [Fact]

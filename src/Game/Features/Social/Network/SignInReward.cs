@@ -13,7 +13,9 @@ public sealed class SignInReward : Component
 
     public static bool IsOwed => FacebookPlugin.IsLoggedIn && !IsPaid;
 
-    public static void Pay() => Wallet.Pay(Credits, "Award", claim: () => Prefs.SetInt(PaidKey, 1));
+    public static void Pay() => Wallet.Pay(Credits, "Award", claim: NotePaid);
+
+    internal static void NotePaid() => Prefs.SetInt(PaidKey, 1);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, News.OnDataReady);
 

@@ -221,8 +221,12 @@ public sealed class ProfileServerController
         PlayStatistics.Current.biggest_win = Math.Max(PlayStatistics.Current.biggest_win, told.BiggestWin);
         if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
-        // a restored progress may have an account there, though nobody has signed in on this device
-        if (own.FacebookId != "") Record.offline_fb_id = own.FacebookId;
+        if (!wasSent && own.FacebookId != "" && own.FacebookId != Record.offline_fb_id)
+        {
+            // a restored progress has signed in there on another device, and has had the reward for that
+            Record.offline_fb_id = own.FacebookId;
+            if (App.Player.Properties.Imported) SignInReward.NotePaid();
+        }
         if (!wasSent && own.AvatarId == AvatarManager.FB_INDEX) (own.UseFacebook, own.AvatarId) = (true, AvatarManager.FaceFor(own.Name));
         KnownProfiles[own.ServerId] = own;
         if (Logger.Profile) Log.Warn($"Synched My profile: {own}");
