@@ -316,15 +316,16 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
-    public void Restored_progress_gets_no_second_reward_for_a_first_club()
+    public void Restored_progress_keeps_its_points_of_all_time_and_gets_no_second_reward_for_a_first_club()
     {
         var (old, fresh) = (Register(), Register());
-        Found(old);
+        Ask(old, $"POST clubs/{Found(old)}/points", "'points':5");
         Ask(old, $"PUT memberships/{old.Id}", "'first_rew':true");
         var user = Send(old.Secret, "PUT", $"/api/users/{old.Id}", "'user':{'level':30,'credits':'1'},'bucket':'A','device_properties':{}").Reply["user"]!;
         Send(fresh.Secret, "POST", "/api/imports", $"'support_id':'{user["support"]}','link_code':'{user["link_code"]}','user_id':'{fresh.Id}'");
         var reply = Ask(fresh, "GET clubs");
         Assert.Equal((false, true), ((bool)reply["first_guild"]!, (bool)reply["first_rew"]!));
+        Assert.Equal(5, (int)Send(fresh.Secret, "GET", $"/api/profiles?id={fresh.Id}", "").Reply["profile"]!["llp"]!);
     }
 
     static string Card(string name, bool isPrivate = false, int vip = 0) =>

@@ -79,10 +79,16 @@ public sealed class LeagueMemberships : LeagueFeature
             player.CollectedDay, player.Points);
     }
 
-    /// <summary>A restored progress that has had the reward for its first club gets no other in the next.</summary>
-    internal void TakeOverFirstReward(ServerPlayer from, ServerPlayer to)
+    /// <summary>A restored progress brings its points of all time, and gets no second reward for a first club.</summary>
+    internal void TakeOver(ServerPlayer from, ServerPlayer to)
     {
-        if (Find(People.Of(from).Id) is { HasFirstReward: true }) Change(Enrol(to), player => player with { HasJoined = true, HasFirstReward = true });
+        if (Find(People.Of(from).Id) is not { } before) return;
+        Change(Enrol(to), player => player with
+        {
+            HasJoined = player.HasJoined || before.HasFirstReward,
+            HasFirstReward = player.HasFirstReward || before.HasFirstReward,
+            Points = Math.Max(player.Points, before.Points),
+        });
     }
 
     /// <summary>Whoever asks for something tells his level with it.</summary>

@@ -27,7 +27,7 @@ sealed class ImportRoutes : ServerFeature
         var player = Server.Players.Keep(request.Player, PlayerFields.Restored(source.Record));
         Server.Feature<Population>().CopyProfile(source, player);
         Server.Feature<SocialRoutes>().CopyBestBalance(source, player);
-        Server.Feature<LeagueMemberships>().TakeOverFirstReward(source, player);
+        Server.Feature<LeagueMemberships>().TakeOver(source, player);
         var reply = Server.Feature<UserRoutes>().Reply(player, request.Secret, source.Record);
         reply["success"] = true;
         reply["old_support_id"] = source.Support;
