@@ -177,11 +177,12 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
-    public void A_newcomers_visit_names_his_mission()
+    public void A_newcomers_visit_names_his_mission_and_no_challenge_of_the_adventure()
     {
         using var run = Start();
         Play(run, InLobby, "want Goals", "enter Knight", "force loss", "play-on", "rest", "click BackButton", "sleep 5");
         Assert.Equal(1, (int?)Assert.Single(Told("Slot Game Session Complete"))["FTUX Mission Tier"]);
+        Assert.DoesNotContain(Lines, line => line["user"]?["Fantasy Challenge Level"] is not null);
     }
 
     [Fact]

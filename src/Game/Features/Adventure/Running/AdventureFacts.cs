@@ -11,10 +11,11 @@ static class AdventureFacts
 
     public static void AddAdventureStanding(Player player, Facts facts)
     {
-        if (AdventureModeManager.Instance is not { } manager) return;
+        // who hasn't reached it yet isn't at its first challenge
+        if (AdventureModeManager.Instance is not { IsAdventureModeLocked: false }) return;
         facts["Fantasy Challenge Level"] = AdventureRecord.Current.adventureChallengeId;
         facts["Total Adventure Free Credits"] = AdventureRecord.Current.TotalAdventureFreeCredits;
-        facts["Adventure Mode Unlocked"] = !manager.IsAdventureModeLocked;
+        facts["Adventure Mode Unlocked"] = true;
     }
 
     public static void AddAdventurePlay(PurchaseModel purchase, Facts facts)
