@@ -38,6 +38,9 @@ public static class PlayerReset
         CurrencyMode.resetData();
         HousePrizeManager.ResetTheHousePrize();
         Wallet.Set(Economy.initialCredits, "Staff");
+        // else he passes for one who has lost what he held before, or goes on with a bet that takes it all at once
+        SlotsEngine.ForgetMostHeld();
+        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
         ServerHandler.Instance.RequestDataFlush(reset: true);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();

@@ -12,9 +12,6 @@ public sealed class SignPlace : Component
 {
     const float TitleY = 366, BeamY = -398, BeamHeight = 96;
 
-    /// <summary>From here up a sign leaves the win field's caption free; on the beam it hides it whole.</summary>
-    const float OverCaptionY = -368;
-
     /// <summary>Air around a symbol, over which a sign may reach.</summary>
     const float CellMargin = 12;
 
@@ -94,5 +91,18 @@ public sealed class SignPlace : Component
 
     // the board takes another height with the window; one that ends high leaves room over the win field
     void Stand() =>
-        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : BoardBottom - BeamHeight / 2 is >= OverCaptionY and var free ? free : BeamY, 0);
+        Object.LocalPosition = new(0, isOverTitle ? Math.Max(TitleY, BoardTop - CellMargin + height / 2) : PlaceOnBeam, 0);
+
+    /// <summary>Right below the board if that leaves the win field's caption free; else the sign hides it whole. The field keeps to the window's edge, and the board doesn't.</summary>
+    float PlaceOnBeam
+    {
+        get
+        {
+            var belowBoard = BoardBottom - BeamHeight / 2;
+            if (WinValueDisplay.Instance?.mainWinLabel.winDecriptionLabel is not { } caption) return Math.Max(BeamY, belowBoard);
+            return belowBoard >= DownTo(caption.Area.Top) ? belowBoard : DownTo(caption.Area.Bottom);
+
+            float DownTo(float edge) => Object.Parent!.ToLocal(caption.Object.ToWorld(new(0, edge, 0))).Y + BeamHeight / 2;
+        }
+    }
 }

@@ -88,10 +88,10 @@ public static class ShowSceneManager
         then();
     }
 
-    /// <summary>Only the lobby can show a machine that has to be fetched first.</summary>
+    /// <summary>Only the lobby can show a machine that has to be fetched first, and only once its buttons stand.</summary>
     static bool PointOut(string machineName)
     {
-        if (MachineStateManager_03.Instance is not { } lobby) return false;
+        if (MachineStateManager_03.Instance is not { IsComplete: true } lobby) return false;
         lobby.sliderController?.centerOnMachine(lobby.GetAMachineForLevel(machineName)?.Object);
         return true;
     }

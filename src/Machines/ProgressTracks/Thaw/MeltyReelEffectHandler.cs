@@ -70,10 +70,9 @@ public sealed class VudezEviziSymbolEffects : Component
     public void SetStage(EffectStage stage)
     {
         if (stage == currentStage) return;
-        var wasIce = currentStage == EffectStage.BLOCKED;
         currentStage = stage;
         Show(stage, hasBlockTransparency);
-        if (wasIce && !FullScreenManager.isFullScreenView) splash.Play();
+        if (stage == EffectStage.MELTED && !FullScreenManager.isFullScreenView) splash.Play();
     }
 
     /// <summary>Plays the cell's look from its start, without its second layer.</summary>
