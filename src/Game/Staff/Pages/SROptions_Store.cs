@@ -79,6 +79,8 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         SeasonalSaleDefinition.Hold(season);
         // a season never comes up among the sales that are stepped through
         Handler.hackedProgression = false;
+        // it comes before any season until it has been seen
+        GameOfTheWeek.Instance?.shown = true;
         Handler.Reset();
         SaleWindowManager.Instance?.ShowOnClick();
     }
