@@ -20,23 +20,34 @@ static class LinkSteps
             ReadyTournaments);
     }
 
-    /// <summary>
-    /// A reminder that is tapped while the game runs leads to what it speaks of. At the start and after a machine the lobby tells of
-    /// its own things by itself.
-    /// </summary>
+    /// <summary>A tapped reminder leads to what it speaks of: the bonuses in the lobby, all else also over a machine. The wheel comes by itself on each way to the lobby.</summary>
     static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
-        var isInLobby = GameLevelLoadLogic.InLobby;
-        Action? show = payload.NotificationType switch
+        switch (payload.NotificationType)
         {
-            RebuyBonusHandler.ReminderType when RebuyBonusHandler.IsOpen => () => ConnectionlessPopupManager.EnableWindow<RebuyBonusWindow>(),
-            TheVaultController.ReminderType => () => ConnectionlessPopupManager.EnableWindow<TheVaultWindow>(),
-            BonusCollect.ReminderType when isInLobby && BonusWheelManager.FreeSpinAvailable => () => ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(),
-            var other when isInLobby && DailyReminders.SpeakOfFreeCredits(other) => BonusMenuPopup.Show,
-            _ => null,
-        };
-        if (show is not null) ShowSceneManager.WhenFree(show);
+            case RebuyBonusHandler.ReminderType:
+                ShowOnceStarted(static () =>
+                {
+                    if (RebuyBonusHandler.IsOpen) ConnectionlessPopupManager.EnableWindow<RebuyBonusWindow>();
+                });
+                break;
+            case TheVaultController.ReminderType:
+                ShowOnceStarted(static () => ConnectionlessPopupManager.EnableWindow<TheVaultWindow>());
+                break;
+            case BonusCollect.ReminderType when MainSceneLoaderWindow.hasLoadedMainMenuOnce && GameLevelLoadLogic.InLobby:
+                ShowSceneManager.WhenFree(static () =>
+                {
+                    if (GameLevelLoadLogic.InLobby && BonusWheelManager.FreeSpinAvailable) ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
+                });
+                break;
+            case var other when DailyReminders.SpeakOfFreeCredits(other):
+                ShowOnceStarted(BonusMenuPopup.Show, inLobby: true);
+                break;
+        }
+
+        // the bonus wheel may keep the player from the first lobby for as long as he likes
+        static void ShowOnceStarted(Action show, bool inLobby = false) =>
+            ShowSceneManager.WhenFree(show, isHeld: () => !MainSceneLoaderWindow.hasLoadedMainMenuOnce || (inLobby && !GameLevelLoadLogic.InLobby));
     }
 
     static void ReadyTournaments(string machineName, LevelManager catalogue)

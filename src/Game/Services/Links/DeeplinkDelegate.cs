@@ -137,8 +137,8 @@ public sealed class DeeplinkDelegate : Component
 
     static IEnumerator TryToShow(string machine)
     {
-        // the bonus wheel may keep the player from the lobby for as long as he likes
-        while (MainSceneLoaderWindow.IsStarting) yield return null;
+        // the bonus wheel or another machine may keep the player from the lobby for as long as he likes
+        while (MainSceneLoaderWindow.IsStarting || ShowSceneManager.NeedsLobby(machine)) yield return null;
         for (var tries = 1; !ShowSceneManager.ShowScene(machine) && tries < maxTries; tries++) yield return Wait.Seconds(SecondsBetweenTries);
     }
 }

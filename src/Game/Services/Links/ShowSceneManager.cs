@@ -89,9 +89,11 @@ public static class ShowSceneManager
     }
 
     /// <summary>Only the lobby can show a machine that has to be fetched first, and only once its buttons stand.</summary>
+    internal static bool NeedsLobby(string machineName) => !MachineLoader.MachineLoaded(machineName) && (MachineStateManager_03.Instance is null || IsOnTheWay());
+
     static bool PointOut(string machineName)
     {
-        if (MachineStateManager_03.Instance is not { IsComplete: true } lobby) return false;
+        if (MachineStateManager_03.Instance is not { } lobby) return false;
         lobby.sliderController?.centerOnMachine(lobby.GetAMachineForLevel(machineName)?.Object);
         return true;
     }
