@@ -57,6 +57,11 @@ public sealed class PowerPlayTests : LeagueDesk
         Skip(300);
         Assert.False(RanBefore(SaleType.KSG_default_saletype));
 
+        // staff's reset leaves the day's free one
+        TimedSalesHandler.Instance.GrantSale(Perk);
+        TimedSalesHandler.Instance.QAHACK_resetAllLTO();
+        Assert.Equal((false, false), (PowerPlay.IsInPowerPlay, PowerPlay.IsFreeFinished));
+
         static bool RanBefore(SaleType sale)
         {
             var facts = new Dictionary<string, object?>();

@@ -161,10 +161,10 @@ public sealed class LeaguesPowerPlay
         CountPerk();
     }
 
-    /// <summary>For staff: ends it at once, without the offer of an extension.</summary>
+    /// <summary>For staff: ends it at once, without the offer of an extension. The day's free one stays the player's.</summary>
     internal void End()
     {
-        (Record.length, state, extensionActivated) = (0, LeaguesPowerPlayState.EXTENSION, false);
+        (Record.length, state, extensionActivated) = (0, freeActivated ? LeaguesPowerPlayState.EXTENSION : LeaguesPowerPlayState.FREE, false);
         Record.Save();
         Announce();
     }
