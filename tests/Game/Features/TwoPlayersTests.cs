@@ -208,6 +208,23 @@ public sealed class TwoPlayersTests : IDisposable
     }
 
     [Fact]
+    public void Progress_that_a_device_has_lost_comes_back_and_gets_no_second_reward_for_its_sign_in()
+    {
+        ann.Does(() =>
+        {
+            App.Player.level = 30;
+            ProfilesManager.PROFILES.Edit(own => (own.FacebookId, own.UseFacebook) = ("account1", true));
+            ServerHandler.Instance.RequestDataFlush();
+        });
+        ann.DoesAtLast(() =>
+        {
+            Prefs.DeleteAll();
+            Prefs.Store.Seal();
+        });
+        ann.Does(() => Assert.Equal((30, "Ann", true), (App.Player.level, OwnProfileRecord.Current.profile_name, SignInReward.IsPaid)));
+    }
+
+    [Fact]
     public void Restored_progress_takes_over_gifts_but_not_what_the_one_before_has_won()
     {
         var (support, code) = ("", "");
