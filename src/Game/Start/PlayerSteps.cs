@@ -13,12 +13,14 @@ static class PlayerSteps
             RefreshLobby);
 
         PlayerProperties.told.Fill(
+            BigWinCollectionsManager.TellServer,
             BonusWheelRecord.TellServer,
             HousePrizeRecord.TellServer,
             AdventureRecord.TellServer,
             ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
+            BigWinCollectionsManager.TakeFromServer,
             BonusWheelRecord.TakeFromServer,
             HousePrizeRecord.TakeFromServer,
             AdventureRecord.TakeFromServer,
@@ -27,6 +29,7 @@ static class PlayerSteps
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop,
             ForgetRecords,
+            BigWinCollectionsManager.TakeRestored,
             AdventureModeManager.TakeRestored,
             ReleaseEventManager.TakeRestored,
             SimTournamentManager.ForgetPlayer,
@@ -49,8 +52,13 @@ static class PlayerSteps
 
     static void RefreshLobby(int points, int levelBefore) => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
 
-    /// <summary>The server tells the best win and balance of the restored progress with its profile.</summary>
-    static void ForgetRecords(ServerHandler server, Player player) => (player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (player.credits, 0);
+    /// <summary>The server tells the best win and balance of the restored progress, and its achievement level, with its profile.</summary>
+    static void ForgetRecords(ServerHandler server, Player player)
+    {
+        (player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (player.credits, 0);
+        ChallengeTracker.Instance.ForgetRecords();
+        AchievementLevelingManager.Instance?.BeginAnew();
+    }
 
     /// <summary>What they tell of belongs to the progress before. A spin keeps its own: without them it would never end.</summary>
     static void CloseWindows(ServerHandler server, Player player)

@@ -26,7 +26,7 @@ static class UncollectedPrizes
         (CompsRecord.Current.drinks, CompsRecord.Current.wheelWinnings, CompsRecord.Current.jackpotWinnings) = (0, 0, 0);
         (DoubleUpStake.Current.amount, ReplayedRound.Current.givenUp) = (0, 0);
         SlotsEngine.ForgetStoredTokens();
-        SlotsEngine.ForgetMostHeld();
+        SlotsEngine.ForgetBets();
         foreach (var machine in LevelManager.Instance?.AllMachines ?? []) SlotMachine.ForgetPlayer(machine.machineType, machine.levelName);
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;

@@ -172,6 +172,7 @@ public sealed class TwoPlayersTests : IDisposable
             App.Player.level = 30;
             FavoriteGamesManager.Toggle("Knight");
             (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (9000, 800);
+            BigWinCollectionsManager.saveWin("Knight", 800);
             ProfilesManager.PROFILES.Edit(own => (own.FacebookId, own.UseFacebook) = ("account1", true));
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
@@ -191,6 +192,8 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() =>
         {
             (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (70_000, 6000);
+            BigWinCollectionsManager.saveWin("NightBlades", 6000);
+            AchievementLevelingManager.Instance!.AdoptLevel(5);
             ServerHandler.Instance.importProgress(support, code);
             // the reply to an earlier flush has him send his own profile meanwhile
             NotificationCenter.Post(ServerHandler.ONSERVERRESPONDED);
@@ -200,6 +203,25 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() => Assert.Equal(("30", true), (Find.One<LobbyLevel>()!.bar.levelLabel.text, FavoriteGamesManager.IsFavorite("Knight"))));
         bob.Reloads();
         bob.Does(() => Assert.Equal((9000, 800, true), (Social.MyProfile!.bestBalance, Social.MyProfile.biggestWin, SignInReward.IsPaid)));
+        bob.Does(() => Assert.Equal((800, 0), (BigWinCollectionsManager.getLastSavedBigWin("Knight"), BigWinCollectionsManager.getLastSavedBigWin("NightBlades"))));
+        bob.Does(() => Assert.InRange(AchievementLevelingManager.Instance!.CurrentLevelIndex, 0, 4));
+    }
+
+    [Fact]
+    public void Progress_that_a_device_has_lost_comes_back_and_gets_no_second_reward_for_its_sign_in()
+    {
+        ann.Does(() =>
+        {
+            App.Player.level = 30;
+            ProfilesManager.PROFILES.Edit(own => (own.FacebookId, own.UseFacebook) = ("account1", true));
+            ServerHandler.Instance.RequestDataFlush();
+        });
+        ann.DoesAtLast(() =>
+        {
+            Prefs.DeleteAll();
+            Prefs.Store.Seal();
+        });
+        ann.Does(() => Assert.Equal((30, "Ann", true), (App.Player.level, OwnProfileRecord.Current.profile_name, SignInReward.IsPaid)));
     }
 
     [Fact]

@@ -218,6 +218,15 @@ public sealed partial class SlotsEngine
     /// <summary>Another progress takes the place of the one that held it, and has lost none of that.</summary>
     internal static void ForgetMostHeld() => Prefs.DeleteKey(mostHeldKey);
 
+    /// <summary>Another progress takes the place of the one that chose them, and begins with a bet that suits its own balance.</summary>
+    internal static void ForgetBets()
+    {
+        Prefs.DeleteKey(lastBetKey);
+        Prefs.DeleteKey(lastPriceKey);
+        ForgetMostHeld();
+        CurrencyMode.resetData();
+    }
+
     static decimal ShareFor(decimal chosen)
     {
         StoredText.TryDecimal(Prefs.GetString(mostHeldKey), out var held);

@@ -49,6 +49,14 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
         NotificationCenter.Post(OnServerUpdate, this);
     }
 
+    /// <summary>Another progress has taken the place of the one that held the level. The server tells the new one's with its profile.</summary>
+    internal void BeginAnew()
+    {
+        hasReset = false;
+        Hold(0);
+        NotificationCenter.Post(OnServerUpdate, this);
+    }
+
     /// <summary>For staff: back to the first level, also on the server.</summary>
     public void ResetLevel()
     {

@@ -72,6 +72,13 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
         CheckStatusSoon();
     }
 
+    /// <summary>They belong to a progress that another one has replaced.</summary>
+    internal void ForgetRecords()
+    {
+        (recordWinAmount, recordCreditBalance) = (0, 0);
+        storeData();
+    }
+
     protected override void OnCreate()
     {
         Object.Keep();

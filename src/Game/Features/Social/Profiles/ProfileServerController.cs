@@ -204,6 +204,8 @@ public sealed class ProfileServerController
     {
         edits++;
         (Record.isEdited, MyProfile.ServerId) = (false, 0);
+        // the account of a progress before this one: nobody has signed in with it here
+        if (!FacebookPlugin.IsLoggedIn) Record.offline_fb_id = "";
         SendMyProfile();
     }
 
@@ -223,9 +225,9 @@ public sealed class ProfileServerController
         own.Merge(told);
         if (!wasSent && own.FacebookId != "" && own.FacebookId != Record.offline_fb_id)
         {
-            // a restored progress has signed in there on another device, and has had the reward for that
+            // he has signed in there on another device, or before this one lost his record, and has had the reward for that
             Record.offline_fb_id = own.FacebookId;
-            if (App.Player.Properties.Imported) SignInReward.NotePaid();
+            SignInReward.NotePaid();
         }
         if (!wasSent && own.AvatarId == AvatarManager.FB_INDEX) (own.UseFacebook, own.AvatarId) = (true, AvatarManager.FaceFor(own.Name));
         KnownProfiles[own.ServerId] = own;
