@@ -13,14 +13,12 @@ static class PlayerSteps
             RefreshLobby);
 
         PlayerProperties.told.Fill(
-            BigWinCollectionsManager.TellServer,
             BonusWheelRecord.TellServer,
             HousePrizeRecord.TellServer,
             AdventureRecord.TellServer,
             ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
-            BigWinCollectionsManager.TakeFromServer,
             BonusWheelRecord.TakeFromServer,
             HousePrizeRecord.TakeFromServer,
             AdventureRecord.TakeFromServer,
@@ -29,7 +27,6 @@ static class PlayerSteps
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop,
             ForgetRecords,
-            BigWinCollectionsManager.TakeRestored,
             AdventureModeManager.TakeRestored,
             ReleaseEventManager.TakeRestored,
             SimTournamentManager.ForgetPlayer,

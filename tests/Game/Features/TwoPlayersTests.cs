@@ -172,7 +172,6 @@ public sealed class TwoPlayersTests : IDisposable
             App.Player.level = 30;
             FavoriteGamesManager.Toggle("Knight");
             (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (9000, 800);
-            BigWinCollectionsManager.saveWin("Knight", 800);
             ProfilesManager.PROFILES.Edit(own => (own.FacebookId, own.UseFacebook) = ("account1", true));
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
@@ -192,7 +191,6 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() =>
         {
             (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (70_000, 6000);
-            BigWinCollectionsManager.saveWin("NightBlades", 6000);
             AchievementLevelingManager.Instance!.AdoptLevel(5);
             ServerHandler.Instance.importProgress(support, code);
             // the reply to an earlier flush has him send his own profile meanwhile
@@ -203,7 +201,6 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() => Assert.Equal(("30", true), (Find.One<LobbyLevel>()!.bar.levelLabel.text, FavoriteGamesManager.IsFavorite("Knight"))));
         bob.Reloads();
         bob.Does(() => Assert.Equal((9000, 800, true), (Social.MyProfile!.bestBalance, Social.MyProfile.biggestWin, SignInReward.IsPaid)));
-        bob.Does(() => Assert.Equal((800, 0), (BigWinCollectionsManager.getLastSavedBigWin("Knight"), BigWinCollectionsManager.getLastSavedBigWin("NightBlades"))));
         bob.Does(() => Assert.InRange(AchievementLevelingManager.Instance!.CurrentLevelIndex, 0, 4));
     }
 

@@ -8,14 +8,10 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
 
     internal const string OnBigWinsReloaded = nameof(OnBigWinsReloaded);
 
-    const string ServerField = "best_wins";
     const int FormatVersion = 2;
 
     static readonly IReadOnlyList<decimal> defaultThresholds = [1_000, 10_000, 30_000, 100_000, 1_000_000, 1_000_000_000];
     static readonly PerGame<string> lastMachine = new("");
-
-    /// <summary>The best wins in the server's record, when it was last taken.</summary>
-    static readonly PerGame<string> toldByServer = new("");
 
     readonly Dictionary<string, decimal> machineNameToCollectedNumber = [];
     readonly Dictionary<string, BigWinCollectionDataItem> nameToData = [];
@@ -61,25 +57,6 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
         Instance?.loadDataFromPrefs();
         NotificationCenter.Post(OnBigWinsReloaded);
     }
-
-    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user)
-    {
-        if (Prefs.HasKey(BWC_CONVERTED)) user[ServerField] = Prefs.GetString(BWC_BigWins_KEY);
-    }
-
-    /// <summary>Where both know a machine, the better win counts.</summary>
-    internal static void TakeFromServer(PlayerProperties player, ServerRecord server)
-    {
-        toldByServer.Value = server.TryText(ServerField, out var told) ? told : "";
-        if (toldByServer.Value == "") return;
-        var best = Read(BWC_BigWins_KEY);
-        foreach (var (machineName, value) in Parse(toldByServer.Value))
-            if ((BigWinCollectionDataItem.AmountOf(value) ?? 0) > (BigWinCollectionDataItem.AmountOf(best.GetValueOrDefault(machineName)) ?? 0)) best[machineName] = value;
-        Replace(Json.Serialize(best));
-    }
-
-    /// <summary>The wins of the progress before were its own.</summary>
-    internal static void TakeRestored(ServerHandler server, Player player) => Replace(toldByServer.Value);
 
     protected override void OnStart()
     {
@@ -130,17 +107,9 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
         }
     }
 
-    static void Replace(string bestWins)
+    static Dictionary<string, object?> Read(string key)
     {
-        Prefs.SetString(BWC_BigWins_KEY, bestWins);
-        Prefs.SetInt(BWC_CONVERTED, FormatVersion);
-        reloadData();
-    }
-
-    static Dictionary<string, object?> Read(string key) => Parse(Prefs.GetString(key));
-
-    static Dictionary<string, object?> Parse(string text)
-    {
+        var text = Prefs.GetString(key);
         if (text == "") return [];
         if (Json.DeserializeExactly(text) is Dictionary<string, object?> members) return members;
         ReportMalformed(text);

@@ -34,7 +34,6 @@ static class PlayerFields
         ["last_vip_gift_collected"] = new(Text(64), Kept: true),
         ["vip_unlocked_machines"] = new(Texts, Kept: true),
         ["favorite_machines"] = new(Texts, Kept: true),
-        ["best_wins"] = new(Text(50_000), Kept: true),
         ["keys"] = new(Whole(), Kept: true),
         ["hp_master_crowns"] = new(Amount(0), Kept: true),
         ["adventure_challenge"] = new(Whole(), Kept: true),
