@@ -37,14 +37,20 @@ public static class PlayerReset
         BonusPerk.Refresh();
         CurrencyMode.resetData();
         HousePrizeManager.ResetTheHousePrize();
-        Wallet.Set(Economy.initialCredits, "Staff");
-        // else he passes for one who has lost what he held before, or goes on with a bet that takes it all at once
-        SlotsEngine.ForgetMostHeld();
-        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
+        SetInitialCredits();
         ServerHandler.Instance.RequestDataFlush(reset: true);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
         NotificationCenter.Post(News.OnLevelUp);
+    }
+
+    /// <summary>A beginner's credits, with a bet that suits them.</summary>
+    public static void SetInitialCredits()
+    {
+        Wallet.Set(Economy.initialCredits, "Staff");
+        // else he passes for one who has lost what he held before, or goes on with a bet that takes it all at once
+        SlotsEngine.ForgetMostHeld();
+        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
     }
 
     /// <summary>As if the player had never bought anything.</summary>

@@ -20,7 +20,7 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
         SetCredits(decimal.Truncate(Player.credits * percent / 100 / step) * step);
     }
 
-    [Option(Balance, "initial", 2)] public void InitialCredits() => SetCredits(Economy.initialCredits);
+    [Option(Balance, "initial", 2)] public void InitialCredits() => ChangeCredits(PlayerReset.SetInitialCredits);
 
     [Option(Balance, "-bet", 3, With = [-1]), Option(Balance, "+10 bet", 5, With = [10]), Option(Balance, "+bet", 6, With = [1])]
     public void AddBets(int bets) => SetCredits(Math.Max(Player.credits + bets * SlotMachine.Current.currentPlayPrice, 0));
@@ -74,10 +74,12 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
         }
     }
 
-    static void SetCredits(decimal balance)
+    static void SetCredits(decimal balance) => ChangeCredits(() => Wallet.Set(balance, "Staff"));
+
+    static void ChangeCredits(Action change)
     {
         if (PlayerScore.Instance is null) Tell("Credits are adjustments not available right now");
-        else Wallet.Set(balance, "Staff");
+        else change();
     }
 
     static void SetLevel(int level)
