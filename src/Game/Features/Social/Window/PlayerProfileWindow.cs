@@ -61,7 +61,8 @@ public sealed class PlayerProfileWindow : Component, HasSample
     }
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, InboxClient.HEADLINES_UPDATE_NOTIFICATION, FacebookPlugin.OnFacebookPluginUpdate);
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, InboxClient.HEADLINES_UPDATE_NOTIFICATION,
+            FacebookPlugin.OnFacebookPluginUpdate, News.OnPurchaseCompleted);
 
     protected override void OnEnable() => Setup();
 
@@ -97,6 +98,9 @@ public sealed class PlayerProfileWindow : Component, HasSample
     void OnHeadlinesUpdateRecieved() => Redraw();
 
     void OnFacebookPluginUpdate() => Redraw();
+
+    // the VIP points of a late payment count at once, also while the server is away
+    void OnPurchaseCompleted() => Redraw();
 
     public void Redraw()
     {
