@@ -187,7 +187,7 @@ public sealed class TwoPlayersTests : IDisposable
         });
         bob.DoesAtLast(() => ServerHandler.Instance.importProgress(support, code));
         bob.Awaits(() => ProfilesManager.PROFILES.MyProfile.ServerId == bob.Number, "the own profile");
-        bob.Does(() => Assert.Equal(("Bob", 1), (ProfilesManager.PROFILES.MyProfile.Name, App.Player.level)));
+        bob.Does(() => Assert.Equal(("Bob", 0, 1), (ProfilesManager.PROFILES.MyProfile.Name, PlayStatistics.Current.biggest_win, App.Player.level)));
         bob.Does(() =>
         {
             (App.Player.Properties.best_balance, PlayStatistics.Current.biggest_win) = (70_000, 6000);

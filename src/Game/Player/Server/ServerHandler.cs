@@ -38,6 +38,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>Other progresses on their way: this one, sent now, would count as played on further and undo them.</summary>
     static readonly PerGame<int> imports = new(0);
 
+    /// <summary>With two progresses asked for, the later one stays, as on the server: its answer may have overtaken the other's.</summary>
+    static readonly PerGame<LatestReply> restored = new(() => new());
+
     /// <summary>A second registration would make another player, to whom the welcome of the first doesn't come.</summary>
     static readonly PerGame<bool> isRegistering = new(false);
 
@@ -139,10 +142,10 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         if (App.ApiRequester is not { } api) return;
         imports.Value++;
         NotificationCenter.Post(ONSERVERIMPORTASKED, this);
-        var asked = DateTimeCheat.UtcNow;
+        var (request, asked) = (LatestReply.Ask(), DateTimeCheat.UtcNow);
         api.DoPost("/api/imports", body, (_, reply) =>
         {
-            OnImportProgressResponse(reply, asked);
+            OnImportProgressResponse(reply, request, asked);
             App.Purchases.DeliverWaiting();
         }, Timeout);
     }
@@ -174,7 +177,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         if (formerId != Player.Unregistered && justRegistered.Value) Instance.RequestDataFlush();
     }
 
-    void OnImportProgressResponse(Dictionary<string, object?>? response, DateTime asked)
+    void OnImportProgressResponse(Dictionary<string, object?>? response, int request, DateTime asked)
     {
         imports.Value--;
         var read = new JsonDictionary(response);
@@ -184,16 +187,17 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             NotificationCenter.Post(ONSERVERIMPORTFAILED, this);
             return;
         }
+        if (!restored.Value.Takes(request)) return;
         using var write = Prefs.InOneWrite();
         var player = App.Player;
-        var restored = read.getString("old_support_id")!;
-        var isAnother = restored != player.support;
+        var source = read.getString("old_support_id")!;
+        var isAnother = source != player.support;
         // what this progress has gained since the start goes with its balance, but for purchases and gifts whose receipt is yet to come
         if (isAnother) GainsBeforeReply.Current.EndBut(UnseenPurchases.Current.credits, player);
         // his own codes bring the record of his last flush, and he may have won or bought something since
         UpdatedFromServer(response!, asked, forceUpdate: isAnother);
         if (isAnother) playerReplaced.Run(this, player);
-        player.Properties.OldSupportId = restored;
+        player.Properties.OldSupportId = source;
         player.Properties.Imported = true;
         player.Properties.coinsLastTransfer = player.credits;
         player.SaveState(true);

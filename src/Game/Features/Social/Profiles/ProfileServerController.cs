@@ -19,6 +19,9 @@ public sealed class OwnProfileRecord : StoredRecord<OwnProfileRecord>
 
     /// <summary>He has changed name, home town or picture, and the server hasn't confirmed it yet.</summary>
     [Stored("profile_edited")] public bool isEdited;
+
+    /// <summary>Another progress was asked for and hasn't come: what the server tells of the player may be that one's.</summary>
+    [Stored("profile_held")] public bool isHeld;
     [Stored("profile_use_fb")] public bool usesNetworkPicture;
 
     /// <summary>His first name and picture from the social network are still welcome: he has chosen none since he signed in there.</summary>
@@ -195,7 +198,7 @@ public sealed class ProfileServerController
     internal void HoldOnToProfile()
     {
         edits++;
-        Record.isEdited = true;
+        (Record.isEdited, Record.isHeld) = (true, true);
         Record.Save();
     }
 
@@ -203,7 +206,7 @@ public sealed class ProfileServerController
     internal void TakeRestoredProfile()
     {
         edits++;
-        (Record.isEdited, MyProfile.ServerId) = (false, 0);
+        (Record.isEdited, Record.isHeld, MyProfile.ServerId) = (false, false, 0);
         // the account of a progress before this one: nobody has signed in with it here
         if (!FacebookPlugin.IsLoggedIn) Record.offline_fb_id = "";
         SendMyProfile();
@@ -220,8 +223,8 @@ public sealed class ProfileServerController
         var own = MyProfile;
         if (!wasSent && (Record.isEdited || reply.getBool("new")))
             (told.Name, told.Hometown, told.AvatarId, told.FacebookId, told.UseFacebook) = (own.Name, own.Hometown, own.AvatarId, own.FacebookId, own.UseFacebook);
-        PlayStatistics.Current.biggest_win = Math.Max(PlayStatistics.Current.biggest_win, told.BiggestWin);
-        if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
+        if (!Record.isHeld) PlayStatistics.Current.biggest_win = Math.Max(PlayStatistics.Current.biggest_win, told.BiggestWin);
+        if (!wasSent && !Record.isHeld) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
         if (!wasSent && own.FacebookId != "" && own.FacebookId != Record.offline_fb_id)
         {
@@ -240,7 +243,7 @@ public sealed class ProfileServerController
         }
         if (Record.isEdited)
         {
-            Record.isEdited = false;
+            (Record.isEdited, Record.isHeld) = (false, false);
             App.Player.SaveState(true);
         }
         NotificationCenter.Post(PROFILE_UPDATE_NOTIFICATION, ProfilesManager.Instance);
