@@ -50,7 +50,7 @@ public static class PlayerReset
         Wallet.Set(Economy.initialCredits, "Staff");
         // else he passes for one who has lost what he held before, or goes on with a bet that takes it all at once
         SlotsEngine.ForgetMostHeld();
-        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.KeepPrice();
+        if (GameLevelLoadLogic.InGame && !SlotMachine.Current.noCharge) SlotsEngine.Instance.SelectFirstBet();
     }
 
     /// <summary>As if the player had never bought anything.</summary>

@@ -185,6 +185,13 @@ public sealed partial class SlotsEngine
     public decimal HighestLastingBet() =>
         Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(SelectedBet).Max();
 
+    /// <summary>The bet with which a visit begins.</summary>
+    internal void SelectFirstBet()
+    {
+        SetDefaultBet();
+        KeepPrice();
+    }
+
     /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
     public void SetDefaultBet() => SelectUnasked(() =>
     {
@@ -197,7 +204,7 @@ public sealed partial class SlotsEngine
     /// cost a hundred times as much here as there. It may be a twentieth of his balance if it always was; whoever has lost half of the
     /// most that he held with it goes on with a two-hundredth, which lasts for a visit, or each further machine would take a share of the rest.
     /// </summary>
-    internal void KeepPrice()
+    void KeepPrice()
     {
         if (machine.noCharge) return;
         if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
