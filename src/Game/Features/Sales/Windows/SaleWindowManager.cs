@@ -19,6 +19,8 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>What a link's promise has led to. It waits for its turn, unless something has taken it out of the queue.</summary>
     Sale? promised;
 
+    (SaleType Type, float Price) promise;
+
     DateTime lastPurchase;
 
     /// <summary>The player is offered something else than before.</summary>
@@ -188,9 +190,15 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>A player who can't have the sale that a link has promised sees the one that he can have.</summary>
     void ShowPromotion(SaleType type, float price)
     {
+        // an impatient player taps a link twice
+        if (promised is not null && SaleOnShow == promised && promise == (type, price))
+        {
+            DeeplinkComponent.Promo = null;
+            return;
+        }
         if (IsScreenTaken || !SalesHandler.IsEnabled || (promised is not null && (IsShowing || currentWindow?.currentSale == promised))) return;
         if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price) || IsShowing) DeeplinkComponent.Promo = null;
-        promised = currentWindow?.currentSale;
+        (promised, promise) = (currentWindow?.currentSale, (type, price));
     }
 
     internal void KeepPromise(Sale shown)
