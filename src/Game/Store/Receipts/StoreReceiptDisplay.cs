@@ -1,10 +1,15 @@
 namespace Brightwin;
 
+/// <summary>Whether the house has greeted the player, which it does once.</summary>
+public sealed class Greeting : StoredRecord<Greeting>
+{
+    [Stored("has_greeted")] public bool isOver;
+}
+
 /// <summary>One receipt: what a purchase or an award has given.</summary>
 public sealed class StoreReceiptDisplay : Component
 {
     Consumable shown;
-    bool hasGreeted;
 
     public ItemDisplay itemDisplay;
     public Label receiptTitle;
@@ -23,8 +28,12 @@ public sealed class StoreReceiptDisplay : Component
         shown = line.Key;
         itemDisplay.SetSprite(line.Key, line.Scale);
         itemDisplay.SetValue(line.Value);
-        var greets = !hasGreeted && line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player is { level: 1, experience: 0 };
-        hasGreeted |= greets;
+        var greets = !Greeting.Current.isOver && line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player is { level: 1, experience: 0 };
+        if (greets)
+        {
+            Greeting.Current.isOver = true;
+            Greeting.Current.Save();
+        }
         welcome.SetActive(greets);
         itemDisplay.picture.Enabled = !greets;
         receiptTitle.text = greets ? Localization.Localize("welcome_title") : TranslateReceiptTypeToTitle(line.ReceiptType);
