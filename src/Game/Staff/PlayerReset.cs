@@ -35,7 +35,6 @@ public static class PlayerReset
         foreach (var forced in (ReadOnlySpan<string>)["forcedScatter", "forcedMinigame", "forcedStairway", "forcedBigwin"]) player.PLAYER_STATS.Remove(forced);
         Economy.setLevel(1);
         BonusPerk.Refresh();
-        CurrencyMode.resetData();
         HousePrizeManager.ResetTheHousePrize();
         SetInitialCredits();
         ServerHandler.Instance.RequestDataFlush(reset: true);
@@ -49,8 +48,8 @@ public static class PlayerReset
     {
         Wallet.Set(Economy.initialCredits, "Staff");
         // else he passes for one who has lost what he held before, or goes on with a bet that takes it all at once
-        SlotsEngine.ForgetMostHeld();
-        if (GameLevelLoadLogic.InGame && !SlotMachine.Current.noCharge) SlotsEngine.Instance.SelectFirstBet();
+        SlotsEngine.ForgetBets();
+        if (GameLevelLoadLogic.InGame) SlotsEngine.Instance.SuitBet();
     }
 
     /// <summary>As if the player had never bought anything.</summary>

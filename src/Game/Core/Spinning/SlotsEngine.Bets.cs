@@ -185,13 +185,6 @@ public sealed partial class SlotsEngine
     public decimal HighestLastingBet() =>
         Ladder.Where(entry => machine.PlayPriceForBetLevel(entry) * SpinsToLast <= App.Player.credits).Append(SelectedBet).Max();
 
-    /// <summary>The bet with which a visit begins.</summary>
-    internal void SelectFirstBet()
-    {
-        SetDefaultBet();
-        KeepPrice();
-    }
-
     /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
     public void SetDefaultBet() => SelectUnasked(() =>
     {
@@ -222,16 +215,21 @@ public sealed partial class SlotsEngine
         if (!isOwnChoice) knownBet = SelectedBet;
     }
 
-    /// <summary>Another progress takes the place of the one that held it, and has lost none of that.</summary>
-    internal static void ForgetMostHeld() => Prefs.DeleteKey(mostHeldKey);
-
     /// <summary>Another progress takes the place of the one that chose them, and begins with a bet that suits its own balance.</summary>
     internal static void ForgetBets()
     {
         Prefs.DeleteKey(lastBetKey);
         Prefs.DeleteKey(lastPriceKey);
-        ForgetMostHeld();
+        Prefs.DeleteKey(mostHeldKey);
         CurrencyMode.resetData();
+    }
+
+    /// <summary>Selects a bet that suits the balance, also for a player who has chosen another or been given one without a spin.</summary>
+    internal void SuitBet()
+    {
+        if (machine.noCharge) return;
+        SelectUnasked(() => SetBetUpTo(App.Player.credits * SuitedShare, autoadjust: true));
+        knownBet = SelectedBet;
     }
 
     static decimal ShareFor(decimal chosen)

@@ -95,7 +95,8 @@ public sealed partial class SlotsEngine
         yield return null;
         // whatever the way here still holds must not keep the last machine's bet: the jackpot mode has one of its own
         state = State.IDLE;
-        SelectFirstBet();
+        SetDefaultBet();
+        KeepPrice();
 
         // where no spin costs credits they would be worth more than they were given for, so they wait for the next machine
         if (activateBonusSpinsOnNextMachine && !machine.noCharge)
