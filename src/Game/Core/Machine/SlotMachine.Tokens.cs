@@ -51,6 +51,9 @@ public abstract partial class SlotMachine
     /// <summary>Free spins or respins wait to be played: the round goes on. Given bonus spins may still wait when it is over.</summary>
     public bool HasWonSpins => NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
+    /// <summary>No spin waits that the player has won or been given.</summary>
+    public bool IsNextSpinPaid => NextToken() is SpinType.NONE or SpinType.NORMAL;
+
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>

@@ -112,6 +112,6 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     void OnSpinEnded()
     {
         var isCalm = !PlayerLevelUpController.Instance.IsCelebrating && AbstractWindowsManager.Instance is { IsEmpty: true };
-        if (isCalm && SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL) OfferWhatIsDue();
+        if (isCalm && SlotMachine.Current.IsNextSpinPaid) OfferWhatIsDue();
     }
 }

@@ -88,7 +88,7 @@ public static class ShowSceneManager
         then();
     }
 
-    /// <summary>Only the lobby can show a machine that has to be fetched first, and only once its buttons stand.</summary>
+    /// <summary>Only the lobby can show a machine that has to be fetched first, and only once its buttons stand: the player isn't there yet.</summary>
     internal static bool NeedsLobby(string machineName) => !MachineLoader.MachineLoaded(machineName) && (MachineStateManager_03.Instance is null || IsOnTheWay());
 
     static bool PointOut(string machineName)

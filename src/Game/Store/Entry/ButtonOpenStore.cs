@@ -9,8 +9,6 @@ public sealed class ButtonOpenStore : Component
     /// <summary>What else the store opens with, see <see cref="StoreViewUI"/>.</summary>
     public string specialMode = "";
 
-    static bool NextSpinIsPaid => SlotMachine.Current.NextToken() is SpinType.NONE or SpinType.NORMAL;
-
     /// <summary>Lets all such buttons of the scene take taps, or none.</summary>
     public static void SetActiveAll(bool state)
     {
@@ -27,11 +25,11 @@ public sealed class ButtonOpenStore : Component
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable() =>
-        button.interactable = !GameLevelLoadLogic.InGame || (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle } && NextSpinIsPaid);
+        button.interactable = !GameLevelLoadLogic.InGame || (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle } && SlotMachine.Current.IsNextSpinPaid);
 
     void OnSlotsEngine_SpinStarted() => button.interactable = false;
 
-    void OnSpinEnded() => button.interactable = NextSpinIsPaid;
+    void OnSpinEnded() => button.interactable = SlotMachine.Current.IsNextSpinPaid;
 
     void OnPress(bool isHeld)
     {

@@ -25,9 +25,7 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     /// <summary>Spins that the player doesn't pay wait or run; the last one has no next.</summary>
     static bool IsInSeries(SlotMachine machine) =>
-        IsGiven(machine.NextToken()) || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && IsGiven(machine.spinType));
-
-    static bool IsGiven(SpinType spin) => spin is not (SpinType.NONE or SpinType.NORMAL);
+        !machine.IsNextSpinPaid || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && machine.spinType is not (SpinType.NONE or SpinType.NORMAL));
 
     // during a spin the balance lacks its price, and not yet has its win
     void OnDataReady()
