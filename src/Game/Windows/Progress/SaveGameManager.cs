@@ -15,6 +15,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     const float DELAY_ADVICE = 4;
 
     bool observerServerFail;
+    int restores;
     SpinHold? restoring;
 
     protected override void OnCreate()
@@ -26,7 +27,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     // entering a machine ends all holds
     protected override void OnUpdate()
     {
-        if (restoring is not null) SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
+        if (restores > 0) SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
     }
 
     /// <summary>To be called after a level-up.</summary>
@@ -78,10 +79,16 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     IEnumerator RestoreAfterSpin(string supportId, string linkCode)
     {
         while (ShowSceneManager.IsWinOpen) yield return null;
+        restores++;
         SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
         while (WinTelling.IsOn) yield return null;
         AddObserverImport();
         ServerHandler.Instance.importProgress(supportId, linkCode);
+        // the machine is entered anew once the balance has counted to that of the other: until then it has the bet of this one
+        while (ServerHandler.IsImporting || WinTelling.IsOn) yield return null;
+        if (--restores > 0) yield break;
+        restoring?.Dispose();
+        restoring = null;
     }
 
     /// <summary>Tells the player how the restore ends that begins now.</summary>
@@ -90,7 +97,6 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     void OnServerImportResponded()
     {
-        LetSpin();
         Log.Info("OnServerResponded: RestoreProgressPopUp");
         // a machine that is open is entered anew first
         ShowSceneManager.WhenFree(static () => ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>());
@@ -98,15 +104,8 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     void OnServerImportFailed()
     {
-        LetSpin();
         Log.Info("RestoreProgressPopUp OnServerFailed");
         Tell("error_restore_message");
-    }
-
-    void LetSpin()
-    {
-        restoring?.Dispose();
-        restoring = null;
     }
 
     /// <summary>Shows a text by its key, with an OK button.</summary>
