@@ -91,6 +91,16 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
+    public void Whom_the_player_has_given_to_isnt_offered_as_one_without_donations_before_the_server_has_answered() =>
+        ann.Does(() =>
+        {
+            var offered = Handler.GetProfiles(FilterType.DONATIONLESS)[0];
+            Handler.SelectDonorTarget(offered);
+            Handler.ContributeDonation(400, false);
+            Assert.DoesNotContain(offered, Handler.GetProfiles(FilterType.DONATIONLESS));
+        });
+
+    [Fact]
     public void A_page_that_was_read_before_a_donation_names_the_donor_afterwards()
     {
         Choose(ann, bob);

@@ -73,11 +73,11 @@ public abstract class ADonationsHandler
 
     public Profile? GetDonorTargetProfile() => Server.donationProfiles.GetValueOrDefault(DonorTarget);
 
-    /// <summary>Who has got most comes first, who can get no more last.</summary>
+    /// <summary>Who has got most comes first, who can get no more last. Whom the player has given to isn't without donations, though the server may not know yet.</summary>
     public List<Profile> GetProfiles(FilterType typeToGet) =>
     [
         .. Server.Listed(typeToGet).Select(player => (Player: player, Share: GetDonationPercentOfMonthlyLimit(player)))
-            .Where(one => one.Share < 1 || typeToGet != FilterType.DONATIONLESS)
+            .Where(one => one.Share == 0 || typeToGet != FilterType.DONATIONLESS)
             .OrderByDescending(one => one.Share < 1 ? one.Share : -1).Select(one => one.Player),
     ];
 
