@@ -70,7 +70,8 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
 
     void ShowBanner()
     {
-        if (!MayShow) return;
+        // who leaves would see the machine make room as the curtain falls; the next scene asks anew
+        if (!MayShow || TransitionUI.SceneChanges) return;
         if (MachineWouldJump) CallLater(nameof(ShowBanner), SecondsBetweenLooks);
         else if (ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
     }
