@@ -48,9 +48,10 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         }
     }
 
-    /// <summary>Claims the reward that is ready, if any. There is room for one: an older one that still waits is paid at once.</summary>
+    /// <summary>Claims the reward that is ready, if any. There is room for one: an older one that still waits is then paid at once.</summary>
     public void ClaimReward(GoalDay day)
     {
+        if (!day.IsRewardReadyToCollect) return;
         if (Claim.reward > 0 && !Claim.IsOf(day)) PayEarlierDay();
         Claim.Open(day);
     }

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>Pays the claimed reward of a goal. For a video it closes, and comes back with the double.</summary>
 public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
 {
+    int shownGoal;
+
     public static VideoFollowUp FollowUp => new(Double, DailyGoalsBonusVideoIncompletePopup.Show, OfferSingle);
 
     static GoalClaim Claim => GoalClaim.Current;
@@ -14,6 +16,7 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
 
     protected override void OnEnable()
     {
+        shownGoal = Claim.challengeId;
         if (Claim.reward > 0) Setup(Claim.reward, Claim.isVideoWatched, DailyGoalsManager.Instance.IsEligibleForVideo);
         else Object.SetActive(false);
     }
@@ -22,7 +25,10 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
     protected override void OnUpdate()
     {
         // nothing changes any more while the coins of a collected one fly
-        if (Claim.reward > 0) OfferVideo(DailyGoalsManager.Instance.IsEligibleForVideo);
+        if (Claim.reward <= 0) return;
+        // the next day may have ended over the window, too, with a goal reached: its reward has taken this one's place
+        if (Claim.challengeId != shownGoal) OnEnable();
+        OfferVideo(DailyGoalsManager.Instance.IsEligibleForVideo);
     }
 
     protected override void Reward() => DailyGoalsManager.Instance.CollectReward();
