@@ -42,6 +42,7 @@ public sealed class CatapultReelsHandler : MachineReelsHandler
     public override IEnumerator OnSpinStart()
     {
         LinesManager.Instance?.ResetLinesPosition();
+        if (!machine.bonusCounts) catapultReelEffectHandler.EndCollecting();
         yield return null;
     }
 

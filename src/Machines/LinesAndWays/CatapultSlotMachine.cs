@@ -27,7 +27,7 @@ public sealed class CatapultSlotMachine : SlotMachine
     public override decimal expectedRTP => 0.9475m;
 
     /// <summary>Whether bonus symbols bring anything: the last free spin has none after it for which a reel could open.</summary>
-    bool bonusCounts => spinType != SpinType.FREESPIN || NextToken() == SpinType.FREESPIN;
+    public bool bonusCounts => spinType != SpinType.FREESPIN || NextToken() == SpinType.FREESPIN;
 
     bool showsThreeBonus => bonusCounts && numFreespinSymbols >= freespinSymbolsToTrigger;
 

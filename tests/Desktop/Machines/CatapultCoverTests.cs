@@ -35,6 +35,22 @@ public sealed class CatapultCoverTests : EffectScene
         AssertNoErrors();
     }
 
+    [Fact]
+    public void Closed_gates_ask_for_bonus_symbols_until_the_last_free_spin_and_again_in_a_replay()
+    {
+        Open("Catapult");
+        var covers = ReelsEffectsManager.Instance!.SetupEffects<CatapultReelEffectHandler>();
+
+        float Asking(Action then)
+        {
+            then();
+            Wait(1);
+            return Cover(4).markGroupPanelAlpha.value;
+        }
+
+        Assert.Equal([1, 0, 1], [Asking(() => covers.SetState(1)), Asking(covers.EndCollecting), Asking(() => covers.SetState(1))]);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(5, true)]

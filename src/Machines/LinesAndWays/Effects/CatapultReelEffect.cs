@@ -71,10 +71,11 @@ public sealed class CatapultReelEffect : Component
         OnUpdateAnimate(0);
     }
 
-    public void ShowLock()
+    /// <param name="collects">Says what would open the reel. Foliage hides it all the same, once it has closed.</param>
+    public void ShowLock(bool collects)
     {
         markGroupPanelAlpha.Enabled = false;
-        markGroupPanelAlpha.value = 1;
+        markGroupPanelAlpha.value = collects ? 1 : 0;
         lockedUI.SetActive(true);
         lockSprite.SetActive(true);
         unlockUI.SetActive(false);
@@ -92,6 +93,12 @@ public sealed class CatapultReelEffect : Component
     {
         markGroup3.SetState(marks);
         markGroup6.SetState(marks);
+    }
+
+    /// <summary>For a gate that stays closed to the end of the round.</summary>
+    public void HideMarks()
+    {
+        if (!isRevealed) markGroupPanelAlpha.Replay();
     }
 
     /// <param name="forward">Brushes the foliage aside; backward lets it hide the gate.</param>

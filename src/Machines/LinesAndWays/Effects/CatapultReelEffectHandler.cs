@@ -37,6 +37,14 @@ public sealed class CatapultReelEffectHandler() : FeatureEffectHandler("Catapult
         if (state > 1) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
     }
 
+    /// <summary>No bonus symbol opens a reel any more: the closed gates stop asking for them, until a stage is set anew.</summary>
+    public void EndCollecting()
+    {
+        prevState = -1;
+        for (var reel = OpenReels; reel < SlotMachine.Current.numberOfReels; reel++)
+            Effects.GetReelFX<ReelFXTypeCatapultReel>(reel)?.catapultReelEffect.HideMarks();
+    }
+
     public void FinishReveal(int reel) => Effects.GetReelFX<ReelFXTypeCatapultReel>(reel)?.catapultReelEffect.FinishReveal();
 
     static void Open(CatapultReelEffect cover)
@@ -58,6 +66,6 @@ public sealed class CatapultReelEffectHandler() : FeatureEffectHandler("Catapult
         }
 
         cover.ShowFullSymbol();
-        cover.ShowLock();
+        cover.ShowLock(collects: state > 0);
     }
 }
