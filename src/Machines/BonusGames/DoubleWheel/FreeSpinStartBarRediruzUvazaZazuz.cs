@@ -33,14 +33,15 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 
     IEnumerator Play(RediruzUvazaZazuzSlotMachine machine, FreeSpinUI round)
     {
-        StartAnimation.SetActive(true);
-        yield return Wait.Seconds(OpeningSeconds);
+        // a replayed round has its spins, but no bonus symbols on the board to count them from
+        var isCounted = machine.freespinsGained > 0;
+        StartAnimation.SetActive(isCounted);
+        if (isCounted) yield return Wait.Seconds(OpeningSeconds);
         StartAnimation.SetActive(false);
 
-        // a replayed round has its spins, but no bonus symbols on the board
         ShowCount(0);
         NumberCounter.SetActive(true);
-        if (machine.freespinsGained > 0) yield return StartRoutine(ScrollerController.Run(machine.fgSymbolValues, ShowCount));
+        if (isCounted) yield return StartRoutine(ScrollerController.Run(machine.fgSymbolValues, ShowCount));
         ShowCount(round.isRetrigger ? machine.freespinsGained : machine.GetTokenCount(SpinType.FREESPIN));
         NumberCounterAnima.Play("finish");
         SlotsSoundManager.PlaySFX(totalSound);
