@@ -22,7 +22,7 @@ public sealed partial class ReelsManager
             SpinState.Windup => ("26FFFF", "███"),
             SpinState.Spin => ("26FF26", "███████"),
             SpinState.EndOfSpin => ("FFFF80", "███████████"),
-            _ => ("", ""),
+            _ => ("FFFFFF", ""),
         };
         var moving = ReelsSpinning > 0 ? ReelsSpinning.ToString() : " - ";
         return $"[{color}]{spinState}\n{bar}[-]\n{SlotMachine.Current.spinType}\nSpinning: {moving}";
