@@ -31,11 +31,11 @@ public sealed class ListTests : IDisposable
 
         protected override bool NewestFirst => true;
 
-        public void ShowTab(int first)
+        public void ShowTab(int first, int count = 60)
         {
             Filled = 0;
             ShowAnother();
-            Show(first, 60);
+            Show(first, count);
         }
 
         public void Show(int first, int count) => ShowItems([.. Enumerable.Range(first, count)]);
@@ -117,6 +117,11 @@ public sealed class ListTests : IDisposable
         Assert.InRange(list.Filled, 16, 20);
         Step(30);
         Assert.Equal((60, 1, 1), (list.Filled, panel.alpha, list.scroll.VerticalPosition));
+
+        // also when it has fewer rows than the last one
+        list.ShowTab(200, 20);
+        while (panel.alpha == 0) Step(1);
+        Assert.InRange(list.Filled, 16, 20);
 
         // who has pulled it and closed it finds its beginning later, also when there are new ones
         list.scroll.VerticalPosition = 0.5f;

@@ -80,7 +80,9 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         var row = memberGridItems[index];
         row.Name = "Row" + index;
         row.SetActive(index < Items.Count);
-        if (index < Items.Count) Fill(row.Get<TRow>()!, Items[index], index);
+        // those left over from a longer list are put away before any other is filled
+        if (index >= Items.Count) return;
+        Fill(row.Get<TRow>()!, Items[index], index);
         if (!isPlaced && RestsAt == 0 && scroll.Panel!.alpha == 0 && gridRootTransform.Get<UIGrid>() is { } grid && FillsSight(grid, index + 1)) ComeIntoSight(grid);
     }
 
