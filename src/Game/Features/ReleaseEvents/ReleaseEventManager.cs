@@ -77,7 +77,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, News.OnCloseFreeSpinResults, News.OnMachineVisitStarted);
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, News.OnCloseFreeSpinResults, News.OnMachineVisitStarted, News.OnLevelShown);
         NotificationCenter.Observe(this, nameof(OnResetHack), nameof(OnAlmostCompleteHack));
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
@@ -95,6 +95,12 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     void OnMachineVisitStarted() => (fortuneLevelStart, fortuneRankCreditsEarned) = (CurrentReleaseEvent?.myFortuneLevel ?? 0, 0);
 
     void OnCloseFreeSpinResults() => cachedBeforeWinnings = 0;
+
+    // the level may open events while one runs on this machine
+    void OnLevelShown()
+    {
+        if (CurrentReleaseEvent is null) OnGameEventDataReceived();
+    }
 
     void OnResetHack()
     {
