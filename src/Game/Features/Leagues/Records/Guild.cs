@@ -111,10 +111,11 @@ public sealed class Guild : EncodableModel
 
     public GuildMember[] GetMembers() => [.. members.Values];
 
-    /// <summary>From 1, by points and then by coins; 0 for one who is no member.</summary>
-    public int GetRankInGuildById(int id) => 1 + members.Values
-        .OrderByDescending(member => member.leaguePoints).ThenByDescending(member => member.GetLeagueCoins)
-        .ToList().FindIndex(member => member.GuildMemberId == id);
+    /// <summary>By points and then by coins. The player's own points may be newer than the list that the members came with.</summary>
+    public IEnumerable<GuildMember> Ranking => members.Values.OrderByDescending(member => member.leaguePoints).ThenByDescending(member => member.GetLeagueCoins);
+
+    /// <summary>From 1; 0 for one who is no member.</summary>
+    public int GetRankInGuildById(int id) => 1 + Ranking.ToList().FindIndex(member => member.GuildMemberId == id);
 
     /// <summary>Lets go of the members' records.</summary>
     public void Destroy()

@@ -84,7 +84,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     {
         crest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
         memberCount.text = $"{Localization.Localize("members_upper")} {club.MemberCount}/{club.maximumMembers}";
-        var best = club.GetMembers().OrderByDescending(member => member.leaguePoints).ToArray();
+        var best = club.Ranking.ToArray();
         foreach (var (i, face) in faces.Index())
         {
             face.Object.SetActive(i < best.Length);

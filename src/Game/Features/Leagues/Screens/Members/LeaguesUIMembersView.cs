@@ -58,7 +58,7 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
         clubMemberCountText?.text = myMainGuildView ? count : $"{Localization.Localize("members_upper")} {count}";
         if (!Running) return;
         var requests = myMainGuildView && DAO.MyProfile.IsLeaderOrCoLeader ? club.pendingRequests : [];
-        ShowItems([.. requests.Select(request => new MemberListing(request.sender, 0, request)), .. Ranked(club.GetMembers())]);
+        ShowItems([.. requests.Select(request => new MemberListing(request.sender, 0, request)), .. Ranked(club.Ranking)]);
         if (Items.Count == 0) states.ShowLoading();
         else states.ShowResult(Items.Count);
     }
