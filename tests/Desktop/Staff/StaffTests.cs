@@ -155,7 +155,17 @@ public sealed class StaffTests : IDisposable
         Assert.All(window.buttons, row => Assert.Equal(("300 samples", true), (row.numberOfSamplesLabel.text, row.samplerData.rtpResult.EndsWith('%'))));
         Assert.Equal(before, PlayerTraces.getPlayerAllInfoString());
         Assert.Same(machine, SlotMachine.Current);
-        Play("key 27", "play-on");
+
+        // a long report that was read to its end, then a short one
+        var scroll = window.details.scroll;
+        void Read(MachineType type) => window.details.ShowView(window.buttons.Single(row => row.samplerData.Kind.Type == type));
+        Read(MachineType.ZaroVare);
+        var beginning = scroll.Object.LocalPosition.Y;
+        scroll.SetDragAmount(0, 1);
+        Assert.True(scroll.Object.LocalPosition.Y > beginning + 500);
+        Read(MachineType.Knight);
+        Assert.Equal(beginning, scroll.Object.LocalPosition.Y, 1f);
+        Play("key 27", "key 27", "play-on");
     }
 
     [Fact]

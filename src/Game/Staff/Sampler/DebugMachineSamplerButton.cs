@@ -54,6 +54,7 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
 
     public DebugMachineSamplerWindow window;
     public Label machineTypeLabel, buildInfoLabel, samplingResultsLabel;
+    public ScrollPanel scroll;
 
     public void ShowView(DebugMachineSamplerButton row)
     {
@@ -63,6 +64,9 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
         buildInfoLabel.text = !data.hasResults ? $"{data.rngMode}" : $"{data.rngMode}  ·  {data.lastSampleDate}  ·  {data.buildInfo}{(data.timeTaken > 0 ? $"  ·  {data.timeTaken:0.0} s" : "")}";
         samplingResultsLabel.text = data.samplingResults;
         Show();
+        // the report before it may have been longer, and read to its end
+        scroll.UpdateScrollBars(recalculate: true);
+        scroll.ResetPosition();
     }
 
     void ClearResults()
