@@ -200,6 +200,12 @@ public sealed class LobbyTests : IDisposable
         game.Run(2);
         Assert.True(Strip.HasMoreLeft && !Strip.HasMoreRight);
 
+        // a column leaves
+        foreach (var tile in Strip.gridObject.Object.Children.Where(tile => tile.ActiveSelf).TakeLast(Strip.gridObject.maxPerLine).ToList()) tile.Destroy();
+        Strip.RefreshSlider();
+        game.Run(2);
+        Assert.False(Strip.draggablePanel.RestrictWithinBounds(instant: true));
+
         Strip.SlideLeft(-999);
         game.Run(2);
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);

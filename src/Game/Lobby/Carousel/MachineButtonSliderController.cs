@@ -151,6 +151,8 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     {
         yield return Wait.Seconds(SecondsBeforeRefresh);
         gridObject.Reposition();
+        // the last column may have gone with a tile; whoever drags closes the edge himself
+        if (!draggablePanel.IsDragging) draggablePanel.RestrictWithinBounds(instant: false);
     }
 
     // the grid may still have to make room for the machine
