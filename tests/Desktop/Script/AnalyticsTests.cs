@@ -32,6 +32,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         using var run = Start();
         Play(run, InLobby, "enter WaysOne", "enter Knight", "set player.experience 1990000", "force win", "play-on", "force loss", "play-on", "sleep 5");
+        var balance = App.Player.credits;
         Play(run, "buy id_credits2", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "click BackButton", "sleep 5");
         var (won, secrets) = (PlayStatistics.Current.TotalWon, new[] { ProtectedStore.Current.GetString("server_secret"), App.Player.linkCode });
         Play(run, "quit");
@@ -43,7 +44,7 @@ public sealed class AnalyticsTests : IDisposable
         var bought = Assert.Single(Told("Transaction"));
         Assert.Equal(("Knight", true), ((string)bought["Machine"]!, (bool)bought["1st_purchase"]!));
         Assert.Equal("quartz", (string?)bought["VIP Status Natural"]);
-        Assert.Equal((decimal)bought["Cached Previous Balance"]!, (decimal)bought["Previous Balance"]!);
+        Assert.Equal((balance, balance), ((decimal)bought["Cached Previous Balance"]!, (decimal)bought["Previous Balance"]!));
 
         Assert.Equal(
             ["level_up", "level_up_2", "purchase_intent", "revenue", "first_purchase", "purchase_499"],

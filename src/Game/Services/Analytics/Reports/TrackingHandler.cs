@@ -85,7 +85,8 @@ public static class TrackingHandler
         facts["Timestamp"] = StoredText.Of(DateTimeCheat.UtcNow);
         facts["Type"] = purchase.PurchaseType.ToString();
         facts["Roro Vazezor"] = purchase.ContainsInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time);
-        facts["Previous Balance"] = App.Player.credits - Collected(purchase) - purchase.RebuyBonus;
+        // not counted back from the present one: a purchase may have paid more than its credits, such as a jackpot bonus
+        facts["Previous Balance"] = purchase.PrePurchaseUserInfo.total_credits;
         facts["Cached Previous Balance"] = purchase.PrePurchaseUserInfo.total_credits;
         facts["Client Version"] = DeviceIdPlugin.GetClientVersion();
     }
