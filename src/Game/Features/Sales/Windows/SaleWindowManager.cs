@@ -197,6 +197,8 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             return;
         }
         if (IsScreenTaken || !SalesHandler.IsEnabled || (promised is not null && (IsShowing || currentWindow?.currentSale == promised))) return;
+        // no button of the game has led here, whichever was tapped for the last purchase
+        PurchaseProxy.CurrentPurchasePoint = Resumed;
         if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price) || IsShowing) DeeplinkComponent.Promo = null;
         (promised, promise) = (currentWindow?.currentSale, (type, price));
     }
