@@ -173,8 +173,6 @@ public class MachineDataTests
     [MemberData(nameof(Built))]
     public void A_near_miss_covers_nothing_that_has_won(MachineType type)
     {
-        // its respins go on with the scatters that are left
-        if (type == MachineType.RuziredOreda) return;
         using var world = new World();
         RandomSet.Seed(1);
         (App.Player.level, App.Player.credits) = (20, 0);
@@ -191,7 +189,10 @@ public class MachineDataTests
             if (NearMissPolicy.LifeTimeNearMissTriggers > shown)
             {
                 var hasBonus = machine.minigameFeatureTriggered;
-                machine.RetallyAfterMod();
+                // its respins go on with the scatters that are left, and only those light up
+                if (type == MachineType.RuziredOreda)
+                    Assert.All(ReelsManager.CellsOf(machine.slotWinningSymbols), cell => Assert.Equal("mg", machine.slotResults[cell.column, cell.row]));
+                else machine.RetallyAfterMod();
                 Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
             }
             Finish(machine);
