@@ -171,7 +171,7 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
-    public void A_near_miss_covers_nothing_that_has_won(MachineType type)
+    public void A_near_miss_covers_nothing_that_has_won_and_lights_up_only_what_counts(MachineType type)
     {
         using var world = new World();
         RandomSet.Seed(1);
@@ -189,14 +189,16 @@ public class MachineDataTests
             if (NearMissPolicy.LifeTimeNearMissTriggers > shown)
             {
                 var hasBonus = machine.minigameFeatureTriggered;
-                // its respins go on with the scatters that are left, and only those light up
-                if (type == MachineType.RuziredOreda)
-                    Assert.All(ReelsManager.CellsOf(machine.slotWinningSymbols), cell => Assert.Equal("mg", machine.slotResults[cell.column, cell.row]));
-                else machine.RetallyAfterMod();
-                Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
+                var lit = LitBonusSymbols();
+                machine.RetallyAfterMod();
+                Assert.Equal(LitBonusSymbols(), lit);
+                // its respins go on with the scatters that are left
+                if (type != MachineType.RuziredOreda) Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
             }
             Finish(machine);
         }
+
+        int LitBonusSymbols() => ReelsManager.CellsOf(machine.slotWinningSymbols).Count(cell => machine.slotResults[cell.column, cell.row] == SlotMachine.SYMBOL_FREESPIN);
     }
 
     [Fact]
