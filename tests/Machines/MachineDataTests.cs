@@ -171,10 +171,8 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
-    public void A_near_miss_covers_nothing_that_has_won(MachineType type)
+    public void A_near_miss_covers_nothing_that_has_won_and_lights_up_only_what_counts(MachineType type)
     {
-        // its respins go on with the scatters that are left
-        if (type == MachineType.RuziredOreda) return;
         using var world = new World();
         RandomSet.Seed(1);
         (App.Player.level, App.Player.credits) = (20, 0);
@@ -191,11 +189,16 @@ public class MachineDataTests
             if (NearMissPolicy.LifeTimeNearMissTriggers > shown)
             {
                 var hasBonus = machine.minigameFeatureTriggered;
+                var lit = LitBonusSymbols();
                 machine.RetallyAfterMod();
-                Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
+                Assert.Equal(LitBonusSymbols(), lit);
+                // its respins go on with the scatters that are left
+                if (type != MachineType.RuziredOreda) Assert.Equal(hasBonus, machine.minigameFeatureTriggered);
             }
             Finish(machine);
         }
+
+        int LitBonusSymbols() => ReelsManager.CellsOf(machine.slotWinningSymbols).Count(cell => machine.slotResults[cell.column, cell.row] == SlotMachine.SYMBOL_FREESPIN);
     }
 
     [Fact]

@@ -115,7 +115,10 @@ public sealed class DynamiteSlotMachine : SlotMachine
 
     protected override void SetFreespinNearMiss()
     {
-        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, bonusReels, fuseLength - 1 - fuseProgress);
+        if (spinType == SpinType.FREESPIN) return;
+        AddOnePerReel(SYMBOL_FREESPIN, bonusReels, fuseLength - 1 - fuseProgress);
+        // they burn the fuse like any others
+        MarkScatterWin(SYMBOL_FREESPIN);
     }
 
     protected override void InitReelSpinModifiers()

@@ -145,6 +145,16 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
         DrawValue(reel, row);
     }
 
+    // it may have covered scatters, and the others are held all the same
+    protected override void SetFreespinNearMiss()
+    {
+        base.SetFreespinNearMiss();
+        if (!minigameFeatureTriggered) return;
+        Array.Clear(slotWinningSymbols);
+        Array.Clear(scatterWinningSymbols);
+        MarkScatterWin(SYMBOL_MINIGAME);
+    }
+
     void DrawValue(int reel, int row)
     {
         scatterValues[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? scatterValueRoller.roll() : 0;
