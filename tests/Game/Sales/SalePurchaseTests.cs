@@ -63,6 +63,15 @@ public sealed class SalePurchaseTests : SaleDesk
     }
 
     [Fact]
+    public void A_second_chance_isnt_booked_under_the_button_of_an_earlier_purchase()
+    {
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Perk_Banner;
+        Windows.ShowSecondChanceOffer(1000);
+        BuyWhatShows();
+        Assert.Equal(TrackerPurchasePoints.Sale_Lobby, StoreController.Instance.lastPurchase!.TrackerPurchasePoint);
+    }
+
+    [Fact]
     public void An_offer_that_runs_out_just_before_the_tap_still_brings_its_perk_with_the_chosen_pack()
     {
         game.Player.playerBucket = "A";

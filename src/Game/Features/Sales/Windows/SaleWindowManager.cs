@@ -84,7 +84,11 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     /// <summary>Offers the perk that brings back a lost stake of the card gamble.</summary>
-    public bool ShowSecondChanceOffer(decimal stake) => Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
+    public bool ShowSecondChanceOffer(decimal stake)
+    {
+        ForgetPoint();
+        return Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
+    }
 
     internal static bool IsAnyShown() => Instance is { IsShowing: true };
 
@@ -187,6 +191,9 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         if (ShowCurrentSale()) SaleEntryPoint = Auto_Sale_Popup_Lobby;
     }
 
+    /// <summary>For an offer to which no button leads that has a point of its own: that of the last purchase would count for it.</summary>
+    static void ForgetPoint() => PurchaseProxy.CurrentPurchasePoint = Resumed;
+
     /// <summary>A player who can't have the sale that a link has promised sees the one that he can have.</summary>
     void ShowPromotion(SaleType type, float price)
     {
@@ -197,8 +204,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             return;
         }
         if (IsScreenTaken || !SalesHandler.IsEnabled || (promised is not null && (IsShowing || currentWindow?.currentSale == promised))) return;
-        // no button of the game has led here, whichever was tapped for the last purchase
-        PurchaseProxy.CurrentPurchasePoint = Resumed;
+        ForgetPoint();
         if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price) || IsShowing) DeeplinkComponent.Promo = null;
         (promised, promise) = (currentWindow?.currentSale, (type, price));
     }
