@@ -105,6 +105,12 @@ public sealed class ChallengeTrackerTests : IDisposable
             Assert.Equal(days, Progress(row));
         }
 
+        // a day that has come during play is the first of a row that is set then, not the second
+        game.World.Epoch = start.AddHours(195);
+        var next = Add(ReturnDaysInARow, 2);
+        Tracker.PlayerReturned();
+        Assert.Equal((2, 1), (Progress(row), Progress(next)));
+
         Assert.Equal(["retention_d1", "retention_d3"], heard.Stash.Select(sent => sent.eventName).Order());
     }
 

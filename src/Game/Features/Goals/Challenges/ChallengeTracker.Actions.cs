@@ -103,6 +103,12 @@ public sealed partial class ChallengeTracker
     /// <summary>Counts the day of the streak, if it is a new one.</summary>
     public void PlayerReturned()
     {
+        CountDay();
+        Streak.ReportRetention();
+    }
+
+    void CountDay()
+    {
         var day = Streak.Visit();
         if (day == StreakDay.First) clearProgress(ReturnDaysInARow);
         if (day != StreakDay.Same)
@@ -110,7 +116,6 @@ public sealed partial class ChallengeTracker
             storeData();
             gainProgress(ReturnDaysInARow);
         }
-        Streak.ReportRetention();
     }
 
     /// <summary>Tells the tasks what the player has and is already.</summary>

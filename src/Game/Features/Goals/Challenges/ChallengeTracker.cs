@@ -35,6 +35,8 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
             accumulate = accumulate,
         };
 
+        // the row begins with the day that runs, which may have come during play: it doesn't count once more for the new task
+        if (subject == ChallengeType.ReturnDaysInARow) CountDay();
         task.Begin();
         taskList.Add(task);
         storeData();
