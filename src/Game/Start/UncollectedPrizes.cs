@@ -31,7 +31,7 @@ static class UncollectedPrizes
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
         UnseenWins.Current.credits = 0;
-        UntoldNews.Current.messages.Clear();
+        ToastNotificationManager.ForgetNews();
         UntoldMachines.Current.levels.Clear();
         VipTierPerks.Current.DropWaiting();
     }

@@ -200,15 +200,23 @@ public sealed class LobbyTests : IDisposable
         game.Run(2);
         Assert.True(Strip.HasMoreLeft && !Strip.HasMoreRight);
 
-        // a column leaves
-        foreach (var tile in Strip.gridObject.Object.Children.Where(tile => tile.ActiveSelf).TakeLast(Strip.gridObject.maxPerLine).ToList()) tile.Destroy();
-        Strip.RefreshSlider();
-        game.Run(2);
-        Assert.False(Strip.draggablePanel.RestrictWithinBounds(instant: true));
+        LoseColumn();
 
         Strip.SlideLeft(-999);
         game.Run(2);
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
+
+        Strip.SlideRight(999);
+        game.Run(0.1f);
+        LoseColumn();
+
+        void LoseColumn()
+        {
+            foreach (var tile in Strip.gridObject.Object.Children.Where(tile => tile.ActiveSelf).TakeLast(Strip.gridObject.maxPerLine).ToList()) tile.Destroy();
+            Strip.RefreshSlider();
+            game.Run(3);
+            Assert.False(Strip.draggablePanel.RestrictWithinBounds(instant: true));
+        }
     }
 
     [Fact]

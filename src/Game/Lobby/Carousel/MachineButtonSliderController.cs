@@ -151,7 +151,8 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     {
         yield return Wait.Seconds(SecondsBeforeRefresh);
         gridObject.Reposition();
-        // the last column may have gone with a tile; whoever drags closes the edge himself
+        // the last column may have gone with a tile, perhaps while the strip glides there; whoever drags closes the edge himself
+        while (draggablePanel.IsSpringing) yield return null;
         if (!draggablePanel.IsDragging) draggablePanel.RestrictWithinBounds(instant: false);
     }
 

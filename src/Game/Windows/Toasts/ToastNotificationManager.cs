@@ -118,6 +118,15 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         EndNow();
     }
 
+    /// <summary>For when another progress takes the place of the one that all this is news of. What says itself whether it still holds may stay.</summary>
+    public static void ForgetNews()
+    {
+        UntoldNews.Current.messages.Clear();
+        if (Instance is not { } toasts) return;
+        toasts.toastsToShow.RemoveAll(toast => toast.Get<Func<bool>>(Holds) is null);
+        toasts.EndNow();
+    }
+
     /// <summary>Lets no toast begin for so long: something else stands in its place.</summary>
     public void KeepQuiet(float seconds) => quietAt = Math.Max(quietAt, Time.Now + seconds);
 
