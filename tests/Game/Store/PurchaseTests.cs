@@ -61,6 +61,14 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_is_reported_as_helped_though_his_purchase_makes_him_too_rich_for_that()
+    {
+        var heard = new HeardEvents("Transaction");
+        Buy("id_credits6");
+        Assert.Equal((true, false), (heard.Stash[0].properties["In RNG"], SlotsRNGGod.isActive()));
+    }
+
+    [Fact]
     public void The_last_chance_bonus_is_paid_and_goes_into_the_vault_with_the_rest()
     {
         var vault = 0m;

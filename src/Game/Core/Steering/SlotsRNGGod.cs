@@ -94,10 +94,13 @@ public static class SlotsRNGGod
     /// Whether outcome control takes part at all: never while the master switch is off or at a very high balance, and never
     /// again in this run once a player who has bought nothing had one.
     /// </summary>
-    public static bool isActive()
+    public static bool isActive() => isActiveAt(App.Player.credits);
+
+    /// <summary>The same at a balance that the player had before.</summary>
+    public static bool isActiveAt(decimal balance)
     {
         if (luck.Value.tooRich || !isMasterEnabled()) return false;
-        if (App.Player.credits < CreditPacks.UpTo(99.99f)) return FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.RNG_EFFECTS);
+        if (balance < CreditPacks.UpTo(99.99f)) return FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.RNG_EFFECTS);
         luck.Value.tooRich = App.Player.NumPurchase == 0;
         return false;
     }

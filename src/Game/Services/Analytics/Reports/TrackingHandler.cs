@@ -92,7 +92,8 @@ public static class TrackingHandler
 
     internal static void AddLuck(PurchaseModel purchase, Facts facts)
     {
-        var inBoostedRNG = (SlotsRNGGod.hasBoostedSpins || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActive();
+        // a large pack makes its buyer too rich for help
+        var inBoostedRNG = (SlotsRNGGod.hasBoostedSpins || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActiveAt(purchase.PrePurchaseUserInfo.total_credits);
         facts["In RNG"] = inBoostedRNG;
         if (inBoostedRNG && LevelManager.wasNewMachineBonus) facts["New Machine RNG"] = true;
         facts["Long Session"] = LongSessions.longSessionGained;
