@@ -35,6 +35,9 @@ public partial class MachineReelsHandler
         Round.freeSpinReachedBonusStar(spins);
     }
 
+    /// <summary>The sign of spins that a running round has won could be read, and their count has followed it.</summary>
+    public virtual void OnAddedSpinsCounted() { }
+
     /// <summary>The reels of any spin have begun to turn.</summary>
     public virtual void SpinStarted() { }
 

@@ -92,7 +92,11 @@ public sealed partial class FreeSpinUI
         CallLater(nameof(CountAddedSpins), SecondsToReadSign);
     }
 
-    void CountAddedSpins() => UpdateFreeSpinsRemaining();
+    void CountAddedSpins()
+    {
+        UpdateFreeSpinsRemaining();
+        Handler.OnAddedSpinsCounted();
+    }
 
     /// <summary>Where nothing of the machine has told of added spins, the common sign does.</summary>
     void TellOfAddedSpins()

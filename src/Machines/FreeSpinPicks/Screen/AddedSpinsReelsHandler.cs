@@ -15,4 +15,7 @@ public abstract class AddedSpinsReelsHandler : MachineReelsHandler
 
 public sealed class ChickenReelsHandler : AddedSpinsReelsHandler;
 
-public sealed class SupernovaReelsHandler : AddedSpinsReelsHandler;
+public sealed class SupernovaReelsHandler : AddedSpinsReelsHandler
+{
+    public override void OnAddedSpinsCounted() => Widget<SupernovaFreeSpinUI>().ShowWonSpins();
+}

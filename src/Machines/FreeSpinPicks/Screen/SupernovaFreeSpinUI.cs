@@ -14,6 +14,13 @@ public sealed class SupernovaFreeSpinUI : Component
         root.SetActive(false);
     }
 
+    /// <summary>The spin that has won super spins is still being paid, ten times.</summary>
+    public void ShowWonSpins()
+    {
+        group100x.SetState(SupernovaMultiplierGroup.STATE.IDLE);
+        group100x.SetLabel(supernovaMachine.superSpinCount);
+    }
+
     void StartFreeSpin()
     {
         root.SetActive(true);
