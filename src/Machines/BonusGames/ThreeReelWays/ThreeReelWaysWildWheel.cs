@@ -76,11 +76,13 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
         wildGO.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);
         Carry(1);
-        yield return Wait.Seconds(preSpinDelay);
+        var board = ReelsManager.Instance!;
+        yield return board.LetBoardBeSeen(preSpinDelay);
 
         wheelSpinning = true;
         spinnableWheel.Spin(won, wildWedges.Count);
         while (wheelSpinning) yield return null;
+        yield return board.LetBoardBeSeen(0);
 
         (payoutLabel.text, payoutLabel.color) = (wildValues[won] + "x", GetLabelColor(wildValues[won]));
         winGroup.SetActive(true);
