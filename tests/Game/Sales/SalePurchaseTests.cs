@@ -63,9 +63,10 @@ public sealed class SalePurchaseTests : SaleDesk
     }
 
     [Fact]
-    public void A_second_chance_isnt_booked_under_the_button_of_an_earlier_purchase()
+    public void A_second_chance_isnt_booked_under_the_button_of_an_earlier_purchase_nor_as_an_offer_that_never_came_up()
     {
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Perk_Banner;
+        Windows.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Lobby;
         Windows.ShowSecondChanceOffer(1000);
         BuyWhatShows();
         Assert.Equal(TrackerPurchasePoints.Sale_Lobby, StoreController.Instance.lastPurchase!.TrackerPurchasePoint);

@@ -228,6 +228,8 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
         if (sale.IsLeagueSale && LeaguesPowerPlay.enabled) LeaguesManager.Instance?.PowerPlay.CheckAndUpdateStatus();
         CloseCurrentWindow();
+        // that of an offer which has lost its turn before it came up would count for this one
+        SaleEntryPoint = Resumed;
         currentWindow = window;
         window.SetCurrentSale(sale);
         ConnectionlessPopupManager.EnableWindow(window.GetType().Name, priority, queue: !forced);
