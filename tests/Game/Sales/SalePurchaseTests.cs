@@ -62,12 +62,15 @@ public sealed class SalePurchaseTests : SaleDesk
         Assert.Equal((true, booked), (Perks.IsTimedSaleActive(TimedSale8_2xXP), StoreController.Instance.lastPurchase!.TrackerPurchasePoint));
     }
 
-    [Fact]
-    public void A_second_chance_isnt_booked_under_the_button_of_an_earlier_purchase_nor_as_an_offer_that_never_came_up()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_without_a_button_of_its_own_isnt_booked_under_that_of_an_earlier_purchase_nor_as_one_that_never_came_up(bool isMachine)
     {
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Perk_Banner;
         Windows.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Lobby;
-        Windows.ShowSecondChanceOffer(1000);
+        if (isMachine) Windows.ShowVipMachineOffer(LevelManager.GetRandomVipLockedMachineName()!);
+        else Windows.ShowSecondChanceOffer(1000);
         BuyWhatShows();
         Assert.Equal(TrackerPurchasePoints.Sale_Lobby, StoreController.Instance.lastPurchase!.TrackerPurchasePoint);
     }

@@ -127,7 +127,12 @@ public sealed class BMI_CashBack : BMI_Abstract
     protected override void HandleBonusClicked()
     {
         CloseBonusMenuPopup(returnToMenuAfter: true);
-        if (IsCashBackUnlocked) ConnectionlessPopupManager.EnableWindow<CashBackPopup>();
-        else StoreController.ShowBuyWindow();
+        if (IsCashBackUnlocked)
+        {
+            ConnectionlessPopupManager.EnableWindow<CashBackPopup>();
+            return;
+        }
+        PurchaseProxy.ForgetPoint();
+        StoreController.ShowBuyWindow();
     }
 }

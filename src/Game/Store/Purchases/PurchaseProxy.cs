@@ -14,6 +14,9 @@ public static class PurchaseProxy
     /// <summary>Goes to the next purchase that names no point of its own.</summary>
     public static ref TrackerPurchasePoints CurrentPurchasePoint => ref currentPurchasePoint.Value;
 
+    /// <summary>For an offer to which no button leads that has a point of its own: that of the last purchase would count for it.</summary>
+    public static void ForgetPoint() => CurrentPurchasePoint = TrackerPurchasePoints.Resumed;
+
     public static bool Purchase(string packageId) => Purchase(new PurchaseModel { InternalId = packageId });
 
     public static bool Purchase(PurchaseModel purchase)

@@ -80,13 +80,14 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     public void ShowVipMachineOffer(string machine)
     {
         if (machineOffer is not { RemainingTimeSaleBtn.Ticks: > 0 } || machineOffer.extraInfo != machine) machineOffer = SaleMaker.OfVipMachine(machine);
+        PurchaseProxy.ForgetPoint();
         Show(machineOffer, QConsts.Sales, forced: false);
     }
 
     /// <summary>Offers the perk that brings back a lost stake of the card gamble.</summary>
     public bool ShowSecondChanceOffer(decimal stake)
     {
-        ForgetPoint();
+        PurchaseProxy.ForgetPoint();
         return Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
     }
 
@@ -191,9 +192,6 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         if (ShowCurrentSale()) SaleEntryPoint = Auto_Sale_Popup_Lobby;
     }
 
-    /// <summary>For an offer to which no button leads that has a point of its own: that of the last purchase would count for it.</summary>
-    static void ForgetPoint() => PurchaseProxy.CurrentPurchasePoint = Resumed;
-
     /// <summary>A player who can't have the sale that a link has promised sees the one that he can have.</summary>
     void ShowPromotion(SaleType type, float price)
     {
@@ -204,7 +202,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
             return;
         }
         if (IsScreenTaken || !SalesHandler.IsEnabled || (promised is not null && (IsShowing || currentWindow?.currentSale == promised))) return;
-        ForgetPoint();
+        PurchaseProxy.ForgetPoint();
         if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price) || IsShowing) DeeplinkComponent.Promo = null;
         (promised, promise) = (currentWindow?.currentSale, (type, price));
     }

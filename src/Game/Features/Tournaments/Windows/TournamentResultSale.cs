@@ -94,8 +94,11 @@ public sealed class TournamentResultSale : TournamentWindow
         creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel));
     }
 
-    void OnPurchaseSale() => isPurchasing |=
-        PurchaseProxy.Purchase(new PurchaseModel { InternalId = currentPackage.InternalId, PurchaseInstructions = [PurchaseCommands.Tournament_Result_Sale] });
+    void OnPurchaseSale()
+    {
+        PurchaseProxy.ForgetPoint();
+        isPurchasing |= PurchaseProxy.Purchase(new PurchaseModel { InternalId = currentPackage.InternalId, PurchaseInstructions = [PurchaseCommands.Tournament_Result_Sale] });
+    }
 
     void OnPurchaseCompleted(Notification news)
     {
