@@ -280,6 +280,17 @@ public sealed class WindowQueueTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_over_a_window_goes_with_it_when_the_queue_is_cleared()
+    {
+        queue.AddToQueue(Window("games"));
+        Wait(0.1f);
+        var over = Window("game of the week");
+        over.SetActive(true);
+        queue.ClearQueueAndDisableCurrentWindow();
+        Assert.Equal(("", false), (Showing, over.Active));
+    }
+
+    [Fact]
     public void A_proxy_that_never_had_its_turn_goes_with_the_queue()
     {
         QueuedWindowProxy.GenerateAndQueueProxy("spins", new());

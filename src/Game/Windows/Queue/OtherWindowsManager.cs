@@ -113,7 +113,11 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         foreach (var waiting in queuedWindows.FindAll(static turn => !KeepsTurn(turn.windowObject))) RemoveFromQueue(waiting.windowObject);
         // the canvas windows wait behind one window of this queue, which has just lost its place
         if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();
-        if (CurrentActiveQueuedWindow != null) CurrentActiveQueuedWindow.Close();
+        if (CurrentActiveQueuedWindow != null)
+        {
+            CurrentActiveQueuedWindow.CloseThoseOver();
+            CurrentActiveQueuedWindow.Close();
+        }
         HideBackgrounds();
         SetClickThrough(true);
     }
