@@ -51,10 +51,10 @@ public sealed class QueuedWindow : Component
     /// <summary>What the buttons of a window do that only closes it.</summary>
     public void Close() => Object.SetActive(false);
 
-    /// <summary>Closes what was opened past the queue while this window had its turn, such as an explanation of it.</summary>
+    /// <summary>Closes what was opened past the queue while this window had its turn, such as an explanation of it. What tells of something only once stays.</summary>
     internal void CloseThoseOver()
     {
-        foreach (var other in shown.Value.FindAll(other => other != this && other.Object.Parent == Object.Parent)) other.Close();
+        foreach (var other in shown.Value.FindAll(other => other != this && !other.keepsTurn && other.Object.Parent == Object.Parent)) other.Close();
     }
 
     protected override void OnCreate() => Object.GetOrAdd<Panel>().awaitsLayout = true;
