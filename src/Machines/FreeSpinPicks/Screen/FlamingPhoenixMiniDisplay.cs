@@ -12,7 +12,7 @@ public sealed class FlamingPhoenixMiniDisplay : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded);
         display.SetActive(false);
     }
 
@@ -22,11 +22,13 @@ public sealed class FlamingPhoenixMiniDisplay : Component
         ShowRespinsLeft();
     }
 
+    // the win that has earned another respin may be celebrated for long
+    void OnSlotsEngine_SpinEnded() => ShowRespinsLeft();
+
     void OnSpinEnded()
     {
         var respinFollows = SlotMachine.Current.NextToken() == SpinType.RESPIN;
         if (respinFollows != (SlotMachine.Current.spinType == SpinType.RESPIN)) DisplaySetActive(respinFollows);
-        ShowRespinsLeft();
     }
 
     void DisplaySetActive(bool isActive)
