@@ -41,9 +41,14 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
     /// <summary>Plays the game to its end, once what has won it was seen for so long.</summary>
     public IEnumerator Play(float secondsBefore)
     {
-        yield return AbstractWindowsManager.LetBeSeen(secondsBefore);
-        // credits that are just being shown would reach the balance behind it
-        for (var ends = Time.Now + LongestSlide; (PlayerLevelUpFrictionless.IsOnShow || CurrencyStatView.CountsInSight) && Time.Now < ends;) yield return null;
+        // a window may come up meanwhile, and the game would play itself behind it
+        do
+        {
+            yield return AbstractWindowsManager.LetBeSeen(secondsBefore);
+            // credits that are just being shown would reach the balance behind it
+            for (var ends = Time.Now + LongestSlide; (PlayerLevelUpFrictionless.IsOnShow || CurrencyStatView.CountsInSight) && Time.Now < ends;) yield return null;
+        }
+        while (AbstractWindowsManager.CoversScene);
         OpenMiniGame();
         while (IsOpen) yield return null;
     }

@@ -21,15 +21,16 @@ public sealed class RampWheels : BaseMachineAnimationEffects
     {
         SlotsSoundManager.PlaySFX(triggerSound);
         for (var reel = 0; reel < beams.Count; reel++) beams[reel].SetActive(machine.featureActiveReels[reel]);
-        yield return Wait.Seconds(SecondsToSeeTrigger);
+        var board = ReelsManager.Instance!;
+        yield return board.LetBoardBeSeen(SecondsToSeeTrigger);
         yield return StartRoutine(lower.Turn(machine.wheelStop[0], reel => machine.featureActiveReels[reel]));
-        yield return Wait.Seconds(SecondsToSeeWedges);
+        yield return board.LetBoardBeSeen(SecondsToSeeWedges);
 
         if (machine.reachesSecondWheel)
         {
             SlotsSoundManager.PlaySFX(upSound);
             yield return StartRoutine(upper.Turn(machine.wheelStop[1], machine.GoesUp));
-            yield return Wait.Seconds(SecondsToSeeWedges);
+            yield return board.LetBoardBeSeen(SecondsToSeeWedges);
         }
 
         WinTelling.Instance?.AwaitBalance();
@@ -38,6 +39,8 @@ public sealed class RampWheels : BaseMachineAnimationEffects
         amount.SetText(machine.freespinHitCreditValue, countFromValue: 0);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         yield return Wait.Seconds(SecondsToSeePrize);
+        // it may have counted up behind a window
+        while (board.IsMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsToSeeWedges);
         prize.SetActive(false);
         foreach (var beam in beams) beam.SetActive(false);
     }

@@ -46,7 +46,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
         }
 
         PlayPrizeSound();
-        yield return Wait.Seconds(GoldenDragonMultiplierMessage.TIME_EFFECT);
+        yield return reelsManager.LetBoardBeSeen(GoldenDragonMultiplierMessage.TIME_EFFECT);
     }
 
     public override void DoStandardLineWinEffects()
@@ -112,6 +112,7 @@ public sealed class GoldenDragonMultiplierMessage : Component
             yield return Wait.Seconds(TIME_CYCLING_EACH);
         }
 
+        yield return ReelsManager.Instance!.LetBoardBeSeen(0);
         SetMultiplierText(finalMultiplier);
         particleGroup.SetActive(true);
         yield return Wait.Seconds(TIME_END);

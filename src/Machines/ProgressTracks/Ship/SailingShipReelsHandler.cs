@@ -35,12 +35,12 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
             Shout("ship_chest_pays", machine.lastChestPayout.InFull(), MachineSoundNormalType.specialFeatureWin);
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
-            yield return Wait.Seconds(FeatureShout.Seconds - SecondsForChest);
+            yield return reelsManager.LetBoardBeSeen(FeatureShout.Seconds - SecondsForChest);
         }
         if (reached == MULT_BONUS)
         {
             Shout("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
-            yield return Wait.Seconds(SecondsForBonus);
+            yield return reelsManager.LetBoardBeSeen(SecondsForBonus);
         }
         var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
         // otherwise their window says it soon enough

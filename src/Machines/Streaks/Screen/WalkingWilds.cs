@@ -62,7 +62,7 @@ public sealed class WalkingWilds : Component
             Walk(VaveRidSlotMachine.SYMBOL_WILD_ADAM, new(hisReel, row), middle.X + hisSide),
             Walk(VaveRidSlotMachine.SYMBOL_WILD_EVE, new(herReel, row), middle.X - hisSide),
         ];
-        yield return Wait.Seconds(SecondsToWalk);
+        yield return ReelsManager.Instance!.LetBoardBeSeen(SecondsToWalk);
 
         heart.LocalPosition = middle;
         heart.SetActive(true);

@@ -11,12 +11,16 @@ public sealed class FeatureShout : Component
     public WildReSpinPopup popup;
     public Label words;
 
-    /// <summary>The spin waits for the words, and they wait for the player to have closed what lies over them.</summary>
+    /// <summary>The spin waits for the words, and they wait for the player to have closed what lies over them. They come again if a window has covered them.</summary>
     public IEnumerator Tell(string text, MachineSoundNormalType sound)
     {
-        yield return AbstractWindowsManager.LetBeSeen(0);
-        Show(text, sound);
-        yield return Wait.Seconds(Seconds);
+        do
+        {
+            yield return AbstractWindowsManager.LetBeSeen(0);
+            Show(text, sound);
+            yield return Wait.Seconds(Seconds);
+        }
+        while (AbstractWindowsManager.CoversScene);
     }
 
     public void Show(string text, MachineSoundNormalType sound)
