@@ -82,6 +82,13 @@ public sealed class ReleaseEventGameBarUI : Component
         isAnimating = true;
     }
 
+    /// <summary>It was paid to a progress that another one has replaced.</summary>
+    internal void DropPrize()
+    {
+        rewardGiven = 0;
+        untold.End();
+    }
+
     /// <summary>Also when the winnings have been taken back meanwhile, for a replay of their round: the prize stays.</summary>
     void TellPrize()
     {

@@ -60,6 +60,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     {
         // the places that the progress before was paid for were its own
         ReleaseEventRecord.Current.releaseEventLastPaid = -1;
+        Find.One<ReleaseEventGameBarUI>()?.DropPrize();
         if (Instance?.CurrentReleaseEvent is not { } current) return;
         (current.myTotalWinnings, current.paidLevel, current.isRewardCollected) = (0, 0, false);
         ReleaseEventRecord.Current.ReleaseEventLoad(current);
