@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 /// <summary>Lets the ship sail as the reels wind up, and gives new and collected bonuses their time when they have stopped.</summary>
 public sealed class SailingShipReelsHandler : MachineReelsHandler
 {
-    const float SecondsForChest = 0.85f, SecondsForBonus = 1.8f, SecondsToSeeSymbols = 1;
+    const float SecondsForChest = 0.85f, SecondsAfterBonus = 0.5f, SecondsToSeeSymbols = 1;
 
     readonly SailingShipSlotMachine machine = (SailingShipSlotMachine)SlotMachine.Current;
     SailingShipUXDisplayHandler track;
@@ -32,22 +32,22 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         if (reached == CHEST_BONUS)
         {
             WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
-            Shout("ship_chest_pays", machine.lastChestPayout.InFull(), MachineSoundNormalType.specialFeatureWin);
+            Widget<FeatureShout>().Show(Words("ship_chest_pays", machine.lastChestPayout.InFull()), MachineSoundNormalType.specialFeatureWin);
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
             yield return reelsManager.LetBoardBeSeen(FeatureShout.Seconds - SecondsForChest);
         }
         if (reached == MULT_BONUS)
         {
-            Shout("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
-            yield return reelsManager.LetBoardBeSeen(SecondsForBonus);
+            yield return Tell("all_wins_multiplier", machine.MultiplierAt(machine.spinBetLevel));
+            yield return Wait.Seconds(SecondsAfterBonus);
         }
         var hasEarned = machine.chestBonusAdded || machine.multBonusAdded || machine.freeSpinBonusAdded;
         // otherwise their window says it soon enough
         if (machine.freespinFeatureTriggered && hasEarned)
         {
-            Shout("free_spins_title");
-            yield return Wait.Seconds(SecondsForBonus);
+            yield return Tell("free_spins_title");
+            yield return Wait.Seconds(SecondsAfterBonus);
         }
 
         // what the ship has taken is told by now: new symbols that flew meanwhile would seem to be what paid
@@ -57,8 +57,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         foreach (var words in news)
         {
             yield return reelsManager.LetBoardBeSeen(SecondsToSeeSymbols);
-            Shout(words);
-            yield return Wait.Seconds(FeatureShout.Seconds);
+            yield return Tell(words);
         }
     }
 
@@ -89,8 +88,9 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
-    void Shout(string key, string figure = "", MachineSoundNormalType sound = MachineSoundNormalType.respin) => Widget<FeatureShout>().Show(
-        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), sound);
+    IEnumerator Tell(string key, string figure = "") => Widget<FeatureShout>().Tell(Words(key, figure), MachineSoundNormalType.respin);
+
+    static string Words(string key, string figure) => Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' ');
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>
