@@ -52,6 +52,13 @@ public sealed partial class ReelsManager
         while (IsMissed) yield return AwaitPlayer();
     }
 
+    /// <summary>Leaves a sign up for so long, and once more when a window has come over it.</summary>
+    public IEnumerator LetSignBeRead(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        while (IsMissed) yield return AbstractWindowsManager.LetBeSeen(seconds);
+    }
+
     /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>
     public Func<IEnumerator>? preReelStoppedAnims { get; set; }
 

@@ -38,9 +38,7 @@ public sealed class RampWheels : BaseMachineAnimationEffects
         bets.text = Localization.Format("ramp_times_bet", (int)(machine.freespinHitCreditValue / (machine.spinBetLevel * machine.betBaseMult)));
         amount.SetText(machine.freespinHitCreditValue, countFromValue: 0);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(SecondsToSeePrize);
-        // it may have counted up behind a window
-        while (board.IsMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsToSeeWedges);
+        yield return board.LetSignBeRead(SecondsToSeePrize);
         prize.SetActive(false);
         foreach (var beam in beams) beam.SetActive(false);
     }

@@ -112,10 +112,11 @@ public sealed class GoldenDragonMultiplierMessage : Component
             yield return Wait.Seconds(TIME_CYCLING_EACH);
         }
 
-        yield return ReelsManager.Instance!.LetBoardBeSeen(0);
+        var board = ReelsManager.Instance!;
+        yield return board.LetBoardBeSeen(0);
         SetMultiplierText(finalMultiplier);
         particleGroup.SetActive(true);
-        yield return Wait.Seconds(TIME_END);
+        yield return board.LetSignBeRead(TIME_END);
         show = StartRoutine(SlideOut());
     }
 
