@@ -52,11 +52,14 @@ public sealed partial class ReelsManager
         while (IsMissed) yield return AwaitPlayer();
     }
 
-    /// <summary>Leaves a sign up for so long, and once more when a window has come over it.</summary>
+    /// <summary>Leaves a sign up until the player has seen it for so long at a stretch: a window may have come over it and gone meanwhile.</summary>
     public IEnumerator LetSignBeRead(float seconds)
     {
-        yield return Wait.Seconds(seconds);
-        while (IsMissed) yield return AbstractWindowsManager.LetBeSeen(seconds);
+        for (var ends = Time.Now + seconds; Time.Now < ends;)
+        {
+            yield return null;
+            if (IsMissed) ends = Time.Now + seconds;
+        }
     }
 
     /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>

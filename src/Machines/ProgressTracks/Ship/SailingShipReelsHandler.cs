@@ -32,10 +32,10 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         if (reached == CHEST_BONUS)
         {
             WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
-            Widget<FeatureShout>().Show(Words("ship_chest_pays", machine.lastChestPayout.InFull()), MachineSoundNormalType.specialFeatureWin);
+            var told = reelsManager.StartRoutine(Tell("ship_chest_pays", machine.lastChestPayout.InFull(), MachineSoundNormalType.specialFeatureWin));
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
-            yield return reelsManager.LetBoardBeSeen(FeatureShout.Seconds - SecondsForChest);
+            yield return told;
         }
         if (reached == MULT_BONUS)
         {
@@ -88,9 +88,8 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
-    IEnumerator Tell(string key, string figure = "") => Widget<FeatureShout>().Tell(Words(key, figure), MachineSoundNormalType.respin);
-
-    static string Words(string key, string figure) => Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' ');
+    IEnumerator Tell(string key, string figure = "", MachineSoundNormalType sound = MachineSoundNormalType.respin) => Widget<FeatureShout>().Tell(
+        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), sound);
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>

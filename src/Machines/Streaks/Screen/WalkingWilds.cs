@@ -62,12 +62,13 @@ public sealed class WalkingWilds : Component
             Walk(VaveRidSlotMachine.SYMBOL_WILD_ADAM, new(hisReel, row), middle.X + hisSide),
             Walk(VaveRidSlotMachine.SYMBOL_WILD_EVE, new(herReel, row), middle.X - hisSide),
         ];
-        yield return ReelsManager.Instance!.LetBoardBeSeen(SecondsToWalk);
+        var board = ReelsManager.Instance!;
+        yield return board.LetBoardBeSeen(SecondsToWalk);
 
         heart.LocalPosition = middle;
         heart.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(SecondsTogether);
+        yield return board.LetSignBeRead(SecondsTogether);
 
         heart.SetActive(false);
         foreach (var walker in pair) walker.Object.Destroy();

@@ -18,7 +18,7 @@ public sealed class FeatureShout : Component
         {
             yield return AbstractWindowsManager.LetBeSeen(0);
             Show(text, sound);
-            yield return Wait.Seconds(Seconds);
+            for (var ends = Time.Now + Seconds; Time.Now < ends && !AbstractWindowsManager.CoversScene;) yield return null;
         }
         while (AbstractWindowsManager.CoversScene);
     }
