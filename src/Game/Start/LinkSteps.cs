@@ -43,6 +43,9 @@ static class LinkSteps
             case var other when DailyReminders.SpeakOfFreeCredits(other):
                 ShowOnceStarted(BonusMenuPopup.Show, inLobby: true);
                 break;
+            case null when payload.Monolith == nameof(InsurancePolicyPopup):
+                ShowOnceStarted(InsurancePolicyManager.ShowPolicy);
+                break;
         }
 
         // the bonus wheel may keep the player from the first lobby for as long as he likes

@@ -13,6 +13,8 @@ static class SaleLists
         SaleOffers.windows.Add(SaleMoment.OutOfCredits, SaleWindowManager.OfferWithoutCredits);
         SaleOffers.windows.Add(SaleMoment.FirstPurchase, SaleWindowManager.OfferFirstPurchase);
 
+        SaleMaker.hasNoUse.Fill(TournamentPrizes.IsDoublingNone);
+
         OOCFlow.begun.Fill(InsurancePolicyManager.OnOutOfCredits);
 
         OOCFlow.lastOffers.Fill(MoreGamesBonusManager.ShowNetworkBonusPrompt);

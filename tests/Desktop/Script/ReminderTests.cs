@@ -128,6 +128,18 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
+    public void A_payout_that_is_about_to_lapse_is_collected_from_its_reminder_also_at_a_machine()
+    {
+        Play(InLobby, "set player.credits 100000000", "enter Knight", "buy new_insurance_promo1", "click StandInBuy", "wait OnPurchaseCompleted", "rest");
+        Play("afford 2500000", "set player.credits 101000000", "force loss", "play-on");
+        foreach (var type in Enum.GetValues<NotificationType>())
+            if (type != NotificationType.INSURANCE_POLICY) LocalNotificationsPlugin.KillNotification(type);
+
+        Play(ShowCards, "skip 166h", "sleep 2", "click StandInOpen", "until InsurancePolicyPopup.Running", "sleep 1");
+        Play("set player.credits 0", "click payoutButton", "expect player.credits == 500000000");
+    }
+
+    [Fact]
     public void A_newcomer_who_leaves_is_called_back_with_a_picture_and_no_more_once_he_is_back()
     {
         Play(InLobby, ShowCards, "sleep 3");

@@ -42,6 +42,9 @@ public abstract class SaleDesk : IDisposable
     protected static void OpenJackpotOffer(string start = "06/14/2026") =>
         Prefs.SetString("seasonal", $$"""{"jackpotofferv2":{"a":{"enable":true,"start":"{{start}}","duration":7} } }""");
 
+    protected static void HoldTournament() => SimTournamentManager.Instance!.Definitions.requestResponse("",
+        (Dictionary<string, object?>)Json.Deserialize("""{"success":true,"tournaments":[["Cup", 600, 0, ["Knight"], "1000"]]}""")!);
+
     protected void BuyWhatShows()
     {
         game.Step(2);

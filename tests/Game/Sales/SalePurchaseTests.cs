@@ -224,6 +224,7 @@ public sealed class SalePurchaseTests : SaleDesk
                 return () => WithVip(1.3m * PackagesManager.GetCreditsAmountByIndex("credits", 6));
             default:
                 BeBuyer(1.99f);
+                if (type == TimedSale10_2xTournamentWinning) HoldTournament();
                 Assert.True(Windows.SetSaleAndShow(type, price: 9.99f));
                 game.Step(2);
                 var shown = decimal.Parse(Find.One<LimitedTimeOfferWindow>()!.creditsQuantityLabel.text, System.Globalization.CultureInfo.InvariantCulture);

@@ -6,6 +6,14 @@ public sealed class SaleRulesTests : SaleDesk
 {
     const int Day = 24 * 60;
 
+    [Fact]
+    public void Doubled_tournaments_are_on_sale_once_there_are_tournaments()
+    {
+        Assert.DoesNotContain(TimedSale10_2xTournamentWinning, SalesHandler.GameTimedSalesPerks);
+        HoldTournament();
+        Assert.Contains(TimedSale10_2xTournamentWinning, SalesHandler.GameTimedSalesPerks);
+    }
+
     [Theory]
     [InlineData("{}", 15)]
     [InlineData("""{"android_reset_time":"40"}""", 40)]

@@ -119,7 +119,15 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     {
         LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
         var expires = JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow + time);
-        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, text, new() { ["expires"] = expires });
+        var link = new Dictionary<string, object?> { ["monolith"] = nameof(InsurancePolicyPopup), ["expires"] = expires };
+        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, text, link);
+    }
+
+    /// <summary>What a tapped reminder speaks of: the payout that waits, or the coverage that ends.</summary>
+    internal static void ShowPolicy()
+    {
+        if (CanRedeem) OpenWindow()?.DisplayPayout();
+        else if (IsCovered) OpenWindow()?.DisplayReminder();
     }
 
     static void SceneLoaded(LoadedScene scene)

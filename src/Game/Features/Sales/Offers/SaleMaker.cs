@@ -7,6 +7,8 @@ static class SaleMaker
 {
     const int WaterfallWeight = 2, PerksPerVipReminder = 4, WednesdayVaultFactor = 3;
 
+    internal static readonly QuestionTable<SaleType> hasNoUse = new("there is nothing that a perk could make better");
+
     /// <summary>All perks that come up by themselves.</summary>
     public static IReadOnlyList<SaleType> Perks { get; } =
     [
@@ -37,7 +39,7 @@ static class SaleMaker
         TimedSale15_50pctVaultPurchase => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases),
         TimedSale18_2xLevelBoost => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward),
         TimedSale19_LeaguePowerPlay => LeaguesPowerPlay.enabled,
-        _ => true,
+        var type => !hasNoUse.IsTrueOf(type),
     };
 
     public static Sale Next()

@@ -56,6 +56,9 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     public IReadOnlyList<SimTournament> getTournamentList() => activeTourneysList;
 
+    /// <summary>None runs and none is to come, as for a player of a low level.</summary>
+    public bool HasNone => initialized && activeTourneysList.Count == 0 && Definitions.tourneyDefs.Count == 0;
+
     public SimTournament? getTournamentForMachine(string machineName) => activeTourneys.GetValueOrDefault(machineName);
 
     /// <summary>In seconds; 0 for a name that isn't defined.</summary>

@@ -20,6 +20,8 @@ public static class TournamentPrizes
 
     public static bool IsDoubledNow => Perks.IsOn(DoublingPerk);
 
+    internal static bool IsDoublingNone(SaleType perk) => perk == DoublingPerk && SimTournamentManager.Instance is { HasNone: true };
+
     /// <summary>Pays a prize unless it has been paid.</summary>
     public static bool Pay(SimTournament tourney, decimal amount) => Wallet.PayOnce(amount, Source, () => clearFinishedTourney(tourney));
 
