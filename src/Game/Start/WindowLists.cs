@@ -43,5 +43,5 @@ static class WindowLists
 
     static bool HostsReleaseEvent(string machineName) => ReleaseEventManager.CheckEventByMachineName(machineName, returnTrueIfOver: true);
 
-    static bool AreThereTournaments() => SimTournamentManager.Instance != null;
+    static bool AreThereTournaments() => SimTournamentManager.Instance is { HasNone: false };
 }

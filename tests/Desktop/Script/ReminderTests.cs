@@ -35,6 +35,9 @@ public sealed class ReminderTests : PlayedGame
         static bool SpeaksOfBonus(NotificationsStandIn.Note note) => note.data.Contains("promo");
 
         Play(InLobby, "sleep 4");
+        // nor is one for whom there are no sales yet
+        Assert.DoesNotContain(Waiting(NotificationType.DAILY_REMINDER), SpeaksOfBonus);
+        Play("set player.level 2", "skip 25h", "restart", InLobby, "sleep 4");
         Assert.Contains(Waiting(NotificationType.DAILY_REMINDER), SpeaksOfBonus);
 
         Play("buy id_credits1", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "sleep 1");

@@ -164,6 +164,14 @@ public sealed class TwoPlayersTests : IDisposable
     }
 
     [Fact]
+    public void The_inbox_calls_to_no_letter_that_is_too_old_for_its_list()
+    {
+        for (var i = 0; i < 30; i++) server.Feature<Inbox>().Send(Population.FirstSimulatedId + i, ann.Number, "Hello");
+        ann.Reloads();
+        ann.Does(() => Assert.Equal((25, 25), (Inbox.Listed.Count, Inbox.GetUnreadConversationCount())));
+    }
+
+    [Fact]
     public void They_see_each_other_online_and_restored_progress_brings_its_profile_and_lobby()
     {
         var (support, code) = ("", "");

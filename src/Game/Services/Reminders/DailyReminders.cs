@@ -14,6 +14,7 @@ static class DailyReminders
         {
             9 or 15 => tournaments.IsTrue() && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SIM_TOURNEY_JACKPOT),
             13 => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS),
+            14 => Perks.AreSold,
             16 => tournaments.IsTrue() && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.HOUSE_PRIZE),
             _ => true,
         })];

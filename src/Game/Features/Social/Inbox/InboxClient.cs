@@ -38,8 +38,8 @@ public sealed class InboxClient(ProfileServerController profiles)
         }
     }
 
-    /// <summary>Unread conversations and waiting gifts together.</summary>
-    public int GetUnreadConversationCount() => Visible.Count(entry => !entry.Value.Expired && MessageIsUnread(entry.Value)) + Gifts.Waiting.Count(gift => IsVisible(gift.SenderId));
+    /// <summary>Unread conversations, of those that are listed, and waiting gifts together.</summary>
+    public int GetUnreadConversationCount() => Listed.Count(talk => !talk.Preview.Expired && MessageIsUnread(talk.Preview)) + Gifts.Waiting.Count(gift => IsVisible(gift.SenderId));
 
     public bool NewMessageFromSender(int memberId) => HasGiftFrom(memberId) || (previews.TryGetValue(memberId, out var preview) && MessageIsUnread(preview));
 
