@@ -102,6 +102,16 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void A_second_chance_that_the_game_closes_over_is_told_as_one()
+    {
+        using var run = Start();
+        Play(run, InLobby, "set player.level 20", "enter Knight", "set SlotsEngine.debugForceDoubleUp true", "set DoubleUpCounts.Current.DoubleUp4XWins 100");
+        Play(run, "force win", "click SpinButton", "until DoubleUpOffer.button.Active", "click OpenDoubleUp", "sleep 1", "click SpadeButton", "until DoubleUpManager.phase == Lost");
+        Play(run, "click secondChanceButton", "sleep 1", "click SaleBuyButton", "click StandInBuy", "until DoubleUpManager.phase == AwaitingRetry", "restart");
+        Assert.Equal([false, true], Told("Double Up Result").Select(told => (bool)told["Is 2nd Chance"]!));
+    }
+
+    [Fact]
     public void Who_leaves_by_the_lobbys_button_ends_his_session_once()
     {
         using var run = Start();

@@ -70,7 +70,7 @@ public sealed class OwnJackpotTests : IDisposable
         const int spins = 4000;
         var machine = Create<PoolsSlotMachine>(type);
         machine.sampling = true;
-        var (price, paidOut) = (machine.PlayPriceForBetLevel(High), 0m);
+        var (price, paidOut, won) = (machine.PlayPriceForBetLevel(High), 0m, 0m);
 
         for (var paid = 0; paid < spins; paid++)
         {
@@ -79,11 +79,13 @@ public sealed class OwnJackpotTests : IDisposable
                 machine.RunSampledSpin();
                 Assert.Equal(machine.jackpotAwards.Sum(award => award.Credits), machine.finalCreditPayout - machine.lineCreditValues.Sum() * machine.creditWinningsMult);
                 paidOut += machine.jackpotAwards.Sum(award => award.Credits - machine.FixedBets(award.Tier) * price);
+                won += machine.jackpotAwards.Sum(award => award.Credits);
             }
         }
 
         Assert.True(paidOut > 0);
         Assert.Equal(spins * price * share, paidOut + machine.Tiers.Sum(machine.Pool));
+        if (machine is ZuruDurizSlotMachine { tracking: var reported }) Assert.Equal(won, reported.Jackpot);
     }
 
     /// <summary>In total bets; the beacons mark a number without a value by -1 credit.</summary>

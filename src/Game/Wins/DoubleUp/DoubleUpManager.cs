@@ -100,7 +100,8 @@ public sealed class DoubleUpManager : Component, HasSample
         shownSaleWindowThisRound = retryShown = false;
         reset();
         table.randomCardsOut();
-        StartSession(isRetry: false);
+        (startCredits, isRetryEvent) = (Stake, false);
+        StartSession();
         World.Current.Closing += OnClosing;
     }
 
@@ -123,9 +124,8 @@ public sealed class DoubleUpManager : Component, HasSample
         if (Stake > 0) TrackSessionResult(Stake);
     }
 
-    void StartSession(bool isRetry)
+    void StartSession()
     {
-        (startCredits, isRetryEvent) = (Stake, isRetry);
         winningLabel.mStartValue = Stake;
         setWinnings();
         showRetry.SetActive(false);
@@ -203,13 +203,14 @@ public sealed class DoubleUpManager : Component, HasSample
     IEnumerator Retry()
     {
         Enter(Phase.AwaitingRetry);
+        (startCredits, isRetryEvent) = (Stake, true);
         setWinnings();
         retryShown = true;
         StartRoutine(table.ClearDeck());
         yield return Wait.Seconds(RetryBannerDelay);
         showRetry.SetActive(true);
         yield return Wait.Seconds(RetryDelay - RetryBannerDelay);
-        StartSession(isRetry: true);
+        StartSession();
     }
 
     void Enter(Phase next)

@@ -48,12 +48,6 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
     }
 
     protected override bool CountsForJackpot(SymbolCoordinates cell) => machine.reelJackpotPositions[cell.column] == cell.row;
-
-    protected override void Announce(JackpotAward award)
-    {
-        base.Announce(award);
-        if (Board.betIsEligible) machine.tracking.WinJackpot(award.Credits);
-    }
 }
 
 /// <summary>Offers free spins or the prize pick. A round that is replayed offers only its spins.</summary>

@@ -186,6 +186,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     protected override void SetFinalPayout()
     {
         base.SetFinalPayout();
+        if (BetQualifies) tracking.WinJackpot(jackpotAwards.Sum(award => award.Credits));
         HoldBet(bonusPhase == BonusPhase.SelectBonus);
     }
 

@@ -19,7 +19,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     /// <summary>From the start of a video until what follows it.</summary>
     public bool currentlyWatchingAd { get; private set; }
 
-    /// <summary>Where the present offer was made.</summary>
+    /// <summary>Where credits were offered for a video last.</summary>
     public VideoAdEntryPoint curPoint { get; private set; }
 
     public static bool VideoReady => Network.IsReachable && ApplovinMaxPlugin.Instance?.IsVideoAvailable() == true;
@@ -37,15 +37,19 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     };
 
     /// <summary>True when a video has begun. A second call while one runs does nothing.</summary>
-    /// <param name="entryPoint">Without one that of the offer stays.</param>
+    /// <param name="entryPoint">A video for credits needs none: it has that of their offer.</param>
     public bool TryToPlayAd(VideoAdType adType, VideoAdEntryPoint entryPoint = VideoAdEntryPoint.NotSet)
     {
         if (currentlyWatchingAd) return false;
 
         followUp = followUps.Of(adType);
-        NoteEntry(entryPoint);
+        if (adType == VideoAdType.rewardedVideo)
+        {
+            NoteEntry(entryPoint);
+            entryPoint = curPoint;
+        }
         VideoCoins.Current.Promise();
-        currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(GetAdTag(curPoint)) == true;
+        currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(GetAdTag(entryPoint)) == true;
         if (!currentlyWatchingAd) StartRoutine(Soon(followUp.NotAvailable));
         return currentlyWatchingAd;
     }
