@@ -33,6 +33,12 @@ public abstract class AbstractWindowsManager : Component
         yield return Wait.Seconds(seconds);
     }
 
+    /// <summary>Waits for so many seconds in which the player sees the scene: they stand still while something covers it.</summary>
+    public static IEnumerator PassInSight(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= CoversScene ? 0 : Time.Delta) yield return null;
+    }
+
     /// <summary>Something else, such as the store, has the player's attention: no window comes up meanwhile.</summary>
     public abstract bool IsHeld { get; }
 

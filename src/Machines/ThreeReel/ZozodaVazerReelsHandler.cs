@@ -29,6 +29,6 @@ public sealed class ZozodaVazerReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        if (machine.finalCreditPayout > 0) yield return Wait.Seconds(SecondsAfterWin);
+        if (machine.finalCreditPayout > 0) yield return AbstractWindowsManager.PassInSight(SecondsAfterWin);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class ReelsManager
         while (currentmachineReelsHandler.AnnouncesNextSpin && WinTelling.IsOn) yield return null;
         Sound.BeginAnnouncement();
         NotificationCenter.Post(News.OnSpinEnded, this);
-        if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
+        if (extraWaitTimeAfterResults > 0) yield return AbstractWindowsManager.PassInSight(extraWaitTimeAfterResults);
     }
 
     IEnumerator ShowWins()

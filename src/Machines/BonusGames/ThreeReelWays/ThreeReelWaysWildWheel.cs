@@ -87,7 +87,7 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
         (payoutLabel.text, payoutLabel.color) = (wildValues[won] + "x", GetLabelColor(wildValues[won]));
         winGroup.SetActive(true);
         for (var wedge = 0; wedge < wildWedges.Count; wedge++) wildWedges[wedge].ToggleColor(wedge == won);
-        yield return Wait.Seconds(spinResultDelay);
+        yield return board.LetSignBeRead(spinResultDelay);
 
         wildWedges[won].ToggleColor(false);
         Carry(0);

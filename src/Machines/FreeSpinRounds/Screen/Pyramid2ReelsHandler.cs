@@ -34,7 +34,7 @@ public sealed class PackageAnnouncement : Component
         }
 
         packages[machine.packageSelected].Celebrate();
-        yield return Wait.Seconds(SecondsShown);
+        yield return AbstractWindowsManager.PassInSight(SecondsShown);
         stage.SetActive(false);
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin.Machines;
 
 /// <summary>Lets the amount of a cash back stand over the reels, and fly to the balance.</summary>
@@ -59,6 +61,8 @@ public sealed class VodavodArerivoCashBackUI : Component
     /// <summary>What is missing, and what comes then.</summary>
     public Label missing, prize;
 
+    Routine? coins;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_Postspin, News.OnSpinEnded, News.OnBetSelectionChange);
 
     protected override void OnStart() => ShowStreak();
@@ -75,15 +79,21 @@ public sealed class VodavodArerivoCashBackUI : Component
 
         cashBackGroup.SetActive(false);
         cashBackGroup.SetActive(true);
-        CancelCalls();
-        CallLater(nameof(AnimationEnd), SecondsOfCashBack);
+        coins?.Stop();
+        coins = StartRoutine(SendCoins());
+    }
+
+    IEnumerator SendCoins()
+    {
+        yield return AbstractWindowsManager.PassInSight(SecondsOfCashBack);
+        AnimationEnd();
     }
 
     // the coins belong to the spin before
     void OnSlotsEngine_SpinStarted()
     {
-        if (!IsCallWaiting(nameof(AnimationEnd))) return;
-        CancelCalls();
+        if (coins is not { IsDone: false }) return;
+        coins.Stop();
         AnimationEnd();
     }
 

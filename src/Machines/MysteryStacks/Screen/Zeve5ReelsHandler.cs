@@ -31,7 +31,7 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
                 reelsManager.SwapSymbol(reel, row, GetRandomHighSymbolName(), animated: true);
 
         Widget<WildReSpinPopup>().ShowEffect();
-        yield return Wait.Seconds(1);
+        yield return AbstractWindowsManager.PassInSight(1);
         BeginTension("megaStackReelspin");
     }
 

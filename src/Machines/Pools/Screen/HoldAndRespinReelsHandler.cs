@@ -36,8 +36,7 @@ public abstract class HoldAndRespinReelsHandler<TMachine> : OwnJackpotsReelsHand
 
     public override void RespinsBegan()
     {
-        Widget<FeatureShout>().Show(Localization.Localize("held_respins_shout"), MachineSoundNormalType.freespinsStart);
-        reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
+        Widget<FeatureShout>().Announce(Localization.Localize("held_respins_shout"), MachineSoundNormalType.freespinsStart);
     }
 
     public override void RespinsEnded() => Counter.Hide();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Brightwin.Machines;
@@ -17,6 +18,7 @@ public sealed class JackpotWinSign : Component
     public float stage1Duration = 0.9f, delayDuration = 2, stage2Duration = 0.3f;
 
     bool staysAfterRound;
+    Routine? leaving;
 
     /// <summary>After them the win is told, and a sign that doesn't stay has gone. Who has stopped the reels is in a hurry.</summary>
     public float SecondsOnShow => (stage1Duration + delayDuration + stage2Duration) * (ReelsManager.Instance is { spinCancelled: true } ? 0.5f : 1);
@@ -34,7 +36,13 @@ public sealed class JackpotWinSign : Component
         if (isLarge) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySFX(smallWinSound);
 
-        if (!stays || machine.HasWonSpins) CallLater(nameof(TweenOut), SecondsOnShow - stage2Duration);
+        if (!stays || machine.HasWonSpins) leaving = StartRoutine(LeaveOnceSeen(SecondsOnShow - stage2Duration));
+    }
+
+    IEnumerator LeaveOnceSeen(float seconds)
+    {
+        yield return AbstractWindowsManager.PassInSight(seconds);
+        TweenOut();
     }
 
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>
@@ -56,7 +64,7 @@ public sealed class JackpotWinSign : Component
     {
         var isInPlace = from is null && sign.ActiveSelf;
         var isSmall = staysAfterRound || (SlotMachine.Current.spinType == SpinType.RESPIN && WinValueDisplay.Instance is { mainWinLabel.showingWin: true });
-        CancelCalls();
+        leaving?.Stop();
         sign.StopTweens();
         sign.SetActive(true);
         if (!isInPlace) sign.LocalScale = Vector3.Zero;
@@ -68,7 +76,7 @@ public sealed class JackpotWinSign : Component
     // a free spin leaves one that doesn't stay the time that it was given
     void OnSpinStarted()
     {
-        if (staysAfterRound || !IsCallWaiting(nameof(TweenOut))) TweenOut();
+        if (staysAfterRound || leaving is not { IsDone: false }) TweenOut();
     }
 
     // the results of a round cover what its last spin has won

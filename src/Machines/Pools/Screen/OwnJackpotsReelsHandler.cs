@@ -46,7 +46,7 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     {
         WinTelling.Instance?.AwaitBalance();
         Announce(award);
-        yield return Wait.Seconds(Widget<JackpotWinSign>().SecondsOnShow);
+        yield return AbstractWindowsManager.PassInSight(Widget<JackpotWinSign>().SecondsOnShow);
     }
 
     protected virtual void Announce(JackpotAward award)

@@ -99,7 +99,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
             WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, Color.White, playFullEffect: false, reelWinPropIndex: 0, cycleWithOthers: false, preHighlight: false);
         sign.Show(Localization.Format("x_bells_rung", machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
-        yield return Wait.Seconds(sign.SecondsOnShow);
+        yield return AbstractWindowsManager.PassInSight(sign.SecondsOnShow);
     }
 }
 

@@ -39,7 +39,6 @@ public sealed class AgoraReelsHandler : MachineReelsHandler
     {
         if (machine.respinFeatureSpins != AgoraSlotMachine.Respins) return;
 
-        Widget<FeatureShout>().Show(Localization.Localize("streak_respin"), MachineSoundNormalType.respin);
-        reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
+        Widget<FeatureShout>().Announce(Localization.Localize("streak_respin"), MachineSoundNormalType.respin);
     }
 }

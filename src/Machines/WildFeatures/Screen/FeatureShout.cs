@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 public sealed class FeatureShout : Component
 {
     /// <summary>For how long they cover the reels.</summary>
-    public const float Seconds = 1.3f;
+    const float Seconds = 1.3f;
 
     public WildReSpinPopup popup;
     public Label words;
@@ -23,7 +23,15 @@ public sealed class FeatureShout : Component
         while (AbstractWindowsManager.CoversScene);
     }
 
-    public void Show(string text, MachineSoundNormalType sound)
+    /// <summary>The same between two spins: the next one waits for it.</summary>
+    public void Announce(string text, MachineSoundNormalType sound) => StartRoutine(TellBeforeNextSpin(text, sound));
+
+    IEnumerator TellBeforeNextSpin(string text, MachineSoundNormalType sound)
+    {
+        using (SlotsEngine.Instance.HoldSpin(nameof(FeatureShout))) yield return Tell(text, sound);
+    }
+
+    void Show(string text, MachineSoundNormalType sound)
     {
         Find.One<FiveOfAKind>()?.GiveWay();
         words.text = text;

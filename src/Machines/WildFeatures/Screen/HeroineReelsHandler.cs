@@ -23,7 +23,6 @@ public sealed class HeroineReelsHandler : MachineReelsHandler
             1 => Localization.Localize("shield_wall_last"),
             var left => Localization.Localize("shield_wall_x").Replace("{0}", left.ToString()),
         };
-        Widget<FeatureShout>().Show(text, MachineSoundNormalType.respin);
-        reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
+        Widget<FeatureShout>().Announce(text, MachineSoundNormalType.respin);
     }
 }
