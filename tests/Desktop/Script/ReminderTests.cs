@@ -47,6 +47,21 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
+    public void Jackpots_are_told_of_machines_that_have_one_and_news_of_those_not_played_yet()
+    {
+        Play(InLobby);
+        var names = LevelManager.Instance!.AllMachines.ConvertAll(level => level.levelName);
+        foreach (var name in names.Where(name => name is not ("Knight" or "GummyGrow"))) App.Player.Properties.MachineTotals[name] = 5;
+        foreach (var level in LevelManager.Instance.AllMachines.Where(level => level.levelName != "WaysOne")) level.progressiveJackPot = false;
+        Play("sleep 4");
+        var naming = Waiting(NotificationType.DAILY_REMINDER).FindAll(note => note.data.Contains("scene")).ToLookup(note => note.message.StartsWith("Jackpot", StringComparison.Ordinal));
+        Assert.NotEmpty(naming[true]);
+        Assert.NotEmpty(naming[false]);
+        Assert.All(naming[true], note => Assert.Contains("Tomb of the Sun", note.message));
+        Assert.All(naming[false], note => Assert.Matches("Dragon Keep|Jelly Stretch", note.message));
+    }
+
+    [Fact]
     public void None_leads_into_a_machine_of_a_higher_vip_level_even_if_a_boost_opens_it_today()
     {
         Play(InLobby, "perk TimedSale13_VipStatusBoost");

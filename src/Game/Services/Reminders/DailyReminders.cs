@@ -26,6 +26,14 @@ static class DailyReminders
     /// <summary>Whether a reminder that calls itself so is one of those that ask the player to collect.</summary>
     public static bool SpeakOfFreeCredits(string? type) => type is "6" or "10" or "13";
 
+    /// <summary>Whether a machine has what the reminder says of it: a jackpot, or that it is new to the player.</summary>
+    public static bool IsTrueOf(LevelDefinition machine, int index) => index switch
+    {
+        7 => machine.progressiveJackPot,
+        8 => App.Player.Properties.MachineTotals.GetValueOrDefault(machine.levelName) <= 0,
+        _ => true,
+    };
+
     /// <param name="machine">The one that it may name and lead to.</param>
     public static Reminder Make(int index, DateTime when, LevelDefinition machine)
     {

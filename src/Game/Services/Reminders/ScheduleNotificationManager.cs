@@ -46,7 +46,14 @@ public sealed class ScheduleNotificationManager : Component
             NotificationType.DAILY_REMINDER,
             from day in Enumerable.Range(FirstDay, Days)
             let index = indexes[Chance.Range(0, indexes.Count)]
-            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), machines[Chance.Range(0, machines.Count)]));
+            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), MachineFor(index)));
+
+        LevelDefinition MachineFor(int index)
+        {
+            var fitting = machines.FindAll(machine => DailyReminders.IsTrueOf(machine, index));
+            if (fitting.Count == 0) fitting = machines;
+            return fitting[Chance.Range(0, fitting.Count)];
+        }
     }
 
     void scheduleMachineNotifications()
