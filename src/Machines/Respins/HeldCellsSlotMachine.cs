@@ -57,6 +57,7 @@ public abstract class HeldCellsSlotMachine(int[] bonusReels, int freeSpins, floa
         Array.Clear(slotWinningSymbols);
         Array.Clear(scatterWinningSymbols);
         lineCreditValues.Clear();
+        fullWinningLines.Clear();
         freespinFeatureTriggered = false;
         freespinHitCreditValue = 0;
     }

@@ -56,16 +56,18 @@ public sealed class AdventureManagerTests : IDisposable
         Assert.Equal(completed ? goal : progress, challenge.GetMachine("SeaSong").progression);
     }
 
-    /// <summary>Challenge 8 asks for credits, and the shipped knobs for far fewer than the built-in ones.</summary>
+    /// <summary>Challenge 8 asks for credits, and the shipped knobs for far fewer than the built-in ones; challenge 23 asks for full lines and free spins.</summary>
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(10, false)]
-    public void Goals_that_are_higher_than_any_today_are_drawn_anew_and_keep_their_progress(int timesToday, bool stay)
+    [InlineData(8, 1, true)]
+    [InlineData(8, 10, false)]
+    [InlineData(23, 1, true)]
+    [InlineData(23, 10, false)]
+    public void Goals_that_are_higher_than_any_today_are_drawn_anew_and_keep_their_progress(int number, int timesToday, bool stay)
     {
         decimal[] stored;
         using (Adventurer.Start(folder, GameVariant.Shipped))
         {
-            Manager.SetChallengeLevel(8);
+            Manager.SetChallengeLevel(number);
             var machines = Manager.currentChallenge!.machines;
             Assert.All(machines, machine => Assert.InRange(machine.goal, 1, 0.5m * CreditPacks.First));
             foreach (var machine in machines) machine.goal *= timesToday;

@@ -119,7 +119,10 @@ public sealed class ChallengeTrackerTests : IDisposable
     {
         var (machines, row) = (Add(PlayAnyAmountMachines, 2), Add(ReturnDaysInARow, 4));
         Tracker.Spun("Knight", SpinType.NORMAL);
+        game.Run(1.1f);
+        game.World.Epoch = game.World.UtcNow.AddHours(25);
         Tracker.resetData();
+        game.Run(1.1f);
         Assert.Equal((0, 1), (Progress(machines), Progress(row)));
         Tracker.Spun("Knight", SpinType.NORMAL);
         Assert.Equal(1, Progress(machines));

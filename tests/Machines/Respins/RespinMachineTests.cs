@@ -52,11 +52,12 @@ public sealed class RespinMachineTests : IDisposable
     {
         var machine = SlotMachine.CreateMachine(type);
         machine.InsertToken(SpinType.FREESPIN, 1, 4);
-        Finish(machine.Show(SpinType.FREESPIN, "10 10 10 07 08", High, High, High));
+        Finish(machine.Show(SpinType.FREESPIN, "10 10 10 10 10", High, High, High));
 
         for (var respin = 0; respin < respins; respin++)
         {
             Assert.Equal((0m, 5, 0), (machine.finalCreditPayout, machine.GetTokenCount(SpinType.FREESPIN), machine.GetTokenCount(SpinType.RESPIN)));
+            Assert.Empty(machine.fullWinningLines);
             PlayNext(machine, 0, 11, 11, 11, 11);
         }
 

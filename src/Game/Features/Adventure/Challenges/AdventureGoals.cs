@@ -37,11 +37,11 @@ public static class AdventureGoals
         return trace.ToString();
     }
 
-    /// <summary>Its credits were drawn when challenges asked for more than any draw near this base would today.</summary>
+    /// <summary>Its goals were drawn when challenges asked for more than any draw near this base would today.</summary>
     public static bool AsksTooMuch(this AdventureChallenge challenge, float baseTarget, MathTable table)
     {
         var highest = (decimal)baseTarget * (decimal)(1 + randomDrainRange);
-        return challenge.subType == ChallengeSubType.DRAIN && Array.Exists(challenge.machines, machine => machine.goal > GoalOf(machine, highest, FiguresOf(machine, table).Figures));
+        return Array.Exists(challenge.machines, machine => machine.goal > GoalOf(machine, highest, FiguresOf(machine, table).Figures));
     }
 
     /// <summary>Whole numbers from 1, and fives from 10 on.</summary>

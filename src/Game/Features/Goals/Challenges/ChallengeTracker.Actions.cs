@@ -107,6 +107,7 @@ public sealed partial class ChallengeTracker
         Streak.ReportRetention();
     }
 
+    /// <summary>A row begins with the day that runs, which may have come during play: counted before, it doesn't count once more for a task that begins.</summary>
     void CountDay()
     {
         var day = Streak.Visit();

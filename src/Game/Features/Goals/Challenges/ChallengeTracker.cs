@@ -35,7 +35,6 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
             accumulate = accumulate,
         };
 
-        // the row begins with the day that runs, which may have come during play: it doesn't count once more for the new task
         if (subject == ChallengeType.ReturnDaysInARow) CountDay();
         task.Begin();
         taskList.Add(task);
@@ -69,6 +68,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     /// <summary>For staff: starts every task anew that may be. Its owner keeps its id.</summary>
     public void resetData()
     {
+        CountDay();
         foreach (var task in taskList) task.reset();
         storeData();
         CheckStatusSoon();
