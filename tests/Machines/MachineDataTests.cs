@@ -201,6 +201,31 @@ public class MachineDataTests
         int LitBonusSymbols() => ReelsManager.CellsOf(machine.slotWinningSymbols).Count(cell => machine.slotResults[cell.column, cell.row] == SlotMachine.SYMBOL_FREESPIN);
     }
 
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void A_jackpot_symbol_lights_up_and_awaits_nothing_that_it_has_covered(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
+        var machine = SlotMachine.CreateMachine(type);
+        if (!machine.supportsJackpot) return;
+
+        for (var spin = 0; spin < 300; spin++)
+        {
+            machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+            machine.RunJackpotSystem();
+            var promised = Promised();
+            machine.RetallyAfterMod();
+            Assert.Equal(Promised(), promised);
+            for (Finish(machine); machine.NextToken() != SpinType.NONE;) machine.RunSampledSpin();
+        }
+
+        string Promised() =>
+            $"{string.Join(' ', ReelsManager.CellsOf(machine.excitedSymbols))}, {string.Join(' ', machine.reelSpinModifiers.Select(reel => reel.timeMultiplier))}";
+    }
+
     [Fact]
     public void Experience_symbols_cover_nothing_that_has_to_be_read()
     {

@@ -280,22 +280,26 @@ public sealed class PitsSlotMachine : SlotMachine
         if (jackpotHit)
         {
             FillJackpotRow(DrawRow(row => badSymbolReels[row] != NoBlank) ?? RandomSet.singleInRange(0, Rows - 1));
-            return;
+        }
+        else
+        {
+            var first = RandomSet.singleInRange(0, 1) == 0 ? LeftReel : RightReel;
+            AddIdleJackpotSymbol(first);
+            if (count > 1) AddIdleJackpotSymbol(LeftReel + RightReel - first);
         }
 
-        var first = RandomSet.singleInRange(0, 1) == 0 ? LeftReel : RightReel;
-        AddIdleJackpotSymbol(first);
-        if (count > 1) AddIdleJackpotSymbol(LeftReel + RightReel - first);
+        AnticipateAnew();
+        for (var row = 0; row < Rows; row++)
+        {
+            excitedSymbols[LeftReel, row] |= IsJackpotSymbol(slotResults[LeftReel, row]) && !IsCutUpTo(LeftReel, row);
+            excitedSymbols[RightReel, row] |= jackpotHit && IsJackpotSymbol(slotResults[RightReel, row]);
+        }
     }
 
     void FillJackpotRow(int row)
     {
         for (var reel = 0; reel < Reels; reel++)
-        {
-            var isPot = reel is LeftReel or RightReel;
-            slotResults[reel, row] = isPot ? GetJackpotSymbol(reel == RightReel) : lineSymbols[RandomSet.singleInRange(1, 5)];
-            excitedSymbols[reel, row] = isPot;
-        }
+            slotResults[reel, row] = reel is LeftReel or RightReel ? GetJackpotSymbol(reel == RightReel) : lineSymbols[RandomSet.singleInRange(1, 5)];
 
         MarkPair(row);
         TallyAnew();
@@ -310,7 +314,6 @@ public sealed class PitsSlotMachine : SlotMachine
         if (DrawRow(at => (IsBonus(reel, at) && !ShowsTrigger) || (badSymbolReels[at] != NoBlank && badSymbolReels[at] != reel)) is not { } row) return;
 
         slotResults[reel, row] = SYMBOL_JACKPOT_STD;
-        if (reel == LeftReel) excitedSymbols[reel, row] = !IsCutUpTo(LeftReel, row);
     }
 
     static int? DrawRow(Func<int, bool> fits) =>

@@ -76,7 +76,7 @@ public abstract partial class SlotMachine
     public virtual bool AddGameFeatureSymbol(string symbol)
     {
         if (!board.AddGameFeatureSymbol(symbol)) return false;
-        if (isWatched) AnticipateAnew();
+        AnticipateAnew();
         return true;
     }
 

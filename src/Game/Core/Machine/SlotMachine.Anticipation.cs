@@ -18,8 +18,9 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>The same once symbols were written over: they may cover what the reels seemed to promise, and what was to light up.</summary>
-    void AnticipateAnew()
+    protected void AnticipateAnew()
     {
+        if (!isWatched) return;
         Array.Clear(excitedSymbols);
         Anticipate();
     }

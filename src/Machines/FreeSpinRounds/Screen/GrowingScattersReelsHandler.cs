@@ -25,9 +25,18 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
             reelsManager.reelFX?.Play<ReelFXTypeSpecialSymbolHighlight>(0);
             yield return Wait.Seconds(machine.phasedUp ? SecondsOfRise : SecondsOfReset);
             reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
+            if (machine.phase == GrowingScattersSlotMachine.WildPhase) ShowScattersAsWilds();
             Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
         }
         NotificationCenter.Post("OnReadyToHighlightScatters");
+    }
+
+    /// <summary>They have landed as scatters. The reel has to show their new face too, or the old one peeks out as their boxes go.</summary>
+    void ShowScattersAsWilds()
+    {
+        foreach (var reel in reelsManager.reels)
+            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
+                reelsManager.ShowSymbol(reel.reelNumber, row, SlotMachine.SYMBOL_WILD);
     }
 
     void Mark(string symbol)
