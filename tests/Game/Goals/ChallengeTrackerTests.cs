@@ -115,6 +115,19 @@ public sealed class ChallengeTrackerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_once_does_not_hold_up_the_days_in_a_row()
+    {
+        var (start, row) = (game.World.UtcNow, Add(ReturnDaysInARow, 3));
+        foreach (var (hour, days) in new[] { (720, 1), (1, 1), (27, 2) })
+        {
+            game.Dispose();
+            game = Open(start.AddHours(hour));
+            Tracker.PlayerReturned();
+            Assert.Equal(days, Progress(row));
+        }
+    }
+
+    [Fact]
     public void A_reset_lets_every_task_begin_as_it_was_registered()
     {
         var (machines, row) = (Add(PlayAnyAmountMachines, 2), Add(ReturnDaysInARow, 4));
@@ -143,9 +156,9 @@ public sealed class ChallengeTrackerTests : IDisposable
         Assert.Equal(gone + 1, Add(Spin, 1));
     }
 
-    TestGame Open()
+    TestGame Open(DateTime? today = null)
     {
-        var opened = new TestGame(folder);
+        var opened = new TestGame(folder, today: today);
         NotificationCenter.DefaultCenter!.Posted += post =>
         {
             if (post.name == Done) completed.Add(post.Get<ChallengeTask>(ChallengeTracker.TaskKey)!.id);

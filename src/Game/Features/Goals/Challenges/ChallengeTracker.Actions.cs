@@ -110,13 +110,11 @@ public sealed partial class ChallengeTracker
     /// <summary>A row begins with the day that runs, which may have come during play: counted before, it doesn't count once more for a task that begins.</summary>
     void CountDay()
     {
+        var seenAhead = Streak.seenAhead;
         var day = Streak.Visit();
         if (day == StreakDay.First) clearProgress(ReturnDaysInARow);
-        if (day != StreakDay.Same)
-        {
-            storeData();
-            gainProgress(ReturnDaysInARow);
-        }
+        if (day != StreakDay.Same || Streak.seenAhead != seenAhead) storeData();
+        if (day != StreakDay.Same) gainProgress(ReturnDaysInARow);
     }
 
     /// <summary>Tells the tasks what the player has and is already.</summary>

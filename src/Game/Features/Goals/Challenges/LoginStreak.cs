@@ -12,7 +12,7 @@ public sealed class LoginStreak
     /// <summary>From when on the next day counts.</summary>
     [Stored("ChallengeTrackerLoginNext")] public DateTime loginStreakNext;
 
-    [Stored("ChallengeTrackerLoginSeenAhead")] DateTime? seenAhead;
+    [Stored("ChallengeTrackerLoginSeenAhead")] public DateTime? seenAhead;
 
     public StreakDay Visit()
     {

@@ -107,10 +107,11 @@ public sealed class Population : ServerFeature
 
     internal bool HasProfile(ServerPlayer player) => Database.Read("SELECT 1 FROM profiles WHERE player = $1", _ => true, player.Id).Count > 0;
 
-    /// <summary>A player who has restored the progress of another looks like him, too.</summary>
+    /// <summary>A player who has restored the progress of another looks like him, too. Where there is nothing to see he keeps his own looks, but not what he had achieved.</summary>
     internal void CopyProfile(ServerPlayer from, ServerPlayer to)
     {
         if (HasProfile(from)) Keep(Of(from) with { Id = Of(to).Id });
+        else if (HasProfile(to)) Keep(Of(to) with { AchievementLevel = 0, BiggestWin = 0 });
     }
 
     /// <summary>Keeps the profile of a real player.</summary>
