@@ -40,18 +40,19 @@ static class HostSteps
         return null;
     }
 
-    [Step("replies held", "keeps the server's replies on their way until they are `normal` again; `replies held social/profile` only those from such an address, which the others overtake; `replies uneven 7` gives each a time of its own by that seed, until they are `normal` again")]
+    [Step("replies held", "keeps the server's replies on their way until they are `normal` again; `replies held social/profile` only those from such an address, which the others overtake; `replies lost social/profile` lets those from there never come, though the server does what it is asked until they are `normal` again; `replies uneven 7` gives each a time of its own by that seed, until they are `normal` again")]
     static string? HoldReplies(DriveRun run, string how)
     {
         var words = DriveScript.Words(how);
         run.Host.UnevenReplies = words is ["uneven", var seed] ? new(int.Parse(seed, CultureInfo.InvariantCulture)) : null;
-        if (run.Host.UnevenReplies is not null) return LoggedErrors.Allow(run, "WebException");
+        OpenRequests.LostAddress = words is ["lost", var lost] ? lost : null;
+        if (run.Host.UnevenReplies is not null || OpenRequests.LostAddress is not null) return LoggedErrors.Allow(run, "WebException");
         (OpenRequests.AreHeld, OpenRequests.HeldAddress) = words switch
         {
             ["held"] => (true, ""),
             ["held", var address] => (true, address),
             ["normal"] => (false, ""),
-            _ => throw new ArgumentException($"Expected held, uneven or normal, found \"{how}\"."),
+            _ => throw new ArgumentException($"Expected held, lost, uneven or normal, found \"{how}\"."),
         };
         return null;
     }

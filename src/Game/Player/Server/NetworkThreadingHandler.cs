@@ -42,7 +42,7 @@ public sealed class NetworkThreadingHandler : Component
     {
         while (Request_ is null) yield return null;
         Request_.execute();
-        (sent, way) = (World.Current.Now, OpenRequests.TimeOnTheWay());
+        (sent, way) = (World.Current.Now, OpenRequests.TimeOnTheWay(Request_));
         // never in the frame of the request, however quick the server: scripts rely on the order
         do yield return null;
         while (!HasReply);

@@ -8,6 +8,7 @@ public static class OpenRequests
     static readonly PerGame<List<Task>> open = new(() => []);
     static readonly PerGame<bool> held = new(false);
     static readonly PerGame<string> heldAddress = new("");
+    static readonly PerGame<string?> lostAddress = new(() => null);
     static readonly PerGame<Random?> unevenness = new(() => null);
 
     /// <summary>
@@ -21,6 +22,9 @@ public static class OpenRequests
 
     /// <summary>Part of the addresses whose replies are held; the others overtake them. Empty for all.</summary>
     public static ref string HeldAddress => ref heldAddress.Value;
+
+    /// <summary>Part of the addresses whose replies never come, though the server has done what it was asked. Null for none.</summary>
+    public static ref string? LostAddress => ref lostAddress.Value;
 
     /// <summary>Gives each reply a time of its own on the way, so that they overtake each other. Null while all come at once.</summary>
     public static ref Random? Unevenness => ref unevenness.Value;
@@ -37,7 +41,8 @@ public static class OpenRequests
     internal static bool Hold(JsonRequest request) => AreHeld && request.uri.Contains(HeldAddress);
 
     /// <summary>In seconds: mostly a few, and now and then more than anybody waits.</summary>
-    internal static double TimeOnTheWay() => Unevenness is { } chance ? LongestWay * Math.Pow(chance.NextDouble(), 3) : 0;
+    internal static double TimeOnTheWay(JsonRequest request) =>
+        LostAddress is { } lost && request.uri.Contains(lost) ? double.PositiveInfinity : Unevenness is { } chance ? LongestWay * Math.Pow(chance.NextDouble(), 3) : 0;
 
     /// <summary>Blocks until none is left; their callbacks run in the next frame.</summary>
     public static void Wait()

@@ -168,18 +168,33 @@ public sealed partial class LeaguesDataController
         AwaitChange(API.DemoteMember(member.GuildMemberId));
     }
 
+    /// <param name="resultAction">Is told whether the message stands in the chat. When the answer is lost, the chat tells.</param>
     public void SendChatMessage(string message, Action<bool>? resultAction = null)
     {
         if (MyGuild is not { } club) return;
-        var call = API.SendChat(message, reply =>
+        var line = $"{MyProfile.name}: {TextCensor.CensorText(message)}";
+        var before = TimesWritten();
+        API.SendChat(message, Take).Finally(outcome =>
+        {
+            if (outcome == LeagueOutcome.Unanswered) API.GetGuildChat(club.chat.Count, Take).Finally(_ => End(TimesWritten() > before));
+            else End(outcome <= LeagueOutcome.Flushed);
+        });
+
+        int TimesWritten() => club.chat.Count(entry => entry == line);
+
+        void Take(Reply reply)
         {
             var hasReadAll = UnreadChatLines == 0;
             TakeChat(club, reply);
             // his own line is no news to a player who has left the chat by now
             if (hasReadAll && UnreadChatLines == 1) MarkChatSeen();
-            LeaguesTracker.AddToChatMessageCount();
-        });
-        Report(call, resultAction);
+        }
+
+        void End(bool isSent)
+        {
+            if (isSent) LeaguesTracker.AddToChatMessageCount();
+            Guarded(resultAction)(isSent);
+        }
     }
 
     /// <summary>Pays the bonus for the first club, once: the game remembers it too, for the server may lose its records.</summary>
