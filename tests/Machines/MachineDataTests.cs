@@ -161,6 +161,24 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
+    public void The_multiplier_of_a_round_is_named_before_its_first_spin(MachineKind kind)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = kind.Create();
+
+        for (var spin = 0; spin < 10_000; spin++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            var (named, isFirst) = (machine.shownMultiplier, machine.spinType != SpinType.FREESPIN && machine.NextToken() == SpinType.FREESPIN);
+            machine.RunMachineReelsSpinning();
+            if (isFirst) Assert.Equal(named, machine.shownMultiplier);
+            Finish(machine);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
     public void Rounds_that_nobody_replays_leave_the_help_for_a_first_replay(MachineKind kind)
     {
         using var world = new World();

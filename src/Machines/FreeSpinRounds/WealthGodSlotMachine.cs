@@ -13,6 +13,8 @@ public sealed class WealthGodSlotMachine : SlotMachine
     /// <summary>The multiplier that the round has reached.</summary>
     public int RoundMultiplier => Math.Max(Math.Min(FirstMultiplier + (freespinNumber - 1) / SpinsPerStep, freespinMaxMult), FirstMultiplier);
 
+    public override decimal shownMultiplier => isInRound ? RoundMultiplier : 1;
+
     public override decimal betBaseMult => 30;
 
     public override decimal scatterPayoutMult => 1;

@@ -10,7 +10,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
 {
     public const int FewestForPool = 4;
 
-    const int MostScatters = 9, FreeSpins = 20;
+    const int MostScatters = 9, FreeSpins = 20, FreeMultiplier = 2;
 
     /// <summary>The jackpots of paid and of free spins; what came out of the pools is their second win.</summary>
     readonly SpinSample sampleJackpots = new(), sampleFreeJackpots = new();
@@ -19,6 +19,8 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
     readonly int minBetLevelTier = ReadFromKnobs() ?? 4;
 
     public override decimal MinJackpotBet => Economy.getBet(minBetLevelTier) * numberOfLines;
+
+    public override decimal shownMultiplier => isInRound ? FreeMultiplier : 1;
 
     public override decimal FixedBets(int tier) => tier > MostScatters ? 0 : pays.Of(SYMBOL_SCATTER, tier);
 
@@ -113,7 +115,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
 
     protected override void TallyMinigameFeature() { }
 
-    protected override void SetMultiplier() => creditWinningsMult = spinType == SpinType.FREESPIN ? 2 : 1;
+    protected override void SetMultiplier() => creditWinningsMult = spinType == SpinType.FREESPIN ? FreeMultiplier : 1;
 
     protected override void SetNearHit()
     {

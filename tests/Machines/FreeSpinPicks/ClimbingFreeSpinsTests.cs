@@ -55,7 +55,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
 
         for (var round = 0; round < 2; round++)
         {
-            Assert.Equal(1, machine.shownMultiplier);
+            Assert.Equal(multipliers.Split(' ')[0], $"{machine.shownMultiplier}");
             Assert.Equal(multipliers, string.Join(' ', spins.Select(spin => Play(machine, spin switch { 'w' => Win, 'b' => Three, _ => Loss }).creditWinningsMult)));
             Assert.Equal(SpinType.NONE, machine.NextToken());
             machine.RetryFreespins();

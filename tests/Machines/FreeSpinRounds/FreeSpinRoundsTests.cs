@@ -61,6 +61,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
 
         for (var round = 0; round < 2; round++)
         {
+            Assert.Equal(multipliers[..1], $"{machine.shownMultiplier}");
             Assert.Equal(multipliers, string.Concat(spins.Select(spin => Play(machine, spin == 'w' ? Win : Loss).creditWinningsMult)));
             Assert.Equal(SpinType.NONE, machine.NextToken());
             machine.RetryFreespins();

@@ -30,8 +30,8 @@ public abstract partial class SlotMachine
     /// <summary>The number of lines that the displays name.</summary>
     public virtual int linesPlayed => lineLevelSelection;
 
-    /// <summary>The factor on wins that the displays name.</summary>
-    public virtual decimal shownMultiplier => creditWinningsMult;
+    /// <summary>The factor on wins that the displays name. That of a round stands there before its first spin.</summary>
+    public virtual decimal shownMultiplier => isInRound ? Math.Max(creditWinningsMult, freespinPrizeMult) : creditWinningsMult;
 
     /// <summary>The cells of each win, where wins lie on no lines, such as ways or clusters; null where they do.</summary>
     public virtual IEnumerable<bool[,]>? winningCells => waysPay ? waysWinningSymbols : null;

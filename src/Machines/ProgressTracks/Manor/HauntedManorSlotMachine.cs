@@ -12,6 +12,8 @@ public sealed class HauntedManorSlotMachine : SlotMachine
     /// <summary>The feature that was started last; it counts only in free spins.</summary>
     public FeatureMode featureMode { get; private set; }
 
+    public override decimal shownMultiplier => isInRound && featureMode == FeatureMode.ItemCollect ? ItemMultiplier : 1;
+
     // lines 0.3524, the spins of the lockets 0.4757, those of the spirits 0.0261
     public override decimal tableRTP => 0.8542m;
 
