@@ -98,14 +98,14 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     protected override void OneTimeSpinPrep()
     {
         if (volcanoFeatureDuration > 0 && stake > volcanoFeatureTrigBet) volcanoFeatureDuration = 0;
+        minigameFeatureTriggered = false;
     }
 
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        Array.Clear(symbolStickers);
-        minigameFeatureTriggered = false;
-        // an eruption stays when the board that has set it off is drawn again
+        // an eruption stays when the board that has set it off is drawn again, and so do the stickers that explain it
+        if (!minigameFeatureTriggered) Array.Clear(symbolStickers);
         if (volcanoFeatureDuration < 1 && isMainSpin) RunVolcanoFeature();
         if (volcanoFeatureDuration > 0 || spinType == SpinType.FREESPIN) currentReelData = 1;
     }

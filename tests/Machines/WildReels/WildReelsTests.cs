@@ -280,19 +280,28 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Fact]
-    public void An_eruption_outlasts_the_board_that_has_set_it_off_when_that_is_drawn_again()
+    public void An_eruption_and_its_stickers_outlast_the_board_that_has_set_it_off_when_that_is_drawn_again()
     {
-        RandomSet.Seed(1);
-        var keepsEruption = false;
+        var drawnAgain = 0;
 
-        for (var spin = 0; spin < 500; spin++)
+        for (var seed = 1u; seed <= 500; seed++)
         {
-            var machine = new VolcanoSlotMachine { sampling = true, sampleWithFTUX = true };
-            machine.InsertToken(SpinType.NORMAL, 1, 1);
-            machine.RunMachineReelsSpinning();
-            keepsEruption |= machine.volcanoFeatureDuration > 0 && !machine.minigameFeatureTriggered;
+            if (Draw(seed, again: false) is not { minigameFeatureTriggered: true } first) continue;
+            var last = Draw(seed, again: true);
+            Assert.Equal((true, first.volcanoFeatureDuration), (last.minigameFeatureTriggered, last.volcanoFeatureDuration));
+            Assert.Equal(first.symbolStickers, last.symbolStickers);
+            if (last.wish.lastSpinRetried) drawnAgain++;
         }
-        Assert.True(keepsEruption);
+        Assert.True(drawnAgain > 0);
+
+        static VolcanoSlotMachine Draw(uint seed, bool again)
+        {
+            var machine = new VolcanoSlotMachine { sampling = true, sampleWithFTUX = again };
+            machine.InsertToken(SpinType.NORMAL, 1, 1);
+            RandomSet.Seed(seed);
+            machine.RunMachineReelsSpinning();
+            return machine;
+        }
     }
 
     [Fact]
