@@ -5,22 +5,24 @@ namespace Brightwin.Machines;
 /// <summary>Any words that pop up over the reels, and fade by themselves.</summary>
 public sealed class FeatureShout : Component
 {
-    /// <summary>For how long they cover the reels.</summary>
-    const float Seconds = 1.3f;
+    /// <summary>For how long they cover the reels, and from when on they fade.</summary>
+    const float Seconds = 1.3f, SecondsToRead = 1;
 
     public WildReSpinPopup popup;
     public Label words;
 
-    /// <summary>The spin waits for the words, and they wait for the player to have closed what lies over them. They come again if a window has covered them.</summary>
+    /// <summary>The spin waits for the words, and they wait for the player to have closed what lies over them. They come again if a window has covered them before they were read.</summary>
     public IEnumerator Tell(string text, MachineSoundNormalType sound)
     {
+        var begun = 0.0;
         do
         {
             yield return AbstractWindowsManager.LetBeSeen(0);
             Show(text, sound);
-            for (var ends = Time.Now + Seconds; Time.Now < ends && !AbstractWindowsManager.CoversScene;) yield return null;
+            begun = Time.Now;
+            while (Time.Now < begun + Seconds && !AbstractWindowsManager.CoversScene) yield return null;
         }
-        while (AbstractWindowsManager.CoversScene);
+        while (Time.Now < begun + SecondsToRead);
     }
 
     /// <summary>The same between two spins: the next one waits for it.</summary>
