@@ -15,6 +15,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     FreeTimeMode normal, adventure;
     bool syncedKnobs, showPopup;
 
+    /// <summary>The time was up before the latest free spin began, which only plays on what the run had begun.</summary>
+    bool outlastsTime;
+
     /// <summary>The adventure has a free time of its own; it says here while one of its machines is played.</summary>
     public bool IsAdventureMode { get; set; }
 
@@ -97,6 +100,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         {
             // with no spin waiting any round is over, whichever screen has ended it
             (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
+            outlastsTime = Mode.secondsLeft <= 0;
             machine.InsertToken(SpinType.NORMAL, BetOn(machine), 1);
             Mode.freeTimeSpinsCount++;
         }
@@ -155,7 +159,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// <summary>A run's total leaves out the win of a spin whose reels still turned as the time ran out, but nothing of a streak, which it lasts for.</summary>
     internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (Instance?.Mode.secondsLeft <= 0 && machine is { spinType: SpinType.NORMAL, owesNextSpin: false }) return;
+        if (Instance is { outlastsTime: false, Mode.secondsLeft: <= 0 } && machine is { spinType: SpinType.NORMAL, owesNextSpin: false }) return;
         Count(machine.finalCreditPayout);
     }
 
