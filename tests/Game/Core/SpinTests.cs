@@ -91,6 +91,23 @@ public class SpinTests
         Assert.Equal((pay, big), (machine.finalCreditPayout, machine.bigWin));
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_last_respin_makes_no_big_win_of_a_jackpot_before_it(bool jackpot, bool big)
+    {
+        using var world = new World();
+        var machine = new TestMachine(m => m.SetStrip("03 03 03"));
+        machine.InsertToken(SpinType.RESPIN, 1, 1);
+        machine.jackpotHit = jackpot;
+        machine.Spin();
+
+        machine.DropToken();
+        machine.jackpotHit = false;
+        machine.Spin(SpinType.RESPIN);
+        Assert.Equal(big, machine.bigWin);
+    }
+
     [Fact]
     public void Promised_line_wins_let_a_reel_spin_longer()
     {

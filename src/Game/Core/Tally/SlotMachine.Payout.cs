@@ -88,9 +88,13 @@ public abstract partial class SlotMachine
         if (spinType == SpinType.RESPIN || NextToken() == SpinType.RESPIN) totalRespinPayout += finalCreditPayout;
     }
 
-    /// <summary>A series of respins is judged as a whole, on its last spin.</summary>
+    /// <summary>The spin has won a jackpot, or the one that led to the respins has.</summary>
+    bool isSeriesWithJackpot;
+
+    /// <summary>A series of respins is judged as a whole, on its last spin. One with a jackpot has been celebrated for that.</summary>
     protected virtual void SetBigWin()
     {
+        isSeriesWithJackpot = jackpotHit || (isSeriesWithJackpot && spinType == SpinType.RESPIN);
         var won = spinType switch
         {
             SpinType.NORMAL or SpinType.BONUS or SpinType.FREESPIN => finalCreditPayout,
@@ -98,7 +102,7 @@ public abstract partial class SlotMachine
             _ => 0,
         };
 
-        bigWin = won > 0 && !jackpotHit && NextToken() != SpinType.RESPIN
+        bigWin = won > 0 && !isSeriesWithJackpot && NextToken() != SpinType.RESPIN
             && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
     }
 
