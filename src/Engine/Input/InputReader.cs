@@ -53,9 +53,10 @@ sealed class InputReader(World world)
                 world.Focus(true);
                 break;
             case InputKind.FocusLost:
+                // first: whoever acts when a held button comes up must know that the player hasn't let it go
+                world.Focus(false);
                 keys.ReleaseAll();
                 router.Cancel();
-                world.Focus(false);
                 break;
             case InputKind.CloseAsked:
                 world.CloseAsked = true;

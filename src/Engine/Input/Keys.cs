@@ -44,10 +44,6 @@ sealed class KeyState
         if (Held.Remove(code)) Released.Add(code);
     }
 
-    /// <summary>The window lost its keyboard, and with it the news of what comes up.</summary>
-    public void ReleaseAll()
-    {
-        Released.UnionWith(Held);
-        Held.Clear();
-    }
+    /// <summary>The window lost its keyboard, and with it the news of what comes up. The player has let go of nothing, so no key acts.</summary>
+    public void ReleaseAll() => Held.Clear();
 }

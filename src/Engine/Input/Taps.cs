@@ -44,6 +44,9 @@ public static class Taps
         return null;
     }
 
+    /// <summary>Whether a tap would reach this very object now. A key that stands for the tap asks this first.</summary>
+    public static bool Reach(SceneObject target) => On(target)?.Target == target;
+
     /// <summary>What a tap at a point of the screen would reach, or null.</summary>
     public static SceneObject? At(Vector2 at) => HitTest.At(at, out _)?.Object;
 

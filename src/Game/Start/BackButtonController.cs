@@ -112,7 +112,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         .Where(button => button.Get<QuitConfirmButton>() is null));
 
     static SceneObject? LastInReach(IEnumerable<SceneObject> buttons) =>
-        buttons.LastOrDefault(button => button.Get<Button>() is not { interactable: false } && Taps.On(button)?.Target == button);
+        buttons.LastOrDefault(button => button.Get<Button>() is not { interactable: false } && Taps.Reach(button));
 
     static void PressWayOut()
     {

@@ -25,7 +25,8 @@ public class PointerTests
         Assert.Equal("press drag200,0 out release", target.Take());
         table.Press(100, 0);
         table.Send(new(InputKind.FocusLost));
-        Assert.Equal("over press release", target.Take());
+        // a button must know that nobody has let it go
+        Assert.Equal("over press away release", target.Take());
     }
 
     [Fact]
@@ -218,7 +219,7 @@ public class PointerTests
         table.Send(new(InputKind.KeyPressed, Code: Keys.LeftShift));
         Assert.True(Keys.Shift && !Keys.Control);
         table.Send(new(InputKind.FocusLost));
-        Assert.False(Keys.Shift);
+        Assert.False(Keys.Shift || Keys.WasReleased(Keys.LeftShift));
     }
 
     [Fact]

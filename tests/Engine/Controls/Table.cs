@@ -97,4 +97,9 @@ public class Ear : Component
     void OnDrag(Vector2 way) => Heard.Add($"drag{way.X},{way.Y}");
 
     void OnScroll(float notches) => Heard.Add("scroll" + notches);
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused) Heard.Add("away");
+    }
 }

@@ -30,7 +30,15 @@ public class SpinButtonTests
         host.Run(3);
         Assert.False(button.autoSpinActive);
         host.RunToRest();
-        Assert.Equal(PlayStatistics.Current.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
+        var spins = host.Count("OnSlotsEngine_SpinStarted");
+        Assert.Equal(PlayStatistics.Current.PaidSpins, spins);
+
+        // nor has a player let it go to whom another program has come
+        spinButton.Send("OnPress", true);
+        World.Current.Focus(false);
+        spinButton.Send("OnPress", false);
+        host.RunToRest();
+        Assert.Equal(spins, host.Count("OnSlotsEngine_SpinStarted"));
     }
 
     [Fact]

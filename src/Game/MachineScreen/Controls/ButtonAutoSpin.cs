@@ -88,7 +88,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         if (Keys.WasPressed(Space))
         {
             if (RoundAsks) ReelsManager.Instance?.SpinButtonPressedFromWeb();
-            else if (!IsCovered) OnPress(true);
+            else if (!IsCovered && Taps.Reach(Object)) OnPress(true);
         }
         if (Keys.WasReleased(Space)) OnPress(false);
 
@@ -101,6 +101,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     }
 
     protected override void OnDisable() => holding = false;
+
+    // another program has come to the front: the player has neither tapped nor held on
+    protected override void OnFocus(bool focused) => holding = false;
 
     protected override void OnDestroy()
     {
