@@ -29,6 +29,15 @@ public class SpinButtonTests
         spinButton.SetActive(true);
         host.Run(3);
         Assert.False(button.autoSpinActive);
+
+        // what comes over it, such as the curtain on the way out of the machine, ends the hold
+        spinButton.Send("OnPress", true);
+        host.Run(1);
+        var curtain = new SceneObject("curtain") { LocalPosition = new(0, 0, -1) };
+        curtain.Add<BoxCollider>().size = new(1000, 1000, 1);
+        host.Run(3);
+        Assert.False(button.autoSpinActive);
+        curtain.DestroyNow();
         host.RunToRest();
         var spins = host.Count("OnSlotsEngine_SpinStarted");
         Assert.Equal(PlayStatistics.Current.PaidSpins, spins);
@@ -160,7 +169,9 @@ public class SpinButtonTests
             NotificationCenter.DefaultCenter!.RemoveObserver(reels, name);
 
         host.Step();
+        new SceneObject("camera") { LocalPosition = new(0, 0, -100) }.Add<Camera>();
         var spinButton = new SceneObject("spin");
+        spinButton.Add<BoxCollider>();
         return (spinButton.Add<ButtonAutoSpin>(), spinButton);
     }
 

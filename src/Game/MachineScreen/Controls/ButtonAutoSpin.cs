@@ -92,8 +92,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         }
         if (Keys.WasReleased(Space)) OnPress(false);
 
-        // a window that opens over the held button ends the hold: its release may never arrive
-        holding &= !IsCovered;
+        // a window that opens over the held button ends the hold, as its release may never arrive, and so does the way out of the machine:
+        // auto-spin would go on betting without its reels
+        holding = holding && !IsCovered && Taps.Reach(Object);
         if (!holding) return;
         // from the frame after the press: that one may have lasted for seconds before it
         heldFor = World.Current.RealNow - pressedAt;
