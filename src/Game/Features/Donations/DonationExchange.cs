@@ -158,5 +158,6 @@ public sealed class DonationExchange(ADonationsHandler handler)
         suggested = reply.getList("suggested")?.OfType<int>().ToList() ?? suggested;
         donationProfiles.Update(reply.getRecords("memberships"));
         ReceivedDonations.Take(reply, donationProfiles);
+        ReceivedDonations.SendThanks();
     }
 }

@@ -55,6 +55,11 @@ public sealed class Donations : KeyedCollection<int, DonationModel>
 /// <param name="VipLevel">The player's as it was taken: the limit follows from that, also when a boost has ended since.</param>
 public sealed record PendingDonation(int Number, int TargetId, decimal Credits, decimal Donation, string Relation, int VipLevel);
 
+/// <summary>Words for those whose donations the player has collected, which the server hasn't confirmed yet.</summary>
+/// <param name="Parcel">Lets the server pass them on once, however often they are sent.</param>
+/// <param name="Donors">Their member ids, with commas between them.</param>
+public sealed record DonationThanks(string Parcel, string Message, string Donors);
+
 /// <summary>All credits that are on their way from or to the player. They reach the disk together with his balance.</summary>
 public sealed class DonationRecord : StoredRecord<DonationRecord>
 {
@@ -80,6 +85,8 @@ public sealed class DonationRecord : StoredRecord<DonationRecord>
     /// <summary>The server's number of the last donation that has arrived, and under which id it knew the player then.</summary>
     [Stored("donation_last_received")] public int lastReceived;
     [Stored("donation_received_as")] public string receivedAs = "";
+
+    [Stored("donation_thanks")] public List<DonationThanks> unsentThanks = [];
 
     [Stored("donation_received_ids")] public List<int> donationReceivedFromIds = [];
     [Stored("donor_to_ids")] public List<int> donatedToUserIds = [];

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>What others have donated to the player. It is kept on the device from its arrival until he collects it.</summary>
 public static class ReceivedDonations
 {
+    static readonly PerGame<bool> isThanking = new(false);
+
     public static Donations UncollectedDonations => Record.uncollectedDonations;
 
     /// <summary>The server sends a donation until it hears this number, or a later one.</summary>
@@ -30,11 +32,29 @@ public static class ReceivedDonations
         {
             foreach (var donation in collected.ToArray())
                 if (Wallet.PayOnce(donation.Credits, "DonationReceived", () => Claim(donation), Wallet.ShownByCaller)) paid.Add(donation.id);
+            if (thankMessage is not null && paid.Count > 0)
+            {
+                Record.unsentThanks.Add(new(Guid.NewGuid().ToString("N"), thankMessage, string.Join(',', paid)));
+                Record.Save();
+            }
         }
         KSGLogger.Log(PrettyPrint.printJSON(Record.donationReceivedFromIds));
-        if (thankMessage is null || paid.Count == 0) return;
-        ProfileServerController.DoRequest(
-            JsonRequest.POST, App.Player.id + "/mass_message", new() { ["message"] = thankMessage, ["m_ids"] = string.Join(',', paid) }, null);
+        SendThanks();
+    }
+
+    /// <summary>What doesn't reach the server goes with the next sync.</summary>
+    internal static void SendThanks()
+    {
+        if (isThanking.Value || Record.unsentThanks is not [var next, ..]) return;
+        isThanking.Value = true;
+        var body = new Dictionary<string, object?> { ["message"] = next.Message, ["m_ids"] = next.Donors, ["parcel"] = next.Parcel };
+        ProfileServerController.DoRequest(JsonRequest.POST, App.Player.id + "/mass_message", body, reply =>
+        {
+            isThanking.Value = false;
+            if (reply is null || !Record.unsentThanks.Remove(next)) return;
+            Record.Save();
+            SendThanks();
+        });
     }
 
     internal static void Take(JsonDictionary reply, Profiles known)

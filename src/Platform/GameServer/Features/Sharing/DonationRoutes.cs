@@ -33,6 +33,7 @@ public sealed class DonationRoutes : ServerFeature
         CREATE TABLE donation_marks (
             donor INTEGER NOT NULL, book TEXT NOT NULL, receiver INTEGER NOT NULL, taken INTEGER NOT NULL, PRIMARY KEY (donor, book, receiver));
         """,
+        "CREATE TABLE donation_thanks (member INTEGER NOT NULL, parcel TEXT NOT NULL, PRIMARY KEY (member, parcel));",
     ];
 
     protected internal override void AddRoutes(RouteTable routes)
@@ -139,6 +140,9 @@ public sealed class DonationRoutes : ServerFeature
         var player = Asking(request);
         var message = Server.Feature<Censor>().MessageIn(request, LongestMessage);
         var named = request.Text("m_ids", MostThanked * LongestId).Split(',');
+        var parcel = request.Text("parcel", LongestBook, required: false);
+        const string note = "INSERT OR IGNORE INTO donation_thanks (member, parcel) VALUES ($1, $2)";
+        if (parcel != "" && Database.Run(note, player.Id, parcel) == 0) return new() { ["success"] = true };
         foreach (var donor in Everybody.FindAll(Book.Received(player.Id).Keys))
             if (named.Contains(donor.IdText) && Graph.AreOnTerms(player.Id, donor.Id)) Server.Feature<Inbox>().Send(player.Id, donor.Id, message);
         return new() { ["success"] = true };
