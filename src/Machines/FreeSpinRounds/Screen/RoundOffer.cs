@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Machines;
 
 /// <summary>One of several rounds side by side: its spins and its multipliers.</summary>
@@ -10,7 +12,10 @@ public sealed class RoundOffer : Component
     {
         spinsLabel.text = spins.ToString();
         multiplierLabel.text = string.Join(' ', multipliers.Select(static factor => factor + "X"));
-        Look(1, 1);
+        // at once: a button that grows under the pointer meanwhile would keep another size
+        Object.StopTweens();
+        Object.LocalScale = Vector3.One;
+        Get<Panel>()!.alpha = 1;
     }
 
     /// <summary>Brings one of the offers forward and lets the others pale.</summary>
