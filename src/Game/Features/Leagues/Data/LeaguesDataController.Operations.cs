@@ -173,7 +173,8 @@ public sealed partial class LeaguesDataController
     {
         if (MyGuild is not { } club) return;
         var line = $"{MyProfile.name}: {TextCensor.CensorText(message)}";
-        var before = TimesWritten();
+        // a chat that hasn't come yet may hold the same words from an earlier day
+        var before = lastTold.ContainsKey("chat") ? TimesWritten() : int.MaxValue;
         API.SendChat(message, Take).Finally(outcome =>
         {
             if (outcome == LeagueOutcome.Unanswered) API.GetGuildChat(club.chat.Count, Take).Finally(_ => End(TimesWritten() > before));
