@@ -52,7 +52,8 @@ public sealed partial class ReelsManager
         if (spun.finalCreditPayout > 0 && spun.HasWonSpins)
         {
             using var delay = slotsEngine.HoldSpin(Ending + ".delay");
-            if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
+            // a respin also waits for a window to be closed, but a round's own start window lies over the win
+            if (!spinCancelled) yield return MachineReelsHandler.RespinsBegin ? AbstractWindowsManager.PassInSight(respinWaitTime) : Wait.Seconds(respinWaitTime);
         }
 
         // whatever has gone wrong with it, a win that isn't told by now never will be
