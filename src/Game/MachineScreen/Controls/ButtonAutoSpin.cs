@@ -11,8 +11,14 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>A tap lasts no longer.</summary>
     const float SecondsOfTap = 0.3f;
 
+    /// <summary>Who presses the space bar again and again to hurry the reels means no window that comes up meanwhile.</summary>
+    const float SecondsToNotice = 0.8f;
+
     double pressedAt, heldFor;
     bool holding;
+
+    /// <summary>The window of a round that the space bar would answer, and since when it shows.</summary>
+    (SceneObject? Window, double Since) asking;
 
     /// <summary>Shown while auto-spin is on, and while it is off.</summary>
     public SceneObject? showWhenOn, showWhenOff;
@@ -41,8 +47,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
-    static bool RoundAsks => !Native.CoversGame && !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
-        && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
+    static bool RoundAsks => FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended }
+        && !Native.CoversGame && !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1;
 
     /// <summary>A machine that is played with earned spins has none left; asking offers the player more.</summary>
     static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && SlotMachine.Current.noCharge
@@ -85,9 +91,14 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     protected override void OnUpdate()
     {
+        var window = RoundAsks ? OtherWindowsManager.Instance?.CurrentActiveWindow : null;
+        if (window != asking.Window) asking = (window, World.Current.Seen);
         if (Keys.WasPressed(Space))
         {
-            if (RoundAsks) ReelsManager.Instance?.SpinButtonPressedFromWeb();
+            if (window is not null)
+            {
+                if (World.Current.Seen - asking.Since >= SecondsToNotice) ReelsManager.Instance?.SpinButtonPressedFromWeb();
+            }
             else if (!IsCovered && Taps.Reach(Object)) OnPress(true);
         }
         if (Keys.WasReleased(Space)) OnPress(false);
