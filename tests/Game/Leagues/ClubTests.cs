@@ -261,6 +261,22 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void A_win_that_comes_with_free_spins_earns_its_points_with_their_round()
+    {
+        Join();
+        var machine = new TestMachine { spinType = SpinType.NORMAL, finalCreditPayout = 0.01m * Pack };
+        machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        LeaguePoints.CountLeagueWinnings(SlotsEngine.Instance, machine);
+
+        machine.DropToken();
+        (machine.spinType, machine.finalCreditPayout) = (SpinType.FREESPIN, 0);
+        machine.totalFreespinPayout = 0.005m * Pack + machine.currentPlayPrice;
+        LeaguePoints.CountLeagueWinnings(SlotsEngine.Instance, machine);
+        Poll();
+        Assert.Equal(15, DAO.MyProfile.leaguePoints);
+    }
+
+    [Fact]
     public void What_was_bought_reaches_the_server_after_an_outage_and_a_restart()
     {
         Join();

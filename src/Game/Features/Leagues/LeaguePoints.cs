@@ -8,6 +8,9 @@ public static class LeaguePoints
     /// <summary>Posted with the points under "points".</summary>
     public const string Earned = "OnContributeLeaguePointsFromWinnings";
 
+    /// <summary>What the spins have won that led to the free spins: the round's total lacks it.</summary>
+    static readonly PerGame<decimal> wonBeforeRound = new(0);
+
     public static void ContributePointsFromWinnings(decimal winnings, string machineName)
     {
         if (winnings <= 0 || !LeaguesManager.IsAvailable || !LeaguesManager.DAO.HasClub) return;
@@ -29,7 +32,7 @@ public static class LeaguePoints
 
     public static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType is SpinType.NORMAL or SpinType.BONUS) LeaguesRecord.Current.givenUp = 0;
+        if (machine.spinType is SpinType.NORMAL or SpinType.BONUS) LeaguesRecord.Current.givenUp = wonBeforeRound.Value = 0;
         var (mode, payout) = PayoutThatCounts(machine);
         var winningsAfterBet = (machine.ownLeagueWinnings ?? payout - machine.currentPlayPrice) - LeaguesRecord.Current.givenUp;
         if (winningsAfterBet <= 0) return;
@@ -42,13 +45,22 @@ public static class LeaguePoints
         ContributePointsFromWinnings(winningsAfterBet, machine.levelName);
     }
 
-    /// <summary>A round of free spins or respins counts at its end, with its total.</summary>
-    static (string Mode, decimal Payout) PayoutThatCounts(SlotMachine machine) => machine.NextToken() is not (SpinType.NORMAL or SpinType.BONUS or SpinType.NONE)
-        ? ("special", 0)
-        : machine.spinType switch
+    /// <summary>A round of free spins or respins counts at its end, with its total and with what has led to it.</summary>
+    static (string Mode, decimal Payout) PayoutThatCounts(SlotMachine machine)
+    {
+        var (mode, payout) = machine.spinType switch
         {
             SpinType.RESPIN => ("re spin ended", Math.Max(machine.totalFreespinPayout, machine.totalRespinPayout)),
             SpinType.FREESPIN => ("free spin ended", machine.totalFreespinPayout),
             _ => ("normal", machine.finalCreditPayout),
         };
+        if (machine.NextToken() is not (SpinType.NORMAL or SpinType.BONUS or SpinType.NONE))
+        {
+            if (machine.NextToken() == SpinType.FREESPIN && !machine.countsWithRound) wonBeforeRound.Value = payout;
+            return ("special", 0);
+        }
+        payout += wonBeforeRound.Value;
+        wonBeforeRound.Value = 0;
+        return (mode, payout);
+    }
 }
