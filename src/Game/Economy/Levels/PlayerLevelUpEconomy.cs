@@ -30,6 +30,14 @@ public static class PlayerLevelUpEconomy
         (LevelUpRewardType.STAR_JACKPOT_SPIN, [10, 20, 30, 40, 50, 60, 70, 80, 90, 100]),
     ]);
 
+    // for as long as the game runs: a window may have promised a star when the server changes its mind
+    static readonly PerGame<bool> usesStars = new(() => App.Knobs?.getGameplayKnobs().getInt("plsv") switch
+    {
+        1 => false,
+        2 => true,
+        _ => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_LEVEL_STAR_JACKPOT),
+    });
+
     /// <summary>What a level gives.</summary>
     public enum LevelUpRewardType
     {
@@ -54,12 +62,7 @@ public static class PlayerLevelUpEconomy
     public static int Boost => Perks.IsOn(BenefitType.LevelReward) ? 2 : StarJackpotEconomy.Boost;
 
     /// <summary>Whether levels bring stars and a spin of their wheel, and each has its window. Otherwise the rewards are the classic ones.</summary>
-    public static bool UseStarJackpot => App.Knobs?.getGameplayKnobs().getInt("plsv") switch
-    {
-        1 => false,
-        2 => true,
-        _ => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_LEVEL_STAR_JACKPOT),
-    };
+    public static bool UseStarJackpot => usesStars.Value;
 
     static IReadOnlyList<LevelUpRewardType> LevelRewards => UseStarJackpot ? _LevelRewardsV2 : _LevelRewardsV1;
 
@@ -131,5 +134,5 @@ public static class PlayerLevelUpEconomy
     static LevelUpRewardType[] Cycle((LevelUpRewardType Type, int[] Levels)[] own) =>
         [.. Enumerable.Range(1, cycle).Select(level => otherRewards.Concat(own).FirstOrDefault(other => other.Levels.Contains(level)).Type)];
 
-    static decimal Or(decimal told, decimal whenNotTold) => told == 0 ? whenNotTold : told;
+    static decimal Or(decimal told, decimal whenNotTold) => told > 0 ? told : whenNotTold;
 }

@@ -9,14 +9,16 @@ public sealed class CompsRules
 
     public CompsRules(JsonDictionary knobs)
     {
-        Prizes = [knobs.getInt("MiniPrizes", 8), knobs.getInt("MinorPrizes", 6), knobs.getInt("MajorPrizes", 4), knobs.getInt("GrandPrizes", 3)];
+        Prizes = [Count("MiniPrizes", 8), Count("MinorPrizes", 6), Count("MajorPrizes", 4), Count("GrandPrizes", 3)];
         JackpotConfig = ListOr(knobs.getList("JackpotConfig"), Share, [0.25m, 0.5m, 2.5m, 10]);
         WheelPrizeMultipliers = ListOr(knobs.getList("WheelPrizes"), Share, [0.001m, 0.001m, 0.002m, 0.002m, 0.005m, 0.005m]);
         TimeBetweenSpins = ListOr(knobs.getList("TimeBetweenSpins"), Span, [.. Enumerable.Range(5, Drinks).Select(minutes => TimeSpan.FromMinutes(minutes))]);
         ResetTime = knobs.Contains("ResetTime") ? Span(knobs.getString("ResetTime")!) ?? TimeSpan.Zero : TimeSpan.FromHours(8);
         drinkCountdownIdleTimer = knobs.getInt("IdleTimeout", 7);
-        SpinCountDownMin = knobs.getInt("CountdownMin", 40);
-        SpinCountDownMax = knobs.getInt("CountdownMax", 250);
+        SpinCountDownMin = Count("CountdownMin", 40);
+        SpinCountDownMax = Count("CountdownMax", 250);
+
+        int Count(string key, int usual) => Bounds.Pieces(knobs.getInt(key, usual));
     }
 
     /// <summary>How many prizes of each jackpot lie in the pick game, from Mini to Grand.</summary>

@@ -8,6 +8,8 @@ namespace Brightwin;
 /// </summary>
 public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel(data)
 {
+    const decimal UsualBoxReward = 7_000_000;
+
     static readonly PerGame<Dictionary<string, StoredSection>> read = new(() => []);
 
     /// <summary>A section for who may ask before the configuration has been loaded.</summary>
@@ -79,7 +81,7 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
 
     public int rngPostUpdateSpins => getGameplayKnobs().getInt("rng_postupdate_spins", 30);
 
-    public decimal mysteryBoxBaseValue => getGameplayKnobs().getDecimal("mysterybox_base_reward", 7_000_000);
+    public decimal mysteryBoxBaseValue => getGameplayKnobs().getDecimal("mysterybox_base_reward", UsualBoxReward) is >= 0 and var reward ? reward : UsualBoxReward;
 
     public bool mysteryBoxEnabled => IsOn("mg_e", whenMissing: true);
 

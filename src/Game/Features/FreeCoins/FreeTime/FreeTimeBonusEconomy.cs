@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>The numbers of free time: built in at first, then as the knobs say. Bets are shares of the first credit pack.</summary>
 public sealed record FreeTimeBonusEconomy
 {
+    /// <summary>The server may mean "never" by any large number of days.</summary>
+    const int MostDays = 3650;
+
     static readonly PerGame<FreeTimeBonusEconomy> current = new(() => new());
 
     int minDaysInactive = 3, maxDaysInactive = 5;
@@ -34,8 +37,8 @@ public sealed record FreeTimeBonusEconomy
         if (App.Knobs is not { } knobs) return;
         current.Value = new()
         {
-            minDaysInactive = knobs.GetFreeTimeInactiveDaysMin(),
-            maxDaysInactive = knobs.GetFreeTimeInactiveDaysMax(),
+            minDaysInactive = Math.Clamp(knobs.GetFreeTimeInactiveDaysMin(), 0, MostDays),
+            maxDaysInactive = Math.Clamp(knobs.GetFreeTimeInactiveDaysMax(), 0, MostDays),
             FreeTimeSeconds = knobs.GetFreeTimeDuration(),
             BetMultiplier = knobs.GetFreeTimeBetValue(),
             RetriggerSpinsCount = knobs.GetFreeTimeRetriggerSpinsInitial(),

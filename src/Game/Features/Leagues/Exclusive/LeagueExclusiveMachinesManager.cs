@@ -38,7 +38,7 @@ public sealed class LeagueExclusiveEvent : GameEventV2
     public string GetHighlightedMachine()
     {
         var now = DateTimeCheat.UtcNow;
-        return HighlightSchedule.Where(entry => entry.Value <= now && now - entry.Value <= TimeSpan.FromDays(Days)).OrderBy(entry => entry.Value).Select(entry => entry.Key).FirstOrDefault("");
+        return HighlightSchedule.Where(entry => entry.Value <= now && (now - entry.Value).TotalDays <= Days).OrderBy(entry => entry.Value).Select(entry => entry.Key).FirstOrDefault("");
     }
 }
 
