@@ -62,7 +62,8 @@ public sealed partial class ReelsManager
         while (currentmachineReelsHandler.AnnouncesNextSpin && WinTelling.IsOn) yield return null;
         Sound.BeginAnnouncement();
         NotificationCenter.Post(News.OnSpinEnded, this);
-        if (extraWaitTimeAfterResults > 0) yield return AbstractWindowsManager.PassInSight(extraWaitTimeAfterResults);
+        // a round's own windows open by now: they wait for this end, not it for them
+        for (var left = extraWaitTimeAfterResults; left > 0; left -= AbstractWindowsManager.CoversScene && !FreeSpinUI.IsWindowDue ? 0 : Time.Delta) yield return null;
     }
 
     IEnumerator ShowWins()

@@ -26,6 +26,9 @@ public sealed partial class FreeSpinUI
     public static bool IsRoundPlaying => Instance is { Running: true } round
         && (round.isStarting || round.status == FreeSpinStatus.InProgress || (round.status is FreeSpinStatus.Disabled or FreeSpinStatus.WaitingForUserToStartFreespins && SlotMachine.Current.NextToken() == SpinType.RESPIN));
 
+    /// <summary>The round's choice, start or results show, or are about to.</summary>
+    internal static bool IsWindowDue => Instance is { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.InProgress) };
+
     /// <summary>The machine notes until its next spin that this one has won a round; it may have ended by then, or been a pick of prizes.</summary>
     static bool IsWonRoundToCome => SlotMachine.Current.freespinFeatureTriggered
         && slotsEngine.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.OVERLAY);
