@@ -105,6 +105,8 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     void OnDataReady()
     {
+        // a spin offers it at its end: that may bring free spins, which come first
+        if (GameLevelLoadLogic.InGame && SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) return;
         if (!LevelManager.transitionStarted && !PlayerLevelUpController.Instance.IsCelebrating) OfferWhatIsDue();
     }
 
