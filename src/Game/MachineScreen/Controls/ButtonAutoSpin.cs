@@ -120,8 +120,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     protected override void OnDisable() => holding = false;
 
-    // another program has come to the front: the player has neither tapped nor held on
-    protected override void OnFocus(bool focused) => holding = false;
+    // another program has come to the front: the player has neither tapped nor held on. The tap that leads back may come before its news
+    protected override void OnFocus(bool focused) => holding &= focused;
 
     protected override void OnDestroy()
     {
