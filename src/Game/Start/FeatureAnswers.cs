@@ -33,6 +33,8 @@ static class FeatureAnswers
 
         ButtonAutoSpin.coveredBy.Fill(IsStaffAtWork);
 
+        ButtonAutoSpin.givesWay.Fill(IsHousePrizeOpen);
+
         SlotsRNGGod.luckyMoments.Fill(IsRaceRunning);
 
         LevelDefinition.closedBy.Fill(
@@ -61,6 +63,8 @@ static class FeatureAnswers
     static bool DoCoinsFly() => GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
 
     static bool IsStaffAtWork() => StaffWindow.Topmost is not null;
+
+    static bool IsHousePrizeOpen() => Find.One<HousePrizePopup>() is { Running: true };
 
     static bool IsFreeTime() => FreeTimeBonusManager.CheckFreeSpin;
 

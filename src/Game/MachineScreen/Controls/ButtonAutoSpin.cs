@@ -46,6 +46,12 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     public static bool IsCovered => Native.CoversGame || StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
         || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
+    /// <summary>What a spin puts away by itself; until then it may lie over the button.</summary>
+    internal static readonly QuestionTable givesWay = new("what covers the spin button gives way to a spin");
+
+    /// <summary>Whether a tap would reach the button, for the space bar and for whoever holds it down.</summary>
+    bool IsInReach => !IsCovered && (Taps.Reach(Object) || givesWay.IsTrue());
+
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
     static bool RoundAsks => FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended }
         && !Native.CoversGame && !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1;
@@ -99,13 +105,13 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
             {
                 if (World.Current.Seen - asking.Since >= SecondsToNotice) ReelsManager.Instance?.SpinButtonPressedFromWeb();
             }
-            else if (!IsCovered && Taps.Reach(Object)) OnPress(true);
+            else if (IsInReach) OnPress(true);
         }
         if (Keys.WasReleased(Space)) OnPress(false);
 
         // a window that opens over the held button ends the hold, as its release may never arrive, and so does the way out of the machine:
         // auto-spin would go on betting without its reels
-        holding = holding && !IsCovered && Taps.Reach(Object);
+        holding = holding && IsInReach;
         if (!holding) return;
         // from the frame after the press: that one may have lasted for seconds before it
         heldFor = World.Current.RealNow - pressedAt;

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Turns the secret symbols over, slides the stacks onto the outer reels when respins begin, and opens the wheel.</summary>
 public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 {
-    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToSeeBonus = 0.8f;
+    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToSeeBonus = 0.8f, SecondsToSeeStacks = 1;
     const int WheelPriority = 5;
 
     readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotMachine.Current;
@@ -60,8 +60,9 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
 
     public override void SpinEnded()
     {
-        // the first respin waits for the last reel to be back
-        reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
+        // the first respin waits for the last reel to be back; whoever had a window over the slide still sees what it has brought
+        if (machine.minigameFeatureTriggered)
+            reelsManager.AddExtraWaitTimeAfterResults(Math.Max(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel), SecondsToSeeStacks));
         if (machine.respinFeatureSpins == 0) reelsManager.BrightenSymbols();
     }
 }
