@@ -148,6 +148,9 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(30f, knobs.GetFreeTimeDuration());
         Prefs.SetString("free_time", """{"length":30}""");
         Assert.Equal(60f, knobs.GetFreeTimeDuration());
+        Prefs.SetString("gameplay", """{"sg_e":null,"cu_lp_days":null,"lvl_c":null,"insurance":null}""");
+        Assert.Equal((true, 30, -1), (knobs.SecretGiftEnabled, knobs.LapsedPurchaserDaysHideCSBtn, knobs.getLevelCurveEcon()));
+        Assert.True(InsuranceTerms.From(knobs.getGameplayKnobs().getJsonDictionary("insurance"))!.Enabled);
     }
 
     [Fact]

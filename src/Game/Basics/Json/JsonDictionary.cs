@@ -17,7 +17,8 @@ public sealed class JsonDictionary
 
     public static long TotalSeconds(DateTime time) => (time - UnixTimeZero).Ticks / TimeSpan.TicksPerSecond;
 
-    public bool Contains(string key) => dataSource.ContainsKey(key);
+    /// <summary>Whether there is a value; null is none.</summary>
+    public bool Contains(string key) => dataSource.GetValueOrDefault(key) is not null;
 
     public void Add(string key, object? value) => dataSource.Add(key, value);
 
@@ -59,7 +60,7 @@ public sealed class JsonDictionary
 
     public Dictionary<string, object?>? getDictionary(string key) => dataSource.GetValueOrDefault(key) as Dictionary<string, object?>;
 
-    /// <summary>Null only when the key is absent; any value that isn't an object reads as an empty one.</summary>
+    /// <summary>Null only when there is no value; any that isn't an object reads as an empty one.</summary>
     public JsonDictionary? getJsonDictionary(string key) => Contains(key) ? new(getDictionary(key)) : null;
 
     public override string ToString() => Json.Serialize(dataSource);

@@ -126,7 +126,7 @@ public sealed class AdKnobs
 
     static string Text(JsonDictionary values, string key, string usual) => values.getString(key, usual)!;
 
-    static string Required(JsonDictionary values, string key, string whenNull) => values.Contains(key) ? Text(values, key, whenNull) : throw Missing(key);
+    static string Required(JsonDictionary values, string key, string whenNull) => values.getData().ContainsKey(key) ? Text(values, key, whenNull) : throw Missing(key);
 
     static FormatException Missing(string key) => new($"Expected the key \"{key}\".");
 

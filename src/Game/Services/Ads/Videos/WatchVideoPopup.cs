@@ -16,6 +16,13 @@ public sealed class WatchVideoPopup : WatchVideoWindow
         Show<WatchVideoPopup>(VideoCoins.Current.uncollected > 0 ? Page.Collect : Page.Offer);
     }
 
+    /// <summary>Once the credits are collected. The server may have switched videos off meanwhile.</summary>
+    internal void OfferNext()
+    {
+        if (AdsManager.Instance.getVideoConfig.Enabled) SetRewatch(true);
+        else Close();
+    }
+
     protected override void OfferAgain() => ShowAgain<WatchVideoPopup>();
 
     protected override void OnEnable() => UpdateLogic();
@@ -70,7 +77,7 @@ public sealed class BonusVideoCollect : Component
         }
         ShowCollected(true);
         yield return Wait.Seconds(SecondsAfterCounting);
-        Object.GetAbove<WatchVideoPopup>()!.SetRewatch(true);
+        Object.GetAbove<WatchVideoPopup>()!.OfferNext();
     }
 
     void ShowCollected(bool isCollected)
