@@ -148,9 +148,10 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(30f, knobs.GetFreeTimeDuration());
         Prefs.SetString("free_time", """{"length":30}""");
         Assert.Equal(60f, knobs.GetFreeTimeDuration());
-        Prefs.SetString("gameplay", """{"sg_e":null,"cu_lp_days":null,"lvl_c":null,"insurance":null}""");
+        Prefs.SetString("gameplay", """{"sg_e":null,"cu_lp_days":null,"lvl_c":null,"insurance":null,"rvc":[]}""");
         Assert.Equal((true, 30, -1), (knobs.SecretGiftEnabled, knobs.LapsedPurchaserDaysHideCSBtn, knobs.getLevelCurveEcon()));
-        Assert.True(InsuranceTerms.From(knobs.getGameplayKnobs().getJsonDictionary("insurance"))!.Enabled);
+        Assert.True(InsuranceTerms.From(knobs.GetGameplayRules("insurance"))!.Enabled);
+        Assert.Equal("V23", new RoroVazezorOfferRule(knobs.GetGameplayRules("rvc")).CurrentVersion);
     }
 
     [Fact]

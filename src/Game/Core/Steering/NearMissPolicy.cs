@@ -71,7 +71,7 @@ public static class NearMissPolicy
         const string enabled = "en", days = "p_l_d";
         const int defaultDays = 7;
 
-        if (App.Knobs?.getGameplayKnobs().getJsonDictionary("n_m") is not { } knob) return defaultDays;
+        if (App.Knobs?.GetGameplayRules("n_m") is not { } knob) return defaultDays;
         if (!knob.Contains(enabled) || !knob.Contains(days)) return null;
         if (string.Equals(knob.getString(enabled), "false", StringComparison.OrdinalIgnoreCase)) return null;
         return knob.getInt(days, defaultDays);

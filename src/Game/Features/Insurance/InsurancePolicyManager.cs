@@ -36,7 +36,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     static readonly PerGame<InsuranceTerms?> terms = new((InsuranceTerms?)null);
 
     /// <summary>Read once a game, as soon as the knob can be read.</summary>
-    public static InsuranceTerms Terms => (terms.Value ??= InsuranceTerms.From(App.Knobs?.getGameplayKnobs().getJsonDictionary("insurance"))) ?? new(Enabled: false);
+    public static InsuranceTerms Terms => (terms.Value ??= InsuranceTerms.From(App.Knobs?.GetGameplayRules("insurance"))) ?? new(Enabled: false);
 
     /// <summary>Negative when the coverage is over, and without a policy.</summary>
     public static TimeSpan CoverageLeft => coverage - Since(Policy.purchasedAt);

@@ -210,7 +210,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     protected override void InitMonoSingleton()
     {
-        Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
+        Rule = new(App.Knobs?.GetGameplayRules("rvc"));
         NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         World.Current.Closing += ReportUncollected;
     }

@@ -50,6 +50,9 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
 
     public JsonDictionary getGameplayKnobs() => Section("gameplay");
 
+    /// <summary>An object of the section "gameplay"; null when something else stands in its place, too: what it rules then has its defaults.</summary>
+    public JsonDictionary? GetGameplayRules(string key) => getGameplayKnobs().getDictionary(key) is { } rules ? new(rules) : null;
+
     public JsonDictionary getSalesLogic() => Section("sales_logic");
 
     public JsonDictionary getPurchaseKnobs() => Section("purchase");
@@ -115,7 +118,7 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
 
     public bool DailyGoalsEnabled => IsOn("dg_e", whenMissing: false);
 
-    public JsonDictionary? GetDailyGoalsKnobs() => getGameplayKnobs().getJsonDictionary("dg_m");
+    public JsonDictionary? GetDailyGoalsKnobs() => GetGameplayRules("dg_m");
 
     public int GetFriendshipPrizeDenominator() => BuiltIn("gameplay").getInt("friendship_prize", 20);
 

@@ -133,7 +133,7 @@ public sealed class PlayerMonth(BetHabit habit, int spinsOfSession, ulong seed, 
         }
         adventure.Leave();
         EnterMachine(world, DailyGoalsManager.Instance.Day?.GoalInPlay is { NamesMachine: true, completed: false } goal ? goal.machine : GoalDraw.getRandomMachine());
-        race = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
+        race = new(App.Knobs?.GetGameplayRules("rvc"));
     }
 
     void EnterForChallenge(World world)
