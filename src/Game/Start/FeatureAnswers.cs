@@ -33,7 +33,9 @@ static class FeatureAnswers
 
         ButtonAutoSpin.coveredBy.Fill(IsStaffAtWork);
 
-        ButtonAutoSpin.givesWay.Fill(IsHousePrizeOpen);
+        ButtonAutoSpin.givesWay.Fill(
+            IsHousePrizeOpen,
+            IsRankingUnfolded);
 
         SlotsRNGGod.luckyMoments.Fill(IsRaceRunning);
 
@@ -65,6 +67,8 @@ static class FeatureAnswers
     static bool IsStaffAtWork() => StaffWindow.Topmost is not null;
 
     static bool IsHousePrizeOpen() => Find.One<HousePrizePopup>() is { Running: true };
+
+    static bool IsRankingUnfolded() => Find.One<GlobalTournamentStatsUI>() is { dropDownMenu.Active: true };
 
     static bool IsFreeTime() => FreeTimeBonusManager.CheckFreeSpin;
 

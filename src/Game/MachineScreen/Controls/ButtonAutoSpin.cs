@@ -46,7 +46,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     public static bool IsCovered => Native.CoversGame || StoreViewUI.IsOpen || MiniGameManager.Instance is { IsOpen: true } || coveredBy.IsTrue()
         || AbstractWindowsManager.Instance is { TakesAllTaps: true };
 
-    /// <summary>What a spin puts away by itself; until then it may lie over the button.</summary>
+    /// <summary>What a spin puts away by itself, or what can be read while the reels turn: only its way to be closed lies over the button.</summary>
     internal static readonly QuestionTable givesWay = new("what covers the spin button gives way to a spin");
 
     /// <summary>Whether a tap would reach the button, for the space bar and for whoever holds it down.</summary>
