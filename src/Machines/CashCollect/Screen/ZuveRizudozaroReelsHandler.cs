@@ -24,6 +24,9 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 
     public override bool DarkensReelsForWins => false;
 
+    // the bonus symbols of free spins that have waited for the feature's end left the board long ago
+    public override bool ShowsTriggerAlone => machine.spinType != SpinType.RESPIN && base.ShowsTriggerAlone;
+
     public override void Init() => twoThreeColumnExpansionEffectHandler = ReelsEffectsManager.Instance!.SetupEffects<TwoThreeColumnExpansionEffectHandler>();
 
     public override IEnumerator OnSpinStart()
