@@ -44,6 +44,13 @@ sealed class KeyState
         if (Held.Remove(code)) Released.Add(code);
     }
 
-    /// <summary>The window lost its keyboard, and with it the news of what comes up. The player has let go of nothing, so no key acts.</summary>
-    public void ReleaseAll() => Held.Clear();
+    /// <summary>
+    /// The window lost its keyboard, and with it the news of what comes up. The player has let go of nothing, so no key acts, though the
+    /// window system reports the held ones as released just before.
+    /// </summary>
+    public void ReleaseAll()
+    {
+        Held.Clear();
+        Released.Clear();
+    }
 }

@@ -218,8 +218,11 @@ public class PointerTests
         Assert.True(Keys.WasReleased(Keys.Escape) && !Keys.IsHeld(Keys.Escape));
         table.Send(new(InputKind.KeyPressed, Code: Keys.LeftShift));
         Assert.True(Keys.Shift && !Keys.Control);
+        table.Send(new(InputKind.KeyPressed, Code: Keys.LeftControl));
+        // a window system may report held keys as released before it takes the keyboard away
+        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Keys.LeftShift));
         table.Send(new(InputKind.FocusLost));
-        Assert.False(Keys.Shift || Keys.WasReleased(Keys.LeftShift));
+        Assert.False(Keys.Shift || Keys.Control || Keys.WasReleased(Keys.LeftShift) || Keys.WasReleased(Keys.LeftControl));
     }
 
     [Fact]
