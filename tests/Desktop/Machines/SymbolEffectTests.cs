@@ -43,7 +43,8 @@ public sealed class SymbolEffectTests : EffectScene
         // after an early stop nobody waits for a flip, unless the machine insists
         Reels.SwapSymbol(0, 0, "je", animated: true);
         Reels.SwapSymbol(0, 1, "je", animated: true, skipAnimate: true);
-        Assert.Equal(("je", SlotMachine.Current.GetSymbol(0, 1)), (Shown(0, 0), Shown(0, 1)));
+        Box(0, 2).animatedReelSymbol!.Play("je", default, skipAnimate: true);
+        Assert.Equal(("je", SlotMachine.Current.GetSymbol(0, 1), SlotMachine.Current.GetSymbol(0, 2)), (Shown(0, 0), Shown(0, 1), Shown(0, 2)));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class AnimatedReelSymbol : Component
     /// <param name="skipAnimate">Flips even when the player has stopped the reels early.</param>
     public void Play(string symbol, AnimatedSwapStyle style, bool skipAnimate)
     {
-        BackReelSymbol?.Play(symbol, AnimatedSwapStyle.AnimatedFlipX, false);
+        BackReelSymbol?.Play(symbol, AnimatedSwapStyle.AnimatedFlipX, skipAnimate);
         var hurried = !skipAnimate && Reels.spinCancelled && !Reels.currentmachineReelsHandler.FlipsAfterEarlyStop;
         Begin(symbol, hurried ? null : Flip(style));
     }
