@@ -15,6 +15,9 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
     /// <summary>After the last respin only what wins stays lit.</summary>
     public override bool KeepsBoxesAtSpinEnd => machine.respinFeatureSpins != 0;
 
+    // the respins have taken the bonus symbols off the board
+    public override bool ShowsTriggerAlone => machine.spinType != SpinType.RESPIN && base.ShowsTriggerAlone;
+
     public override void Init() => dodezeDeraviSymbolShiftHandler = ReelsEffectsManager.Instance!.SetupEffects<DodezeDeraviSymbolShiftHandler>();
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
