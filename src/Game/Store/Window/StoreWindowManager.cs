@@ -78,6 +78,9 @@ public sealed class StoreWindowManager : Component
         FadeInBackground();
     }
 
+    // the store closes with its last window, and opens again without its dusk
+    protected override void OnDisable() => Fade(0, 0);
+
     void Fade(float seconds, float alpha)
     {
         if (background != null) TweenAlpha.Begin(background, seconds, alpha);
