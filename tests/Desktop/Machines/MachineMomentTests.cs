@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightwin.Machines;
 
 namespace Brightwin.Tests;
@@ -247,6 +248,11 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => !orbs[1].Object.Active);
         Assert.Equal((true, false), (machine.slotWinningSymbols[0, 2], machine.slotWinningSymbols[4, 1]));
         Assert.True(orbs[0].Object.Active);
+
+        // the other one stays there, though the ring from which it came goes with the screen's edge
+        Screen.Resize(2560, 720);
+        Wait(0.1f);
+        Assert.InRange(Vector3.Distance(orbs[0].Object.Position, BoardSpace.Over(0, 2, orbs[0].Object)), 0, 0.01f);
     }
 
     [Fact]

@@ -91,11 +91,13 @@ public sealed class GoldenDragonUI : Component
         orb.cell = new(col, row);
         orb.SetUpLabel(focusedOrb.multiplier);
         orb.orbWidget.color = focusedOrb.orbWidget.color;
-        orb.SetPosition(numOfWilds == 0 ? Vector3.Zero : centerOrbs[numOfWilds - 1].target);
+        orb.SetPosition(numOfWilds == 0 ? Vector3.Zero : PlaceOf(centerOrbs[numOfWilds - 1].cell));
         orb.SetActive(true);
-        orb.MoveToPosition(Object.ToLocal(BoardSpace.Over(col, row, Object)), focusScale).Then(() => orb.Object.StayOver(col, row));
+        orb.MoveToPosition(PlaceOf(orb.cell), focusScale).Then(() => orb.Object.StayOver(col, row));
         numOfWilds++;
     }
+
+    Vector3 PlaceOf(SymbolCoordinates cell) => Object.ToLocal(BoardSpace.Over(cell.column, cell.row, Object));
 
     /// <summary>The wins are lit, and the orb of a wild that stays dark has multiplied nothing.</summary>
     public void LeaveDarkWilds()
@@ -120,8 +122,15 @@ public sealed class GoldenDragonUI : Component
         foreach (var orb in orbs)
         {
             if (coins == null) orb.MoveBackToOrigin();
-            else orb.MoveToPosition(Over(coins), 1).Then(() => orb.MoveBackToOrigin(GoldenDragonOrb.ORB_BACK_ORIGIN_DELAY));
+            else orb.MoveToPosition(Over(coins), 1).Then(() => WaitOver(coins, orb));
         }
+    }
+
+    void WaitOver(SceneObject sum, GoldenDragonOrb orb)
+    {
+        // the flight may have ended early, in a window of another shape
+        orb.Object.LocalPosition = Over(sum);
+        orb.MoveBackToOrigin(GoldenDragonOrb.ORB_BACK_ORIGIN_DELAY);
     }
 
     Vector3 Over(SceneObject sum)
@@ -181,7 +190,7 @@ public sealed class GoldenDragonOrb : Component
         Object.LeaveCells();
         Object.StopTweens();
         Object.ScaleTo(scale, ORB_MOVE_DURATION);
-        return Object.MoveLocalTo(endPosition, ORB_MOVE_DURATION).Ease(Ease.QuadInOut);
+        return Object.MoveLocalTo(endPosition, ORB_MOVE_DURATION).Ease(Ease.QuadInOut).OnThisShape();
     }
 
     public void SetPosition(Vector3 pos)
