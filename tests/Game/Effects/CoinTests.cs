@@ -93,6 +93,31 @@ public sealed class CoinTests : IDisposable
     }
 
     [Fact]
+    public void A_balance_that_is_hidden_while_it_shines_comes_back_without_a_light()
+    {
+        var balance = CurrencyStatView.InSight!;
+        var glow = new SceneObject("glow", balance.Object).Add<Sprite>();
+        var light = glow.Object.Add<TweenAlpha>();
+        (glow.alpha, light.from, light.to, light.duration, light.Enabled) = (0, 0.9f, 0, 0.5f, false);
+        balance.highlights = [light];
+        void Win()
+        {
+            Wallet.Pay(1000, "Goal");
+            do game.Run(0.05f);
+            while (balance.GetTickTimeLeft() > 0);
+            Assert.InRange(glow.alpha, 0.1f, 0.9f);
+        }
+
+        Win();
+        balance.Object.SetActive(false);
+        balance.Object.SetActive(true);
+        game.Run(0.05f);
+        Assert.Equal(0, glow.alpha);
+        game.Run(2);
+        Win();
+    }
+
+    [Fact]
     public void A_reward_that_is_collected_over_the_coins_of_a_win_is_counted_alone()
     {
         var before = App.Player.credits;

@@ -74,6 +74,15 @@ public abstract class WidgetTween : Component, IMoving
         if (delay <= 0) ShowNow();
     }
 
+    /// <summary>Goes to the end of its way at once, and tells nobody.</summary>
+    public void End()
+    {
+        Factor = IsForward ? 1 : 0;
+        over = true;
+        ShowNow();
+        Enabled = false;
+    }
+
     /// <summary>Takes off the call at the end.</summary>
     public void ClearFinishCall()
     {
@@ -152,14 +161,7 @@ public abstract class WidgetTween : Component, IMoving
 
     private protected void Begin()
     {
-        if (duration > 0)
-        {
-            Enabled = true;
-            return;
-        }
-        Factor = 1;
-        over = true;
-        ShowNow();
-        Enabled = false;
+        if (duration > 0) Enabled = true;
+        else End();
     }
 }

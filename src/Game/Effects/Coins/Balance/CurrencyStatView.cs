@@ -205,6 +205,8 @@ public sealed class CurrencyStatView : Component
     public void StopAllLights()
     {
         if (particleFlash != null) particleFlash.Stop();
+        foreach (var light in highlights)
+            if (light != null && light.Enabled) light.End();
     }
 
     protected override void OnCreate()
@@ -228,7 +230,12 @@ public sealed class CurrencyStatView : Component
         resume = false;
     }
 
-    protected override void OnDisable() => (resume, hiddenSince) = (true, Time.Frame);
+    protected override void OnDisable()
+    {
+        (resume, hiddenSince) = (true, Time.Frame);
+        // they would go on with the next showing, for which nothing has been counted yet
+        StopAllLights();
+    }
 
     /// <summary>The display on which the player has read the balance last while this one was hidden.</summary>
     CurrencyStatView? ReadMeanwhile() =>
