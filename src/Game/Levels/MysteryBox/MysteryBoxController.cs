@@ -105,8 +105,8 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     void OnDataReady()
     {
-        // a spin offers it at its end: that may bring free spins, which come first
-        if (GameLevelLoadLogic.InGame && SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) return;
+        // a spin offers it at its end: that may bring free spins, which come first, and so does the rest of their round
+        if (GameLevelLoadLogic.InGame && (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) || !FreeSpinUI.IsRoundAtRest)) return;
         if (!LevelManager.transitionStarted && !PlayerLevelUpController.Instance.IsCelebrating) OfferWhatIsDue();
     }
 

@@ -63,7 +63,7 @@ public sealed class InboxClient(ProfileServerController profiles)
                 return;
             }
             if (hasCome) TakeHeadlines(reply!);
-            else if (reply?.Contains("headlines") == true)
+            else if (reply?.getData().ContainsKey("headlines") == true)
             {
                 previews = [];
                 Log.Error("ProfileServerController.GetHeadlines request response: headlines is null! Aborting, but this is probably not good.");
