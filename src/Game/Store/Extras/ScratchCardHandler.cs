@@ -41,7 +41,14 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
         Current.Save();
     }
 
-    public void Pay(WonScratchCard card) => Wallet.PayOnce(card.amount, "ScratchCard", () => waiting.Remove(card), Wallet.ShownByCaller);
+    /// <summary>False for a card that has been paid before.</summary>
+    public bool Pay(WonScratchCard card) => Wallet.PayOnce(card.amount, "ScratchCard", () => waiting.Remove(card), Wallet.ShownByCaller);
+
+    /// <summary>For a card whose player has left without scratching it: he reads what has come with his purchase.</summary>
+    public void PayUnscratched(WonScratchCard card)
+    {
+        if (Pay(card)) ToastNotificationManager.Tell(Localization.Format("scratch_card_kept", card.amount.InFull()));
+    }
 
     static int Draw()
     {

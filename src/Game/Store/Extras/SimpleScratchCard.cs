@@ -37,13 +37,17 @@ public sealed class SimpleScratchCard : Component, DroppableWindow
     /// <summary>A player who leaves the store without scratching loses nothing.</summary>
     public void OnDroppedFromQueue()
     {
-        if (ScratchCardHandler.Current.Waiting is [var oldest, ..]) ScratchCardHandler.Current.Pay(oldest);
+        if (ScratchCardHandler.Current.Waiting is [var oldest, ..]) ScratchCardHandler.Current.PayUnscratched(oldest);
     }
 
     protected override void OnDisable()
     {
         CancelCalls();
-        if (card is not null && !Quitting.HasBegun) ScratchCardHandler.Current.Pay(card);
+        if (card is not null && !Quitting.HasBegun)
+        {
+            if (scratchedGroup.ActiveSelf) ScratchCardHandler.Current.Pay(card);
+            else ScratchCardHandler.Current.PayUnscratched(card);
+        }
         card = null;
     }
 

@@ -40,7 +40,11 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
     public void FillWithSample() => (Record.lastPurchaseAmount, Record.idolAmountToAward) = (550_000_000, 55_000_000);
 
     /// <summary>A player who leaves without collecting loses nothing.</summary>
-    public void OnDroppedFromQueue() => Pay();
+    public void OnDroppedFromQueue()
+    {
+        var gift = Record.idolAmountToAward;
+        if (Pay()) ToastNotificationManager.Tell(Localization.Format("idol_bonus_kept", gift.InFull()));
+    }
 
     protected override void OnEnable()
     {
