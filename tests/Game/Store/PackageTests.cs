@@ -30,8 +30,9 @@ public sealed class PackageTests : IDisposable
         Assert.Equal([3, 5], new[] { "ticket_event", "paper_money" }.Select(name => PackagesManager.GetTicketPackages(name).Count));
         Assert.Equal((9.99f, 1.99f), (PurchasesHandler.GetPriceByPackageSku("brightwin.id_credits3"), PurchasesHandler.GetPriceByPackageSku("brightwin.id_vault4")));
 
-        PackagesManager.UpdateCreditsFromStore(new Dictionary<string, string> { ["id_credits3"] = "9,49 €", ["id_removeAds2"] = "11,49 €" });
+        // an offer that is open by then follows
         var offers = StoreController.TranslatePackages(Consumable.credits);
+        PackagesManager.UpdateCreditsFromStore(new Dictionary<string, string> { ["id_credits3"] = "9,49 €", ["id_removeAds2"] = "11,49 €" });
         Assert.Equal(("9,49 €", 9.99f, "$4.99"), (offers[2].LocalPrice, offers[2].SalePrice, offers[1].LocalPrice));
         Assert.Equal("11,49 €", RemoveAdsPurchaseHandler.GetPackageById("id_removeAds2")!.LocalPrice);
     }

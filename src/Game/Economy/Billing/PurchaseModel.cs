@@ -118,6 +118,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
 
     [JsonInclude] string? price;
 
+    /// <summary>The billing service may name its price later, also under an open window.</summary>
+    Package? priced;
+
     public PurchaseModel() { }
 
     /// <param name="granted">Becomes the purchase's own list of rewards.</param>
@@ -145,8 +148,8 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     [JsonIgnore]
     public string LocalPrice
     {
-        get => price ?? SalePrice.ToString("$0.00", CultureInfo.InvariantCulture);
-        set => price = value;
+        get => priced?.LocalPrice ?? price ?? SalePrice.ToString("$0.00", CultureInfo.InvariantCulture);
+        set => (price, priced) = (value, null);
     }
 
     [JsonIgnore] public decimal Credits => rewards.GetValueOrDefault(PackagesManager.CREDITS);
@@ -178,7 +181,7 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Adds to what the purchase grants under that name already.</summary>
     public void AddReward(string name, decimal amount) => rewards[name] = rewards.GetValueOrDefault(name) + amount;
 
-    public void TakePrices(Package package) => (SalePrice, price) = (package.Price, package.LocalPrice);
+    public void TakePrices(Package package) => (SalePrice, price, priced) = (package.Price, package.LocalPrice, package);
 
     /// <summary>Both are records of one tap on a buy button; one of them may have been read from the disk.</summary>
     public bool IsSameAs(PurchaseModel other) => BegunAt == other.BegunAt && Sku == other.Sku;

@@ -23,8 +23,8 @@ public sealed record Package(string Id, float Price)
     /// <summary>The price as the player reads it. The billing service writes it in his currency.</summary>
     public string LocalPrice
     {
-        get => field ?? Price.ToString("$#,##0.00", CultureInfo.InvariantCulture);
-        set;
+        get => PackagesManager.BilledPrice(Id) ?? field ?? Price.ToString("$#,##0.00", CultureInfo.InvariantCulture);
+        init;
     }
 
     /// <summary>Only while a promotion lowers the price: what the package cost before.</summary>

@@ -13,10 +13,9 @@ public static class PackagesManager
 
     static readonly PerGame<List<Package>> creditPacks = new(() => TransformCreditPacks(PackageDefinitions.StandardCreditsScheme, GetCreditPackMultiplierForGame()));
 
-    /// <summary>
-    /// All that is for sale, one list a line: the billing service sells what stands here, and its price texts are written
-    /// into these packages.
-    /// </summary>
+    static readonly PerGame<Dictionary<string, string>> billedPrices = new(() => []);
+
+    /// <summary>All that is for sale, one list a line: the billing service sells what stands here, and names its prices.</summary>
     static IEnumerable<Package> ForSale =>
     [
         .. GetCreditsForGame(),
@@ -109,11 +108,14 @@ public static class PackagesManager
             ?? (subscription.Contains(id) ? new(subscription, SubscriptionPrice) { Quantity = 1 } : null);
     }
 
+    /// <summary>The billing service's text for a package, once it has told it.</summary>
+    internal static string? BilledPrice(string id) => billedPrices.Value.GetValueOrDefault(id);
+
     /// <summary>Takes over the billing service's price texts, by package id.</summary>
     public static void UpdateCreditsFromStore(IReadOnlyDictionary<string, string> prices)
     {
         foreach (var pack in ForSale)
-            if (prices.TryGetValue(pack.Id, out var text)) pack.LocalPrice = text;
+            if (prices.TryGetValue(pack.Id, out var text)) billedPrices.Value[pack.Id] = text;
         NotificationCenter.Post(News.UpdateStore);
     }
 

@@ -13,7 +13,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     public Slider barFill;
     public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
 
-    (int Spins, int Needed, decimal Reward) shown;
+    (int Spins, int Needed, decimal Reward, DateTime End) shown;
 
     bool isCollecting => !collectButton.interactable;
 
@@ -49,14 +49,14 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     {
         timeRemainingText.text = Quota.TimeLeftText;
         // a spin may end behind the window, and the server may change its promise
-        if (shown != (Quota.spinProgress, Quota.spinReq, Quota.reward) && !isCollecting) PopulateUI(Quota.spinQuotaEvent!.timeEnd.ToLocalTime());
+        var now = (Quota.spinProgress, Quota.spinReq, Quota.reward, Quota.spinQuotaEvent!.timeEnd);
+        if (shown != now && !isCollecting) PopulateUI((shown = now).End.ToLocalTime());
         // what is won can still be collected
         if (activeEventPopup.ActiveSelf && !Quota.IsAvailable) Object.SetActive(false);
     }
 
     void PopulateUI(DateTime end)
     {
-        shown = (Quota.spinProgress, Quota.spinReq, Quota.reward);
         eventCollectPopup.SetActive(Quota.ReadyToCollect);
         activeEventPopup.SetActive(!Quota.ReadyToCollect);
         var reward = Quota.reward.InFull();

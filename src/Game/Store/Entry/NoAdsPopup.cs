@@ -30,7 +30,6 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
     {
         if (Source == SourceContext.GameScene) NoAdsPrompt.NoteSeen();
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
-        buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
         UpdateLogic();
     }
 
@@ -42,6 +41,7 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
             Object.SetActive(false);
             return;
         }
+        buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
         creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total);
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }

@@ -67,11 +67,10 @@ public sealed class BenefitDisplay : FrameSkipper
     public Label explanationLabel;
 
     Benefits currentBenefits;
-    string priceOfCard = "";
 
     public void Display(Benefits benefit)
     {
-        (currentBenefits, priceOfCard) = (benefit, ScratchCardHandler.LowestPrice);
+        currentBenefits = benefit;
         graphic.sprite = graphics[(int)benefit];
         OnLocalize();
     }
@@ -84,6 +83,6 @@ public sealed class BenefitDisplay : FrameSkipper
     void OnLocalize()
     {
         var isToCome = currentBenefits == Benefits.CASH_BACK && VipHandler.BenefitsOf().cashback_pct == 0;
-        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], priceOfCard, RebuyBonusHandler.Hours);
+        explanationLabel.text = Localization.Format(isToCome ? "benefits_cash_back_to_come" : keys[(int)currentBenefits], ScratchCardHandler.LowestPrice, RebuyBonusHandler.Hours);
     }
 }

@@ -133,14 +133,17 @@ public sealed class AchievementFlyout : Component
 }
 
 /// <summary>A window with one task of the level in progress, for a button that names it.</summary>
-public sealed class AchievementToast : Component
+public sealed class AchievementToast : FrameSkipper
 {
     public Label NumberLabel, DescriptionLabel;
 
     /// <summary>Which task, from 1. A shorter level shows its last one, and the highest has none to show.</summary>
     public int achvNum = 1;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => UpdateLogic();
+
+    // a spin behind it may pass the level
+    protected override void UpdateLogic()
     {
         if (AchievementLevelingManager.Instance is not { LevelInProgress.tasks: { Count: > 0 } tasks })
         {

@@ -72,14 +72,13 @@ public sealed class DailyGoalButton : Component
 
     void OnButtonClick()
     {
-        var level = DailyGoalsManager.Instance.unlockLevel;
         if (DailyGoalsManager.FeatureCanBeShown)
         {
             CancelCalls(nameof(Shake));
             DailyGoalsPopup.Show();
         }
-        else if (GameLevelLoadLogic.InGame) ShowTooltip(Localization.Format("unlock_at_level_x", level));
-        else FeatureLockedPopup.Show(level);
+        else if (GameLevelLoadLogic.InGame) ShowTooltip(Localization.Format("unlock_at_level_x", DailyGoalsManager.Instance.unlockLevel));
+        else FeatureLockedPopup.Show(static () => DailyGoalsManager.Instance.unlockLevel);
     }
 
     void ShowTooltip(string text)

@@ -83,15 +83,24 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
 }
 
 /// <summary>Tells at which level a feature opens.</summary>
-public sealed class FeatureLockedPopup : Component, HasSample
+public sealed class FeatureLockedPopup : FrameSkipper, HasSample
 {
+    Func<int> level = static () => 0;
+
     public Label description;
 
-    public static void Show(int level) => ConnectionlessPopupManager.EnableWindow<FeatureLockedPopup>()?.ShowLevel(level);
+    /// <param name="level">The server may move it while the window is open.</param>
+    public static void Show(Func<int> level) => ConnectionlessPopupManager.EnableWindow<FeatureLockedPopup>()?.ShowLevel(level);
 
-    public void FillWithSample() => ShowLevel(8);
+    public void FillWithSample() => ShowLevel(static () => 8);
 
-    void ShowLevel(int level) => description.text = Localization.Format("reach_level_unlock", level);
+    protected override void UpdateLogic() => description.text = Localization.Format("reach_level_unlock", level());
+
+    void ShowLevel(Func<int> level)
+    {
+        this.level = level;
+        UpdateLogic();
+    }
 }
 
 /// <summary>Tells that the daily goals have opened, and leads there.</summary>

@@ -89,7 +89,7 @@ public sealed class FtuxMissionsBonusVideoIncompletePopup : Component
 }
 
 /// <summary>Tells that the missions are over and, where the player has them, leads on to the daily goals.</summary>
-public sealed class FtuxMissionsCompletePopup : Component
+public sealed class FtuxMissionsCompletePopup : FrameSkipper
 {
     public Label description, buttonText;
 
@@ -98,6 +98,12 @@ public sealed class FtuxMissionsCompletePopup : Component
     protected override void OnEnable()
     {
         FtuxMissionStatus.OwesLastWord = false;
+        UpdateLogic();
+    }
+
+    // the server may open or close the goals meanwhile
+    protected override void UpdateLogic()
+    {
         description.text = Localization.Localize(LeadsOn ? "ftux_missions_complete_desc" : "ftux_missions_complete_desc_no_daily_goals");
         buttonText.text = Localization.Localize(LeadsOn ? "show_me_upper" : "ok_upper");
     }

@@ -60,13 +60,14 @@ public sealed class PowerPlayMedal : Component
 }
 
 /// <summary>Tells the player on an event's machine that the day's free power play waits, and starts it.</summary>
-public sealed class LeaguesFreePowerPlayAvailablePopup : Component
+public sealed class LeaguesFreePowerPlayAvailablePopup : FrameSkipper
 {
     public Label description, multiplierLabel;
 
-    protected override void OnEnable() => OnLocalize();
+    protected override void OnEnable() => UpdateLogic();
 
-    void OnLocalize()
+    // the server may change what it brings
+    protected override void UpdateLogic()
     {
         description.text = Localization.Format("free_power_play_popup_info", LeaguesPowerPlay.multiplier, LeaguesPowerPlay.free);
         multiplierLabel.text = $"{LeaguesPowerPlay.multiplier}X";

@@ -68,8 +68,10 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
 }
 
 /// <summary>One of the two perks to choose from.</summary>
-public sealed class BonusPerkDisplay : Component
+public sealed class BonusPerkDisplay : FrameSkipper
 {
+    SaleType shown;
+
     public Sprite iconSprite;
     public Label titleLabel, detailLabel, timeLabel;
 
@@ -78,9 +80,16 @@ public sealed class BonusPerkDisplay : Component
 
     public void Refresh(SaleType type)
     {
-        var look = PerkLook.Of(type);
-        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, PerkTitles.InList(type), look.Detail);
-        timeLabel.text = TimeTool.FormatClock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
+        shown = type;
+        UpdateLogic();
+    }
+
+    // the server may change what a power play brings
+    protected override void UpdateLogic()
+    {
+        var look = PerkLook.Of(shown);
+        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, PerkTitles.InList(shown), look.Detail);
+        timeLabel.text = TimeTool.FormatClock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(shown)));
     }
 
     public void SetCheckStatus(bool isChosen) => chosenGroup.SetActive(isChosen);

@@ -65,13 +65,15 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
 
     public void Show(SaleType type)
     {
-        var look = PerkLook.Of(type);
-        (currentPerkType, iconSprite.sprite, titleLabel.text, detailLabel.text) = (type, look.Icon, PerkTitles.InList(type), look.Detail);
+        currentPerkType = type;
         UpdateLogic();
     }
 
     protected override void UpdateLogic()
     {
+        // the server may change what a power play brings
+        var look = PerkLook.Of(currentPerkType);
+        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, PerkTitles.InList(currentPerkType), look.Detail);
         var runs = TimedSalesHandler.Instance.IsTimedSaleActive(currentPerkType);
         enableGroup.SetActive(runs);
         saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameAllowsSale(currentPerkType));

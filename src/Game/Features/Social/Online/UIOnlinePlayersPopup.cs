@@ -30,7 +30,9 @@ public sealed class OnlinePlayersButton : Component
         ProfilesManager.PROFILES.GetOnlinePlayers(hasCome =>
         {
             isAsking = false;
-            if (hasCome && this != null) buttonGroup.SetActive(true);
+            if (!hasCome || this == null) return;
+            buttonGroup.SetActive(true);
+            NotificationCenter.Post(UIOnlinePlayersPopup.PlayersCame);
         }, FacebookPlugin.userFriendsIds);
     }
 
@@ -69,6 +71,9 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 {
     const int tab_all = 1;
 
+    /// <summary>The lists have come anew, as after a sign-in from this very window.</summary>
+    internal const string PlayersCame = "OnOnlinePlayersCame";
+
     bool hasLeftClubTab;
 
     protected override bool InvitesFriends => !hasLeftClubTab;
@@ -79,7 +84,7 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 
     public void FillWithSample() => selectedTab = tab_all;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate), PlayersCame);
 
     protected override void OnEnable()
     {
@@ -113,5 +118,10 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     void OnDataUpdate()
     {
         if (selectedTab == ClubTab) Setup();
+    }
+
+    void OnOnlinePlayersCame()
+    {
+        if (selectedTab != ClubTab) Setup();
     }
 }

@@ -66,7 +66,7 @@ public sealed class TournamentResultSale : TournamentWindow
     }
 
     // a boost of the VIP level may end meanwhile
-    protected override void UpdateLogic() => ShowCredits();
+    protected override void UpdateLogic() => ShowOffer();
 
     void AdjustLTOSale(int step) => SwitchState(Math.Clamp(shown + step, 0, packages.Count - 1));
 
@@ -79,19 +79,19 @@ public sealed class TournamentResultSale : TournamentWindow
     void UpdatePackage(int index)
     {
         shown = index;
-        ShowCredits();
-        pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
+        ShowOffer();
         downButton.interactable = shown > 0;
         upButton.interactable = shown < packages.Count - 1;
         TimedSalesHandler.Instance.isTournamentSaleActived = true;
         TimedSalesHandler.Instance.tournamentPricePoint = currentPackage.SalePrice;
     }
 
-    void ShowCredits()
+    void ShowOffer()
     {
         var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
         var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
         creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel));
+        pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
     }
 
     void OnPurchaseSale()

@@ -32,8 +32,6 @@ public sealed class AdsControlPopup : FrameSkipper
     protected override void OnEnable()
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
-        var price = Localization.Format("for_price", removeAdsPackage.LocalPrice);
-        removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
         watchVideosText.text = Localization.Format("watch_x_videos_upper", AdsManager.RequiredVideos);
         UpdateLogic();
     }
@@ -46,6 +44,7 @@ public sealed class AdsControlPopup : FrameSkipper
             Close();
             return;
         }
+        removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {Localization.Format("for_price", removeAdsPackage.LocalPrice)}";
         // what is on its way brings what it promised, and not what another would
         bonusCoinsText.text = App.Purchases.IsOrdered(PurchaseProxy.NoAds) ? "" : Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
         videoProgressText.text = $"{AdsManager.AdsWatched}/{AdsManager.RequiredVideos}";

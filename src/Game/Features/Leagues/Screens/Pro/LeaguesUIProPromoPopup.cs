@@ -10,7 +10,11 @@ public abstract class ProOffer : FrameSkipper
     protected sealed override void UpdateLogic()
     {
         if (IsOver) Object.SetActive(false);
+        else ShowFigures();
     }
+
+    /// <summary>The server may send others while the offer is open.</summary>
+    protected abstract void ShowFigures();
 }
 
 /// <summary>Tells of the pro passes, or asks a member whose pass has run out to renew it.</summary>
@@ -50,8 +54,10 @@ public sealed class LeaguesUIProPromoPopup : ProOffer, HasSample
         showingRenew = showRenewUI && DAO.MyProfile.proMembershipExpireTimestamp != 0;
         renewObject.SetActive(showingRenew);
         promoObject.SetActive(!showingRenew);
-        promoText.text = Localization.Format("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
+        ShowFigures();
     }
+
+    protected override void ShowFigures() => promoText.text = Localization.Format("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
 
     void Close()
     {
@@ -97,9 +103,14 @@ public sealed class LeaguesUIProMembershipPopup : ProOffer, HasSample
 
     protected override void OnEnable()
     {
+        ShowFigures();
+        OnToggleChoice(currentChoiceIndex);
+    }
+
+    protected override void ShowFigures()
+    {
         infoText.text = Localization.Format("daily_coin_reward_days", LeaguesEconomy.proMembershipDaysLength);
         foreach (var (level, choice) in choices.Index()) choice.Show(level);
-        OnToggleChoice(currentChoiceIndex);
     }
 
     void OnToggleChoice(int index)
