@@ -54,9 +54,12 @@ public sealed class LeaguesUIPowerPlay : FrameSkipper
 }
 
 /// <summary>Shows the power play's medal on its sprite.</summary>
-public sealed class PowerPlayMedal : Component
+public sealed class PowerPlayMedal : FrameSkipper
 {
-    protected override void OnEnable() => Get<Sprite>()!.sprite = PerkLook.Of(SaleType.TimedSale19_LeaguePowerPlay).Icon;
+    protected override void OnEnable() => UpdateLogic();
+
+    // the server may change what it brings
+    protected override void UpdateLogic() => Get<Sprite>()!.sprite = PerkLook.Of(SaleType.TimedSale19_LeaguePowerPlay).Icon;
 }
 
 /// <summary>Tells the player on an event's machine that the day's free power play waits, and starts it.</summary>
