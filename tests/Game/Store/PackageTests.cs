@@ -34,6 +34,7 @@ public sealed class PackageTests : IDisposable
         var offers = StoreController.TranslatePackages(Consumable.credits);
         PackagesManager.UpdateCreditsFromStore(new Dictionary<string, string> { ["id_credits3"] = "9,49 €", ["id_removeAds2"] = "11,49 €" });
         Assert.Equal(("9,49 €", 9.99f, "$4.99"), (offers[2].LocalPrice, offers[2].SalePrice, offers[1].LocalPrice));
+        Assert.Equal("9,49 €", PurchaseModel.Deserialize(offers[2].Serialize()).LocalPrice);
         Assert.Equal("11,49 €", RemoveAdsPurchaseHandler.GetPackageById("id_removeAds2")!.LocalPrice);
     }
 

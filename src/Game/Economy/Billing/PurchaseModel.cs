@@ -116,10 +116,15 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>In dollars.</summary>
     public float promoPrice;
 
-    [JsonInclude] string? price;
-
     /// <summary>The billing service may name its price later, also under an open window.</summary>
     Package? priced;
+
+    [JsonInclude]
+    string? price
+    {
+        get => priced?.LocalPrice ?? field;
+        set;
+    }
 
     public PurchaseModel() { }
 
@@ -148,7 +153,7 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     [JsonIgnore]
     public string LocalPrice
     {
-        get => priced?.LocalPrice ?? price ?? SalePrice.ToString("$0.00", CultureInfo.InvariantCulture);
+        get => price ?? SalePrice.ToString("$0.00", CultureInfo.InvariantCulture);
         set => (price, priced) = (value, null);
     }
 
@@ -181,7 +186,7 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Adds to what the purchase grants under that name already.</summary>
     public void AddReward(string name, decimal amount) => rewards[name] = rewards.GetValueOrDefault(name) + amount;
 
-    public void TakePrices(Package package) => (SalePrice, price, priced) = (package.Price, package.LocalPrice, package);
+    public void TakePrices(Package package) => (SalePrice, priced) = (package.Price, package);
 
     /// <summary>Both are records of one tap on a buy button; one of them may have been read from the disk.</summary>
     public bool IsSameAs(PurchaseModel other) => BegunAt == other.BegunAt && Sku == other.Sku;

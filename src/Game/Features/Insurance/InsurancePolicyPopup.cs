@@ -19,7 +19,7 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         var credits = InsuranceTerms.CreditsOf(deal);
         creditsTop.ShowAmount(credits);
         creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits));
-        costTop.text = Localization.Format("for_only_x", new PurchaseModel(deal).LocalPrice);
+        ShowPrice();
         moreCoinsText.text = Localization.Format("x_more_coins", InsurancePolicyManager.Terms.MultiplierOf(deal));
         newUser.SetActive(App.Player.NumPurchase == 0);
         Display(offer);
@@ -46,6 +46,7 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
+        if (offer.ActiveSelf) ShowPrice();
         // nothing promises a refund whose days have passed
         if (payout.ActiveSelf && !InsurancePolicyManager.CanRedeem) Object.SetActive(false);
         if (!reminder.ActiveSelf) return;
@@ -53,6 +54,9 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         if (InsurancePolicyManager.CoverageLeft is { Ticks: > 0 } left) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left);
         else Object.SetActive(false);
     }
+
+    // the billing service may tell it only now
+    void ShowPrice() => costTop.text = Localization.Format("for_only_x", currentDeal.LocalPrice);
 
     void Display(SceneObject shown)
     {

@@ -64,12 +64,13 @@ public sealed class LeaguesUIEventGridItem : FrameSkipper
         buy_section.SetActive(shown is null);
         default_section.SetActive(shown is not null);
         if (shown is not null) Show(shown);
-        else if (DAO.MyGuild is { } club) buy_price_label.text = LeaguePackages.EventFor(club).LocalPrice;
+        else ShowPrice();
     }
 
     protected override void UpdateLogic()
     {
         if (download.HasJustEnded()) SetupUIFromEvent(leagueEvent);
+        else if (leagueEvent is null) ShowPrice();
     }
 
     protected override void OnDisable()
@@ -77,6 +78,12 @@ public sealed class LeaguesUIEventGridItem : FrameSkipper
         download.Forget();
         // whoever has turned to something else in the clubs goes on with that
         if (leagueEvent is not null) MachineLoader.CallOff(leagueEvent.Machine);
+    }
+
+    // the billing service may tell it only now
+    void ShowPrice()
+    {
+        if (DAO.MyGuild is { } club) buy_price_label.text = LeaguePackages.EventFor(club).LocalPrice;
     }
 
     void Show(LeagueEvent shown)
