@@ -92,15 +92,22 @@ public sealed class FeatureLockedPopup : FrameSkipper, HasSample
     /// <param name="level">The server may move it while the window is open.</param>
     public static void Show(Func<int> level) => ConnectionlessPopupManager.EnableWindow<FeatureLockedPopup>()?.ShowLevel(level);
 
-    public void FillWithSample() => ShowLevel(static () => 8);
+    public void FillWithSample() => ShowLevel(static () => App.Player.level + 1);
 
-    protected override void UpdateLogic() => description.text = Localization.Format("reach_level_unlock", level());
+    protected override void UpdateLogic()
+    {
+        // it may have opened to the player meanwhile
+        if (App.Player.level >= level()) Object.SetActive(false);
+        else Describe();
+    }
 
     void ShowLevel(Func<int> level)
     {
         this.level = level;
-        UpdateLogic();
+        Describe();
     }
+
+    void Describe() => description.text = Localization.Format("reach_level_unlock", level());
 }
 
 /// <summary>Tells that the daily goals have opened, and leads there.</summary>
