@@ -82,7 +82,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
     }
 }
 
-/// <summary>Tells at which level a feature opens.</summary>
+/// <summary>Tells at which level a feature opens, and leaves once the player has reached it.</summary>
 public sealed class FeatureLockedPopup : FrameSkipper, HasSample
 {
     Func<int> level = static () => 0;
@@ -92,9 +92,13 @@ public sealed class FeatureLockedPopup : FrameSkipper, HasSample
     /// <param name="level">The server may move it while the window is open.</param>
     public static void Show(Func<int> level) => ConnectionlessPopupManager.EnableWindow<FeatureLockedPopup>()?.ShowLevel(level);
 
-    public void FillWithSample() => ShowLevel(static () => 8);
+    public void FillWithSample() => ShowLevel(static () => Math.Max(App.Player.level + 1, 8));
 
-    protected override void UpdateLogic() => description.text = Localization.Format("reach_level_unlock", level());
+    protected override void UpdateLogic()
+    {
+        if (App.Player.level >= level()) Object.SetActive(false);
+        else description.text = Localization.Format("reach_level_unlock", level());
+    }
 
     void ShowLevel(Func<int> level)
     {
