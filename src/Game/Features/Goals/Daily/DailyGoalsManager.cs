@@ -16,9 +16,10 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     const float SecondsToAutoPopup = 2, SecondsBetweenChecks = 0.5f;
 
     bool isFeatureEnabledOnServer;
-    int DoubleRewardVideoDailyLimit, _counter;
+    int levelOnServer, DoubleRewardVideoDailyLimit, _counter;
 
-    public int unlockLevel { get; private set; }
+    /// <summary>The server can only open them later than the game's own rule does.</summary>
+    public int unlockLevel => Math.Max(levelOnServer, FeatureLocker.LevelOf(FeatureLockerConfig.FeatureNames.DAILYGOALS));
 
     /// <summary>Null until the goals have opened for this player.</summary>
     public GoalDay? Day { get; private set; }
@@ -101,7 +102,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (App.Knobs is not { } knobs || knobs.GetDailyGoalsKnobs() is not { } rules) return;
         isFeatureEnabledOnServer = knobs.DailyGoalsEnabled;
-        unlockLevel = rules.getInt("lvl", unlockLevel);
+        levelOnServer = rules.getInt("lvl", levelOnServer);
         DoubleRewardVideoDailyLimit = rules.getInt("dr_dl", DoubleRewardVideoDailyLimit);
     }
 
