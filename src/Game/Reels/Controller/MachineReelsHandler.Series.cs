@@ -11,6 +11,12 @@ public partial class MachineReelsHandler
     /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
     public virtual bool HasPrizeSelection => false;
 
+    /// <summary>Whether the player has yet to choose the free spins that he has won. He does when their spin's win has been told.</summary>
+    public virtual bool AwaitsChoice => false;
+
+    /// <summary>Opens the window of that choice.</summary>
+    public virtual void OfferChoice() { }
+
     /// <summary>Whether the results may offer to play the round once more.</summary>
     public virtual bool OffersReplay => true;
 
