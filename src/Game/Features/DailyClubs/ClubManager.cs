@@ -11,7 +11,7 @@ public enum ContributionCondition { LEVEL_UP, PURCHASE_PACKAGE, BONUS_COLLECT, F
 public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 {
     public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubClubInfoResponse = "OnClubClubInfoResponse",
-        OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
+        OnClubWallPostResponse = "OnClubWallPostResponse";
 
     /// <summary>The points of a collected bonus, of a level and of a big win as texts, for the screens that name them.</summary>
     internal static string PointsOfBonus() => Json.TextOf(ClubPointsEarned_CollectBonus);
@@ -31,7 +31,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     DateTime syncTime, contributedOn;
     bool synching, isContributing;
 
-    readonly LatestReply toldOfClub = new(), toldOfVisited = new(), toldOfWall = new(), toldOfBest = new();
+    readonly LatestReply toldOfClub = new(), toldOfVisited = new(), toldOfWall = new();
 
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
@@ -118,12 +118,6 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(request, isNew, new(reply)));
         else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["parcel"] = ledger.parcel },
             (_, reply) => onContributedWithServer(request, sent, new(reply)));
-    }
-
-    public void GetLeaderboards()
-    {
-        var request = LatestReply.Ask();
-        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onLeaderboardRequestResponse(request, new(reply)));
     }
 
     /// <summary>Asks for another club, with its members.</summary>
@@ -224,18 +218,6 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubClubInfoResponse, reply);
     }
 
-    void onLeaderboardRequestResponse(int request, JsonDictionary reply)
-    {
-        // without a club of his own there is nothing to compare
-        if (userClubInfo is not { } club) reply = new();
-        else if (reply.getBool("success") && toldOfBest.Takes(request))
-        {
-            club.rank = reply.getInt("leaderboard_rank");
-            Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
-        }
-        Announce(OnClubLeaderboardResponse, reply);
-    }
-
     void onClubWallPostResponse(int request, string clubPublicId, JsonDictionary reply)
     {
         responseSuccessSync &= reply.Contains("success");
@@ -262,6 +244,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         responseSuccessSync = true;
         if (club.userMemberInfo is { } own) SocialManager.SetPlayerProperties(own);
         var (days, contribution) = (Rewards.Take(reply, club, rankedOn), club.userMemberInfo?.contribution ?? 0);
+        Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
         LocalClubContribution = Math.Max(LocalClubContribution, contribution);
         if (days > 0) TrackRollover(club, (float)days);
     }

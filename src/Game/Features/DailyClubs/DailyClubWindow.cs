@@ -55,7 +55,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     }));
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, ClubManager.OnClubSyncResponse, ClubManager.OnClubLeaderboardResponse, ClubManager.OnClubWallPostResponse);
+        NotificationCenter.Observe(this, ClubManager.OnClubSyncResponse, ClubManager.OnClubWallPostResponse);
 
     protected override void OnEnable()
     {
@@ -96,14 +96,11 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     /// <summary>Asks for all that shows.</summary>
     void Ask(bool isNewDay)
     {
-        if (sample is null) Clubs.sync(force: isNewDay);
-        if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (sample is null) Clubs.sync(force: isNewDay || shown is TodayTab or YesterdayTab);
         Clubs.GetClubInformation(visited);
     }
 
     void OnClubSyncResponse(Notification reply) => Take(reply);
-
-    void OnClubLeaderboardResponse(Notification reply) => Take(reply);
 
     void OnClubWallPostResponse(Notification reply) => Take(reply);
 
@@ -133,7 +130,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         ShowAnother(isSame: (index, "") == (shown, visited));
         (shown, visited) = (index, "");
         Say(says);
-        if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (index is TodayTab or YesterdayTab) Clubs.sync(force: true);
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
         Refresh();
     }

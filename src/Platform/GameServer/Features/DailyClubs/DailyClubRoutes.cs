@@ -13,7 +13,7 @@ sealed class DailyClubRoutes : ServerFeature
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("PUT", "/api/clubs/*", Sync);
-        routes.Add("GET", "/api/clubs/*", request => request.Fields.ContainsKey("club_id") ? Visit(request) : List(request));
+        routes.Add("GET", "/api/clubs/*", Visit);
         routes.Add("GET", "/api/clubs/*/wall_posts", ReadWall);
         routes.Add("POST", "/api/clubs/*/wall_posts", Post);
     }
@@ -39,20 +39,13 @@ sealed class DailyClubRoutes : ServerFeature
     JsonObject Visit(ServerRequest request) =>
         Describe(DailyClubs.ClubIn(request, "club_id"), Sender(request, request.Path[2]), Clubs.Table(Clubs.Today - 1));
 
-    JsonObject List(ServerRequest request)
+    /// <summary>Clubs score all the time, so the tables come with the club's own place and points, or they would contradict these.</summary>
+    static void AddTables(JsonObject reply, List<ClubDay> today, List<ClubDay> yesterday)
     {
-        var club = Clubs.ClubOf(Sender(request, request.Path[2]).Id);
-        var (today, yesterday) = (Clubs.Table(Clubs.Today), Clubs.Table(Clubs.Today - 1));
-        return new()
-        {
-            ["success"] = true,
-            ["leaderboard_rank"] = PlaceOf(club, today),
-            ["previous_leaderboard_rank"] = PlaceOf(club, yesterday),
-            ["leaderboard_top"] = Rows(today.Take(RowsOfATop), "score"),
-            ["previous_leaderboard_top"] = Rows(yesterday.Take(RowsOfATop), "previous_score"),
-            ["leaderboard"] = Rows(today, "score"),
-            ["previous_leaderboard"] = Rows(yesterday, "previous_score"),
-        };
+        reply["leaderboard_top"] = Rows(today.Take(RowsOfATop), "score");
+        reply["previous_leaderboard_top"] = Rows(yesterday.Take(RowsOfATop), "previous_score");
+        reply["leaderboard"] = Rows(today, "score");
+        reply["previous_leaderboard"] = Rows(yesterday, "previous_score");
 
         static JsonArray Rows(IEnumerable<ClubDay> clubs, string score) => [.. clubs.Select(day =>
             new JsonObject { ["public_id"] = DailyClubs.PublicIdOf(day.Club), ["name"] = DailyClubs.NameOf(day.Club), [score] = day.Score })];
@@ -102,8 +95,10 @@ sealed class DailyClubRoutes : ServerFeature
             ["vacancies"] = Clubs.VacanciesOf(club),
             ["members"] = new JsonArray([.. members.Select(Entry)]),
         };
+        if (bonuses is null) return reply;
         // the game turns this list round, but not that of the wall alone
-        if (bonuses is not null) reply["club_posts"] = new JsonArray([.. Posts(club, player).Reverse().Select(post => post!.DeepClone())]);
+        reply["club_posts"] = new JsonArray([.. Posts(club, player).Reverse().Select(post => post!.DeepClone())]);
+        AddTables(reply, today, yesterday);
         return reply;
 
         JsonObject Entry(Member member)
