@@ -25,8 +25,6 @@ sealed class ClubEventRoutes : LeagueFeature
         """,
     ];
 
-    EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
-
     protected internal override void AddRoutes(RouteTable routes)
     {
         Add(routes, "GET", "events", request => List(request.Me));
@@ -89,7 +87,7 @@ sealed class ClubEventRoutes : LeagueFeature
 
     string MachineOf(int club, ClubEventState one)
     {
-        var machines = Calendar.OpenMachines.ToArray();
+        var machines = Server.Feature<EventCalendar>().OpenMachines.ToArray();
         Server.Dice($"league events/{club}/{one.Day}").Shuffle(machines);
         return machines[one.Slot % machines.Length];
     }
