@@ -159,6 +159,7 @@ public sealed class DailyClubTests
                 Rewards().ClubsWelcomeBonusCollect();
             }
             Assert.Equal(50_000 + 5000 + 750 + 500, App.Player.credits - before);
+            ClubManager.Instance.GetLeaderboards();
         });
 
         var other = "";

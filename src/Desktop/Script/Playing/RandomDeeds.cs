@@ -21,7 +21,7 @@ static class RandomDeeds
         ("writes a letter", text => ProfilesManager.Inbox.SendPrivateMessage(int.Parse(Somebody(), CultureInfo.InvariantCulture), text, _ => { })),
         ("looks into his inbox", _ => ProfilesManager.Inbox.GetHeadlines()),
         ("earns points", _ => Daily.contribute(10, ContributionCondition.BONUS_COLLECT)),
-        ("looks at the best clubs", _ => Daily.sync(force: true)),
+        ("looks at the best clubs", _ => Daily.GetLeaderboards()),
         ("joins a daily club", _ => Any(Daily.Leaderboards.leaderboard, club => Daily.JoinClub(club.publicId))),
         ("posts in the daily club", text => Daily.ClubWallPost(Daily.userClubInfo?.publicId ?? "", text)),
         ("looks at its wall", _ => Daily.GetClubWallPosts(Daily.userClubInfo?.publicId ?? "")),

@@ -90,7 +90,7 @@ public sealed class ClubInfo
     }
 
     /// <summary>The club's place among all of today.</summary>
-    public int rank { get; }
+    public int rank { get; set; }
 
     public ClubMember? userMemberInfo { get; }
 

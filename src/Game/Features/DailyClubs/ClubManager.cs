@@ -11,7 +11,7 @@ public enum ContributionCondition { LEVEL_UP, PURCHASE_PACKAGE, BONUS_COLLECT, F
 public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 {
     public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubClubInfoResponse = "OnClubClubInfoResponse",
-        OnClubWallPostResponse = "OnClubWallPostResponse";
+        OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
 
     /// <summary>The points of a collected bonus, of a level and of a big win as texts, for the screens that name them.</summary>
     internal static string PointsOfBonus() => Json.TextOf(ClubPointsEarned_CollectBonus);
@@ -31,7 +31,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     DateTime syncTime, contributedOn;
     bool synching, isContributing;
 
-    readonly LatestReply toldOfClub = new(), toldOfVisited = new(), toldOfWall = new();
+    readonly LatestReply toldOfClub = new(), toldOfVisited = new(), toldOfWall = new(), toldOfBest = new();
 
     /// <summary>Never in a sample, which has no features.</summary>
     public static bool IsUnlocked =>
@@ -118,6 +118,13 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(request, isNew, new(reply)));
         else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["parcel"] = ledger.parcel },
             (_, reply) => onContributedWithServer(request, sent, new(reply)));
+    }
+
+    /// <summary>Asks for the tables alone; they also come with each reply about his own club.</summary>
+    public void GetLeaderboards()
+    {
+        var request = LatestReply.Ask();
+        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onLeaderboardRequestResponse(request, new(reply)));
     }
 
     /// <summary>Asks for another club, with its members.</summary>
@@ -216,6 +223,18 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         if (reply.getBool("success") && toldOfVisited.Takes(request)) visitedClubInfo = new(reply, isUserClub: false);
         Announce(OnClubSyncResponse, reply);
         Announce(OnClubClubInfoResponse, reply);
+    }
+
+    void onLeaderboardRequestResponse(int request, JsonDictionary reply)
+    {
+        // without a club of his own there is nothing to compare
+        if (userClubInfo is not { } club) reply = new();
+        else if (reply.getBool("success") && toldOfBest.Takes(request))
+        {
+            club.rank = reply.getInt("leaderboard_rank");
+            Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
+        }
+        Announce(OnClubLeaderboardResponse, reply);
     }
 
     void onClubWallPostResponse(int request, string clubPublicId, JsonDictionary reply)

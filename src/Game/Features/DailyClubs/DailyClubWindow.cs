@@ -55,7 +55,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     }));
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, ClubManager.OnClubSyncResponse, ClubManager.OnClubWallPostResponse);
+        NotificationCenter.Observe(this, ClubManager.OnClubSyncResponse, ClubManager.OnClubLeaderboardResponse, ClubManager.OnClubWallPostResponse);
 
     protected override void OnEnable()
     {
@@ -101,6 +101,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     }
 
     void OnClubSyncResponse(Notification reply) => Take(reply);
+
+    void OnClubLeaderboardResponse(Notification reply) => Take(reply);
 
     void OnClubWallPostResponse(Notification reply) => Take(reply);
 

@@ -13,7 +13,7 @@ sealed class DailyClubRoutes : ServerFeature
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("PUT", "/api/clubs/*", Sync);
-        routes.Add("GET", "/api/clubs/*", Visit);
+        routes.Add("GET", "/api/clubs/*", request => request.Fields.ContainsKey("club_id") ? Visit(request) : List(request));
         routes.Add("GET", "/api/clubs/*/wall_posts", ReadWall);
         routes.Add("POST", "/api/clubs/*/wall_posts", Post);
     }
@@ -38,6 +38,15 @@ sealed class DailyClubRoutes : ServerFeature
 
     JsonObject Visit(ServerRequest request) =>
         Describe(DailyClubs.ClubIn(request, "club_id"), Sender(request, request.Path[2]), Clubs.Table(Clubs.Today - 1));
+
+    JsonObject List(ServerRequest request)
+    {
+        var club = Clubs.ClubOf(Sender(request, request.Path[2]).Id);
+        var (today, yesterday) = (Clubs.Table(Clubs.Today), Clubs.Table(Clubs.Today - 1));
+        var reply = new JsonObject { ["success"] = true, ["leaderboard_rank"] = PlaceOf(club, today), ["previous_leaderboard_rank"] = PlaceOf(club, yesterday) };
+        AddTables(reply, today, yesterday);
+        return reply;
+    }
 
     /// <summary>Clubs score all the time, so the tables come with the club's own place and points, or they would contradict these.</summary>
     static void AddTables(JsonObject reply, List<ClubDay> today, List<ClubDay> yesterday)
