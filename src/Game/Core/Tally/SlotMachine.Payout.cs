@@ -91,6 +91,9 @@ public abstract partial class SlotMachine
     /// <summary>The spin has won a jackpot, or the one that led to the respins has.</summary>
     bool isSeriesWithJackpot;
 
+    /// <summary>False where no win is celebrated by its size.</summary>
+    public virtual bool hasBigWins => true;
+
     /// <summary>A series of respins is judged as a whole, on its last spin. One with a jackpot has been celebrated for that.</summary>
     protected virtual void SetBigWin()
     {
@@ -103,7 +106,7 @@ public abstract partial class SlotMachine
         };
 
         bigWin = won > 0 && !isSeriesWithJackpot && NextToken() != SpinType.RESPIN
-            && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+            && won >= bigWinSmallFactor * spinBetLevel * betBaseMult && hasBigWins;
     }
 
     /// <summary>

@@ -151,7 +151,7 @@ public sealed class WinFieldShow : Component
             // where wins stay together or only blink none has a turn, and one that isn't all would not explain the sum
             var haveTurns = !machine.alwaysShowAllWins && (!machine.waysPay || LevelManager.CurrentLevel.IsAnimated);
             if (pays <= 0 || (!haveTurns && pays != machine.finalCreditPayout)) return word;
-            if (line < 0 || (win.lineNumber == 0 && !machine.waysPay)) return Localization.Format(cells.Count == 1 ? "one_symbol_pays" : "x_symbols_pay", cells.Count, pays.InFull());
+            if (win.lineNumber == 0) return Localization.Format(cells.Count == 1 ? "one_symbol_pays" : "x_symbols_pay", cells.Count, pays.InFull());
             // a number tells nothing where no line is drawn, or the pay table shows none
             var (key, number) = win.lineNumber > 0 && machine is { drawsWinLines: true, explainsLines: true }
                 ? ("line_x_pays", machine.NumberOfLine(line))
