@@ -78,6 +78,9 @@ public abstract partial class SlotMachine
         return sum == 0 ? 0 : sum * creditWinningsMult;
     }
 
+    /// <summary>The board as it stands pays something. Who celebrates a factor asks first: on nothing it is no news.</summary>
+    public bool HasWin => CalcPayout() > 0;
+
     protected virtual void SetFinalPayout()
     {
         finalCreditPayout = CalcPayout();
