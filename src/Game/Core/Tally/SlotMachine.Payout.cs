@@ -97,7 +97,7 @@ public abstract partial class SlotMachine
     /// <summary>A series of respins is judged as a whole, on its last spin. One with a jackpot has been celebrated for that.</summary>
     protected virtual void SetBigWin()
     {
-        isSeriesWithJackpot = jackpotHit || (isSeriesWithJackpot && spinType == SpinType.RESPIN);
+        isSeriesWithJackpot = HasSeriesJackpot;
         var won = spinType switch
         {
             SpinType.NORMAL or SpinType.BONUS or SpinType.FREESPIN => finalCreditPayout,
@@ -105,9 +105,15 @@ public abstract partial class SlotMachine
             _ => 0,
         };
 
-        bigWin = won > 0 && !isSeriesWithJackpot && NextToken() != SpinType.RESPIN
-            && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+        bigWin = IsBigWin(won);
     }
+
+    bool HasSeriesJackpot => jackpotHit || (isSeriesWithJackpot && spinType == SpinType.RESPIN);
+
+    bool IsBigWin(decimal won) => won > 0 && !HasSeriesJackpot && NextToken() != SpinType.RESPIN && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+
+    /// <summary>What the stopped reels will pay makes a big win; <see cref="bigWin"/> says so only once it is paid.</summary>
+    internal bool leadsToBigWin => IsBigWin(CalcPayout() + (spinType == SpinType.RESPIN ? totalRespinPayout : 0));
 
     /// <summary>
     /// A mini-game's prize with two digits: the bet of the spin decides what a win of 1 is worth, or the economy while none
