@@ -244,6 +244,19 @@ public sealed class LeagueServerTests : IDisposable
         Assert.False((bool)Myself(player)["pro_active"]!);
     }
 
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(23, 1)]
+    public void An_event_bought_late_in_the_day_also_runs_on_the_next(int hour, int tomorrow)
+    {
+        var player = Register();
+        Found(player);
+        now = now.Date.AddHours(hour);
+        Assert.Equal((4, false), (Ask(player, "POST events", "'receipt':'a'")["events"]!.AsArray().Count, (bool)Ask(player, "POST events", "'receipt':'b'")["begins_later"]!));
+        now = now.Date.AddDays(1);
+        Assert.Equal(3 + 2 * tomorrow, Ask(player, "GET events")["events"]!.AsArray().Count);
+    }
+
     [Fact]
     public void Nonsense_in_any_field_never_fails_the_server_or_spoils_the_club()
     {

@@ -85,9 +85,13 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         record.Save();
     }
 
-    /// <summary>A last-chance package wasn't paid for: the offer comes back, or it would be gone until the next empty week.</summary>
+    /// <summary>
+    /// A last-chance package wasn't bought after all: the offer comes back, or it would be gone until the next empty week. Who has
+    /// one may have collected its cash back before he closes the receipt.
+    /// </summary>
     public static bool IsLastChanceLeft(Notification storeClose) =>
-        storeClose.Get<PurchaseModel>("lastPurchase") is { IsOrdered: false } purchase && purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased) && !IsCashBackAvailable;
+        storeClose.Get<PurchaseModel>("lastPurchase") is { IsGranted: false } purchase && purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased)
+        && !App.Purchases.Awaited.Contains(purchase) && !IsCashBackAvailable;
 
     protected override void InitMonoSingleton()
     {

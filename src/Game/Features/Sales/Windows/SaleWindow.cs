@@ -49,8 +49,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow, HasEnd
     {
         if (currentSale is not null)
         {
-            currentSale.seen = true;
-            SalesHandler.Instance.PersistCurrent();
+            SalesHandler.Instance.NoteSeen(currentSale);
             SaleWindowManager.Instance?.KeepPromise(currentSale);
         }
         ShowPromise();
