@@ -189,6 +189,27 @@ public sealed class LeagueServerTests : IDisposable
         Assert.False(HasPass(player));
     }
 
+    [Theory]
+    [InlineData("a start at which the clock is behind", 0, new[] { 8, -20, 9 })]
+    [InlineData("the date that an earlier start has shown", 28, new[] { 8, 29 })]
+    public void A_pass_that_has_run_out_does_not_begin_anew_with(string clock, int dayBefore, int[] days)
+    {
+        var (player, bought) = (Register(), now);
+        now = bought.AddDays(dayBefore);
+        Ask(player, "GET events");
+        now = bought;
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'a'");
+        Assert.True(HasPass(player));
+
+        foreach (var day in days)
+        {
+            now = bought.AddDays(day);
+            Assert.False(HasPass(player), $"{clock}: it runs on day {day}.");
+        }
+        now = bought.AddDays(days[^1] + 1);
+        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
+    }
+
     [Fact]
     public void A_clock_that_was_behind_for_a_while_costs_nothing_and_pays_nothing_twice()
     {

@@ -35,6 +35,9 @@ public sealed class ForcedFeature
     /// <summary>The feature's spins are used up, and it didn't come.</summary>
     public bool HasFailed { get; private set; }
 
+    /// <summary>What to say then. A machine may have no such board.</summary>
+    public string Failure => "it didn't come" + (draws < MostDraws ? "" : $": none of {MostDraws:N0} boards has it");
+
     public bool IsOver => HasCome || HasFailed;
 
     internal void BeforeDraw()
@@ -46,7 +49,7 @@ public sealed class ForcedFeature
             HasFailed = paidSpins++ == Spins;
             (hasBegun, reached) = (true, 0);
         }
-        if (HasFailed || !hasBegun || followsAnother != reached > 0) return;
+        if (HasFailed || !hasBegun || (followsAnother != reached > 0 && !(followsAnother && way[reached].IsOfSeries))) return;
 
         (forcing, draws) = (way[reached], 0);
         forcing.Before?.Invoke();

@@ -9,7 +9,7 @@ namespace Brightwin;
 public sealed class LeagueSeason(LeaguesDataController player)
 {
     const string Rewards = "season_rewards", Ranks = "season_ranks", BestMembers = "mvp_ranks";
-    const int Unknown = -1;
+    const int Unknown = -1, MostWaiting = 5;
 
     /// <summary>In first credit packs. The screen that pays it sets it to 0.</summary>
     public decimal Reward
@@ -97,6 +97,8 @@ public sealed class LeagueSeason(LeaguesDataController player)
     {
         // without its number it could never be confirmed, and would be paid with each reply
         if (reply.Part(Rewards)?.Whole("season") is not { } season || season <= Record.receivedSeason) return;
+        // the server keeps and sends it until there is room
+        if (Record.laterSeasons.Count >= MostWaiting) return;
         Handover.Note();
         LeaguesRecord.Change(record =>
         {

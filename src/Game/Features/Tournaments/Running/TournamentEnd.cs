@@ -22,9 +22,8 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
 
     public static void Settle(SimTournament tourney, int duration)
     {
-        // an update may have dealt his machine to another one while this ran
         var isPresent = GameLevelLoadLogic.InGame && IsRecent(tourney) && !tourney.abandoned
-            && (tourney.machineList.Contains(LevelManager.currentLevelName) || IsShown(tourney));
+            && tourney.machineList.Contains(LevelManager.currentLevelName);
         steps.Run(tourney, new(duration, isPresent, tourney.getPlayerPlace(), tourney.getPlayerPayout()));
     }
 
