@@ -44,6 +44,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The win has a celebration, which runs or is about to begin.</summary>
     public bool IsCelebrating => playingBigWinEffect || (isCelebrationDue && SlotMachine.Current.bigWin);
 
+    /// <summary>A window counts the sum up, or will once the spin is paid out: until then a sign names only the reason.</summary>
+    public bool IsSumSecret => IsCelebrating || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && SlotMachine.Current.leadsToBigWin && OpensBigWinWindows);
+
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
 
@@ -55,9 +58,11 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     internal decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(Reels.isFreeSpin);
 
-    internal bool HasBigWinWindow => SlotMachine.Current.bigWin && !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
+    internal bool HasBigWinWindow => SlotMachine.Current.bigWin && OpensBigWinWindows;
 
-    bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
+    bool OpensBigWinWindows => !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
+
+    internal bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
 
     static ReelsManager Reels => ReelsManager.Instance!;
 
@@ -155,7 +160,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfCount = 1.3f;
+        // the total of a round counts while its coins still fly
+        var secondsOfCount = Reels.isFreeSpin ? 0.3f : 1.3f;
         var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
         (isComing, toldAt) = (false, Time.Now + secondsOfCoins + secondsOfCount);
     }

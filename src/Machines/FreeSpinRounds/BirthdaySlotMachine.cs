@@ -18,15 +18,13 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
 
     public int[] spinCounts { get; } = [10, 7, 5];
 
-    /// <summary>A trigger draws one; it stands unless the player chooses another before the payout.</summary>
+    /// <summary>A trigger draws one; it stands unless the player chooses another.</summary>
     public int selectedFeatureSet { get; private set; }
 
     public override decimal expectedRTP => 0.9462m;
 
     /// <summary>The panel reveals the multiplier; nothing may give it away before.</summary>
     public override decimal shownMultiplier => 1;
-
-    public bool HasWin => CalcPayout() > 0;
 
     protected override void InitMachineData()
     {
@@ -64,12 +62,17 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
         new("free-spins", () => freespinFeatureTriggered) { Taps = ["choiceButtons2"] },
         new("random-pick", () => freespinFeatureTriggered) { Taps = ["randomPick"] },
         new("wild-multiplier", () => creditWinningsMult > 1 && HasWin) { Inside = "free-spins" },
+        new("wilds-for-nothing", () => creditWinningsMult > 1 && !HasWin) { Inside = "free-spins" },
         // the second pair lands while the first one's multiplier is still on its way
         new("four-wilds", () => creditWinningsMult > 1 && numWildSymbols >= 4) { Inside = "free-spins", Change = () => AddOnePerReel(SYMBOL_WILD, [0, 1, 2, 3], 4) },
         ExtraSpins,
     ];
 
-    public void SelectFeatureSet(int num) => selectedFeatureSet = Math.Clamp(num, 0, spinCounts.Length - 1);
+    public void SelectFeatureSet(int num)
+    {
+        selectedFeatureSet = Math.Clamp(num, 0, spinCounts.Length - 1);
+        if (NextToken() == SpinType.FREESPIN) ReplaceFreeSpins(spinCounts[selectedFeatureSet]);
+    }
 
     protected override void TallyFreespinFeature()
     {
@@ -81,7 +84,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     protected override void SetMultiplier() =>
         creditWinningsMult = spinType == SpinType.FREESPIN && numWildSymbols >= WildsThatMultiply ? wildMultipliers[selectedFeatureSet].roll() : 1;
 
-    // those of a new round are queued with the payout, which follows the player's choice
+    // those of a new round are queued with the payout, and the player chooses once it has been told
     protected override void ActuateResults()
     {
         if (!freespinFeatureTriggered) base.ActuateResults();

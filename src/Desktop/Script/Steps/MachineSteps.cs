@@ -60,7 +60,7 @@ static class MachineSteps
     {
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
         var forced = SlotMachine.Current.ForceFeature(feature);
-        run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? "it didn't come" : null);
+        run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? forced.Failure : null);
         return null;
     }
 }

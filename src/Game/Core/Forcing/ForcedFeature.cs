@@ -35,6 +35,9 @@ public sealed class ForcedFeature
     /// <summary>The feature's spins are used up, and it didn't come.</summary>
     public bool HasFailed { get; private set; }
 
+    /// <summary>What to say then. A machine may have no such board.</summary>
+    public string Failure => "it didn't come" + (draws < MostDraws ? "" : $": none of {MostDraws:N0} boards has it");
+
     public bool IsOver => HasCome || HasFailed;
 
     internal void BeforeDraw()
@@ -46,11 +49,11 @@ public sealed class ForcedFeature
             HasFailed = paidSpins++ == Spins;
             (hasBegun, reached) = (true, 0);
         }
-        if (HasFailed || !hasBegun || followsAnother != reached > 0) return;
+        if (HasFailed || !hasBegun || (followsAnother != reached > 0 && !(followsAnother && way[reached].IsOfSeries))) return;
 
         (forcing, draws) = (way[reached], 0);
         forcing.Before?.Invoke();
-        Turn(forcing.Switch, true);
+        SlotsEngine.Instance.Force(forcing.Switch, true);
     }
 
     internal bool RejectsBoard()
@@ -80,23 +83,6 @@ public sealed class ForcedFeature
     /// <summary>Also for a spin that is left behind, whose switch would force those of the next machine.</summary>
     internal void SwitchOff()
     {
-        if (forcing is not null) Turn(forcing.Switch, false);
-    }
-
-    static void Turn(DebugSwitch which, bool on)
-    {
-        var engine = SlotsEngine.Instance;
-        Action<bool>? set = which switch
-        {
-            DebugSwitch.Freespin => engine.SetDebugForceFreespin,
-            DebugSwitch.Minigame => engine.SetDebugForceMinigame,
-            DebugSwitch.Feature3 => engine.SetDebugForceFeature3,
-            DebugSwitch.Feature4 => engine.SetDebugForceFeature4,
-            DebugSwitch.Feature5 => engine.SetDebugForceFeature5,
-            DebugSwitch.Scatter => engine.SetDebugForceScatter,
-            DebugSwitch.Jackpot => engine.SetDebugForceJackpot,
-            _ => null,
-        };
-        set?.Invoke(on);
+        if (forcing is not null) SlotsEngine.Instance.Force(forcing.Switch, false);
     }
 }

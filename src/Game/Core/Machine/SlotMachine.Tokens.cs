@@ -98,6 +98,14 @@ public abstract partial class SlotMachine
         bigWin = freespinFeatureTriggered = anyFeatureHit = false;
     }
 
+    /// <summary>Puts the free spins that the player has chosen in the place of those that the payout has let wait for him.</summary>
+    protected void ReplaceFreeSpins(int count)
+    {
+        while (NextToken() == SpinType.FREESPIN) DropToken();
+        InsertToken(SpinType.FREESPIN, spinBetLevel, count);
+        startingFreespinCount = freespinsGained = count;
+    }
+
     /// <summary>Takes the next waiting spin away unplayed.</summary>
     public void DropToken() => tokens.TryPop(out _);
 

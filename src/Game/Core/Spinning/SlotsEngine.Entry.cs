@@ -67,7 +67,6 @@ public sealed partial class SlotsEngine
         Try(machine.Discard);
         (machine, waitingBet, resumedBet) = (entered, null, null);
         progress = SpinProgress.None;
-        CheckDebugOverrides();
         entry = StartRoutine(Enter(itsPrice));
     }
 

@@ -62,14 +62,15 @@ public sealed partial class SlotsEngine
 
         var (played, goesOn) = progress == SpinProgress.None ? (0, Try(ChooseUnseen)) : (1, EndUnseen());
 
-        PlayUnforced(() =>
+        // a feature that comes with every spin would keep a round from ending
+        var wasForced = forced;
+        forced = DebugSwitch.None;
+        for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
         {
-            for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
-            {
-                TurnToNextSpin();
-                goesOn = Draw(machine) && EndUnseen();
-            }
-        });
+            TurnToNextSpin();
+            goesOn = Draw(machine) && EndUnseen();
+        }
+        forced = wasForced;
 
         playsUnseen = false;
         CancelSpinInvoke();
