@@ -38,7 +38,22 @@ public class KilledSpinTests
         Assert.InRange(results.Count, Spins / 2, Spins);
     }
 
-    static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1)
+    [Theory]
+    [InlineData("ClockMice", "Dynamite", "")]
+    [InlineData("ClockMice", "ClockMice", "{")]
+    [InlineData("ClockMice", "ClockMice", """{"Numbers":7,"Draws":3}""")]
+    [InlineData("ClockMice", "ClockMice", """{"Numbers":7,"Draws":3,"Memory":{"fuseProgress":"x","symbolsLocked":"[true]"}}""")]
+    public void A_paid_spin_of_an_older_or_damaged_file_is_played(string machine, string storedUnder, string origin)
+    {
+        List<(string, string, int)> stored = [(storedUnder + "_betLevel", "5", 0), (storedUnder + "_lineLevel", "1", 0)];
+        if (origin != "") stored.Add((storedUnder + "_drawnFrom", origin, 0));
+        using var world = Enter(MachineType.Dynamite, default, level: 20, credits: 0, stored, levelName: machine);
+        Turn();
+        PayOut();
+        Assert.Equal((5, SpinType.NONE), (SlotMachine.Current.spinBetLevel, SlotMachine.Current.NextToken()));
+    }
+
+    static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1, string levelName = "")
     {
         var world = new World();
         foreach (var (key, text, number) in stored)
@@ -49,7 +64,7 @@ public class KilledSpinTests
         _ = ProgressiveJackpot.IsInitialized();
         RandomSet.Seed(seed);
         (App.Player.level, App.Player.credits, App.Player.AdsSpins) = (level, credits, Spins);
-        SlotsEngine.Instance.SetMachine(type, mode, 1);
+        SlotsEngine.Instance.SetMachine(type, mode, 1, levelName);
         for (var i = 0; i < 8; i++) world.Step();
         return world;
     }

@@ -32,8 +32,9 @@ static class MachineMemory
             if (!memory.TryGetValue(field.Name, out var text)) continue;
             try
             {
-                if (field.GetValue(machine) is Array { Rank: 2 } board) Fill(board, (Array)RecordJson.Read(text, field.FieldType.GetElementType()!.MakeArrayType()));
-                else field.SetValue(machine, RecordJson.Read(text, field.FieldType));
+                var now = field.GetValue(machine);
+                if (now is Array { Rank: 2 } board) Fill(board, (Array)RecordJson.Read(text, board is bool[,]? typeof(bool[]) : typeof(int[])));
+                else field.SetValue(machine, Checked(RecordJson.Read(text, field.FieldType), now));
             }
             catch (FormatException e)
             {
@@ -44,7 +45,11 @@ static class MachineMemory
 
     static void Fill(Array board, Array cells)
     {
-        if (cells.Length != board.Length) throw new FormatException($"Expected {board.Length} cells, found {cells.Length}.");
+        _ = Checked(cells, board);
         for (var cell = 0; cell < cells.Length; cell++) board.SetValue(cells.GetValue(cell), cell / board.GetLength(1), cell % board.GetLength(1));
     }
+
+    static object Checked(object read, object? now) => read is Array cells && now is Array present && cells.Length != present.Length
+        ? throw new FormatException($"Expected {present.Length} entries, found {cells.Length}.")
+        : read;
 }

@@ -20,7 +20,7 @@ public sealed record SpinOrigin(ulong Machine, ulong Numbers, int Draws, SpinCon
         if (text == "") return null;
         try
         {
-            return RecordJson.Read<SpinOrigin>(text) is { Draws: > 0 and <= MostDraws } origin ? origin : throw new FormatException("It wasn't drawn so often.");
+            return RecordJson.Read<SpinOrigin>(text) is { Draws: > 0 and <= MostDraws, Memory: not null } origin ? origin : throw new FormatException("It is incomplete.");
         }
         catch (FormatException e)
         {
