@@ -37,6 +37,13 @@ public sealed class ForcedFeature
 
     public bool IsOver => HasCome || HasFailed;
 
+    /// <summary>Brings these features one after the other, each in the spins that the one before has won.</summary>
+    internal ForcedFeature(SlotMachine machine, params MachineFeature[] way)
+    {
+        this.machine = machine;
+        this.way = [.. way];
+    }
+
     internal void BeforeDraw()
     {
         if (IsOver) return;
