@@ -7,7 +7,7 @@ build() {
 }
 
 build_changed() {
-  local stamp="$root/src/Desktop/obj/built-$2" sources=("$root/src" "$root"/Directory.* "$root/.editorconfig") options=() said
+  local stamp="$root/src/Desktop/obj/built-$2" sources=("$root/src" "$root"/Directory.* "$root/.editorconfig") options=() said project
   [ "$2" = game ] || sources+=("$root/tests" "$root/Brightwin.slnx")
   changed() { find "${sources[@]}" -name obj -prune -o -name bin -prune -o \( "$@" \) -newer "$stamp" -print -quit; }
 
@@ -19,6 +19,8 @@ build_changed() {
   # what was built without a look at its style is built again
   if [ "$2" = checked ]; then options+=(--no-incremental); else options+=(-p:RunAnalyzersDuringBuild=false); fi
   echo 'Building Brightwin' >&2
+  # the first build would make these after the stamp, and change the folders that hold them
+  for project in "$root"/{src,tests}/*/*.csproj; do mkdir -p "${project%/*}"/{obj,bin}; done
   touch "$stamp.begun"
   # one process, as the projects wait for each other anyway; the compiler stays behind for the next build, and must not keep the lock
   said=$(dotnet build "$1" -m:1 -c Release -v q --nologo ${options[@]+"${options[@]}"} 2>&1 9>&-) || { echo "$said" | awk '!/MSB4181/ && !seen[$0]++' >&2; exit 1; }

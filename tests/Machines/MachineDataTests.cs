@@ -29,32 +29,34 @@ public class MachineDataTests
         Assert.Equal(machine.numberOfLines, machine.lineLevelSelection);
     }
 
-    public static TheoryData<MachineKind> Kinds =>
-    [
-        .. from type in Types
-           from mode in type == MachineType.ZidazirFactory ? Enum.GetValues<FactoryMode>() : [default]
-           select new MachineKind(type, mode),
-    ];
+    /// <summary>Only the factory has modes. As enums, for <c>./test Knight</c> finds no case whose values have other types.</summary>
+    public static IEnumerable<object?[]> Kinds =>
+        from type in Types
+        from mode in type == MachineType.ZidazirFactory ? Enum.GetValues<FactoryMode>().Cast<object?>() : [null]
+        select new[] { type, mode };
+
+    static MachineKind KindOf(MachineType type, FactoryMode? mode) => new(type, mode ?? default);
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void The_pay_table_lists_each_symbol_that_lands_and_pays(MachineKind kind)
+    public void The_pay_table_lists_each_symbol_that_lands_and_pays(MachineType type, FactoryMode? mode)
     {
         // a gem in another setting pays alike, and the rules tell of multipliers and cherries
-        if (kind.Type is MachineType.TwinGem or MachineType.Pits or MachineType.ZizAdozi) return;
+        if (type is MachineType.TwinGem or MachineType.Pits or MachineType.ZizAdozi) return;
         using var world = new World();
-        var machine = kind.Create();
+        var machine = KindOf(type, mode).Create();
         var listed = machine.paytableOrder.SelectMany(static row => row.Split(':')).ToHashSet();
         Assert.DoesNotContain(machine.lineSymbols, symbol => machine.PayRowsOf(symbol).Any() && !listed.Contains(symbol));
     }
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void A_machine_opens_on_a_board_that_wins_nothing(MachineKind kind)
+    public void A_machine_opens_on_a_board_that_wins_nothing(MachineType type, FactoryMode? mode)
     {
         // cards win against a hand that isn't dealt yet, and stars pay on nearly every board
-        if (kind.Type is MachineType.BeatTheDealer or MachineType.AdsJackpot) return;
+        if (type is MachineType.BeatTheDealer or MachineType.AdsJackpot) return;
         using var world = new World();
+        var kind = KindOf(type, mode);
         for (var seed = 1u; seed <= 20; seed++)
         {
             RandomSet.Seed(seed);
@@ -82,14 +84,14 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void A_forced_loss_wins_nothing_and_leads_to_nothing(MachineKind kind)
+    public void A_forced_loss_wins_nothing_and_leads_to_nothing(MachineType type, FactoryMode? mode)
     {
         // these pay what earlier spins have earned
-        if (kind.Type is MachineType.RozaZude or MachineType.VodavodArerivo or MachineType.VudezEvizi or MachineType.SailingShip or MachineType.Dynamite
+        if (type is MachineType.RozaZude or MachineType.VodavodArerivo or MachineType.VudezEvizi or MachineType.SailingShip or MachineType.Dynamite
             or MachineType.GrowingScatters or MachineType.SpinningPlates or MachineType.Vuzivezoz or MachineType.ZaroVare or MachineType.MustHitByJackpot) return;
         using var world = new World();
         var engine = SlotsEngine.Instance;
-        engine.SetMachine(kind.Type, kind.Mode, 1_000_000);
+        engine.SetMachine(type, mode ?? default, 1_000_000);
         engine.SetDebugForceLoss(true);
         // a new player without credits is helped most
         App.Player.credits = 0;
@@ -103,9 +105,10 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void A_machine_opens_on_the_board_that_was_chosen_for_it(MachineKind kind)
+    public void A_machine_opens_on_the_board_that_was_chosen_for_it(MachineType type, FactoryMode? mode)
     {
         using var world = new World();
+        var kind = KindOf(type, mode);
         var boards = Enumerable.Range(0, 3).Select(_ => kind.Create().stops).ToList();
         // the others draw one
         if (!boards.TrueForAll(stops => stops.SequenceEqual(boards[0]))) return;
@@ -132,11 +135,11 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void No_reel_waits_that_can_show_one_thing_only(MachineKind kind)
+    public void No_reel_waits_that_can_show_one_thing_only(MachineType type, FactoryMode? mode)
     {
         using var world = new World();
         RandomSet.Seed(1);
-        var machine = kind.Create();
+        var machine = KindOf(type, mode).Create();
 
         for (var spin = 0; spin < 3_000; spin++)
         {
@@ -161,11 +164,11 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void The_multiplier_of_a_round_is_named_before_its_first_spin(MachineKind kind)
+    public void The_multiplier_of_a_round_is_named_before_its_first_spin(MachineType type, FactoryMode? mode)
     {
         using var world = new World();
         RandomSet.Seed(1);
-        var machine = kind.Create();
+        var machine = KindOf(type, mode).Create();
 
         for (var spin = 0; spin < 10_000; spin++)
         {
@@ -179,11 +182,11 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void Rounds_that_nobody_replays_leave_the_help_for_a_first_replay(MachineKind kind)
+    public void Rounds_that_nobody_replays_leave_the_help_for_a_first_replay(MachineType type, FactoryMode? mode)
     {
         using var world = new World();
         RandomSet.Seed(1);
-        Play(kind.Create(), 5_000);
+        Play(KindOf(type, mode).Create(), 5_000);
         Assert.Equal(0, Prefs.GetInt("got_retry_bonus"));
     }
 
@@ -303,23 +306,23 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void A_bonus_spin_brings_what_a_paid_one_does(MachineKind kind)
+    public void A_bonus_spin_brings_what_a_paid_one_does(MachineType type, FactoryMode? mode)
     {
         // only paid spins fill their meters, purses and pots
-        if (kind.Type is MachineType.SpinningPlates or MachineType.ProgressiveFreeSpins or MachineType.BoostedBonus or MachineType.RuzuRuvu or MachineType.AdsJackpot) return;
-        if (Classes.Find(SlotMachine.ClassNameOf(kind.Type))!.IsSubclassOf(typeof(PoolsSlotMachine))) return;
+        if (type is MachineType.SpinningPlates or MachineType.ProgressiveFreeSpins or MachineType.BoostedBonus or MachineType.RuzuRuvu or MachineType.AdsJackpot) return;
+        if (Classes.Find(SlotMachine.ClassNameOf(type))!.IsSubclassOf(typeof(PoolsSlotMachine))) return;
         Assert.Equal(Won(SpinType.NORMAL), Won(SpinType.BONUS));
 
-        decimal Won(SpinType type)
+        decimal Won(SpinType spinType)
         {
             using var world = new World();
             RandomSet.Seed(1);
-            var machine = kind.Create();
+            var machine = KindOf(type, mode).Create();
             machine.sampling = true;
             var won = 0m;
 
             for (var spin = 0; spin < 3000; spin++)
-                for (machine.InsertToken(type, 1, 1); machine.NextToken() != SpinType.NONE; won += machine.finalCreditPayout)
+                for (machine.InsertToken(spinType, 1, 1); machine.NextToken() != SpinType.NONE; won += machine.finalCreditPayout)
                     machine.RunSampledSpin();
             return won;
         }

@@ -57,9 +57,9 @@ sealed partial class FolderClaim : IDisposable
         {
             return new(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
-        catch (UnauthorizedAccessException e)
+        catch (Exception e) when (e is UnauthorizedAccessException or FileNotFoundException or DirectoryNotFoundException)
         {
-            // a folder, or left behind by a game that another user has started
+            // a folder, a link that leads nowhere, or left behind by a game that another user has started
             SafeFile.SetAside(mark, e.Message);
             return new(mark, FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
         }

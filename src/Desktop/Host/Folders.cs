@@ -60,9 +60,9 @@ public static class Folders
                 File.OpenHandle(file, share: FileShare.ReadWrite | FileShare.Delete).Dispose();
                 return;
             }
-            catch (UnauthorizedAccessException)
+            catch (Exception e) when (e is UnauthorizedAccessException or FileNotFoundException or DirectoryNotFoundException)
             {
-                // no wait would change that; whoever needs the file decides
+                // no wait would change that; whoever needs the file decides, and one that is gone is a link that leads nowhere or was another start's
                 return;
             }
             catch (IOException e)

@@ -72,6 +72,7 @@ static class GameValues
     {
         if (at is IList list && int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out var index)) return index < list.Count ? list[index] : null;
         if (at is IDictionary map && map.Contains(word)) return map[word];
+        if (at is IList<string> names && Find(at.GetType(), word) is null) return names.Contains(word) ? word : null;
 
         var (type, target) = at is Type known ? (known, null) : (at.GetType(), (object?)at);
         return Find(type, word) switch

@@ -6,7 +6,7 @@ public sealed partial class GameControlUI
     bool firstMaxBetEver = true;
     bool notCreditsMaxBetPromptAppeared;
 
-    /// <summary>Tells the player that the credits don't cover the highest bet.</summary>
+    /// <summary>Tells the player which bet he has got, as his credits don't cover the highest.</summary>
     public SceneObject? notCreditsMaxBetPrompt { get; private set; }
 
     public void OnDoubleBetPress() => SlotsEngine.Instance.DoubleBetLevel();
@@ -42,6 +42,7 @@ public sealed partial class GameControlUI
         var price = SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(Economy.getBetCount() - 1));
         var shows = !notCreditsMaxBetPromptAppeared && App.Player.credits < price;
         notCreditsMaxBetPromptAppeared |= shows;
+        if (shows && notCreditsMaxBetPrompt.GetBelow<Label>(withInactive: true) is { } label) label.text = Localization.Format("max_bet_is_now", SlotMachine.Current.currentPlayPrice.InFull());
         notCreditsMaxBetPrompt.SetActive(shows);
         return shows;
     }

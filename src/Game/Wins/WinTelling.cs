@@ -50,6 +50,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The win has a celebration, which runs or is about to begin.</summary>
     public bool IsCelebrating => playingBigWinEffect || (isCelebrationDue && SlotMachine.Current.bigWin);
 
+    /// <summary>A window counts the sum up, or will once the spin is paid out: until then a sign names only the reason.</summary>
+    public bool IsSumSecret => IsCelebrating || (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) && SlotMachine.Current.leadsToBigWin && OpensBigWinWindows);
+
     /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
     internal bool awaitsWheel { get; private set; }
 
@@ -64,7 +67,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     internal decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(Reels.isFreeSpin);
 
-    internal bool HasBigWinWindow => SlotMachine.Current.bigWin && !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
+    internal bool HasBigWinWindow => SlotMachine.Current.bigWin && OpensBigWinWindows;
+
+    bool OpensBigWinWindows => !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
 
     bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
 

@@ -26,8 +26,6 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     /// <summary>The panel reveals the multiplier; nothing may give it away before.</summary>
     public override decimal shownMultiplier => 1;
 
-    public bool HasWin => CalcPayout() > 0;
-
     protected override void InitMachineData()
     {
         type = MachineType.BirthdayParty;
@@ -64,6 +62,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
         new("free-spins", () => freespinFeatureTriggered) { Taps = ["choiceButtons2"] },
         new("random-pick", () => freespinFeatureTriggered) { Taps = ["randomPick"] },
         new("wild-multiplier", () => creditWinningsMult > 1 && HasWin) { Inside = "free-spins" },
+        new("wilds-for-nothing", () => creditWinningsMult > 1 && !HasWin) { Inside = "free-spins" },
         // the second pair lands while the first one's multiplier is still on its way
         new("four-wilds", () => creditWinningsMult > 1 && numWildSymbols >= 4) { Inside = "free-spins", Change = () => AddOnePerReel(SYMBOL_WILD, [0, 1, 2, 3], 4) },
         ExtraSpins,

@@ -60,7 +60,8 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
     [
         new("cash-back", () => minigameHitCreditValue > 0) { DrawUntil = () => IsLoss, Spins = LossesForCashBack },
         .. base.DeclareFeatures(),
-        new("tripling-wilds", () => numWildSymbols > 1 && CalcPayout() > 0) { Inside = "free-spins" },
+        new("tripling-wilds", () => numWildSymbols > 1 && HasWin) { Inside = "free-spins" },
+        new("wilds-for-nothing", () => numWildSymbols > 1 && !HasWin && freespinsGained == 0) { Inside = "free-spins" },
         ExtraSpins,
     ];
 

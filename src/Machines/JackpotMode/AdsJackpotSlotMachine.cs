@@ -51,6 +51,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     public override bool supportsJackpot => false;
 
+    public override bool hasBigWins => false;
+
     public override decimal PlayPriceForBetLevel(decimal betLevel) => fixedTotalBet;
 
     /// <summary>A pool's whole jackpot as it was saved last; no machine is needed for it.</summary>
@@ -183,8 +185,6 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         base.SetFinalPayout();
         if (!sampling) storedPools = [.. jackpotValues.Select(StoredText.Of)];
     }
-
-    protected override void SetBigWin() => bigWin = false;
 
     public override void AddMinigameScatter() { }
 

@@ -8,7 +8,7 @@ public sealed class DamagedFilesTests : IDisposable
     const string Settings = "settings.json", Previous = "settings.json.old", Claim = "in-use";
     const string InLobby = "wait OnLobbyLoadingComplete 20";
 
-    static readonly string[] damages = ["nothing in it", "noise", "half of it", "a folder", "another program's lock"];
+    static readonly string[] damages = ["nothing in it", "noise", "half of it", "a folder", "another program's lock", "a link to nowhere"];
 
     /// <summary>The files of a player of level 20, whom the server knows.</summary>
     static readonly Lazy<Dictionary<string, byte[]>> played = new(PlayOnce);
@@ -53,7 +53,8 @@ public sealed class DamagedFilesTests : IDisposable
         var said = Start([InLobby, "sleep 3", "expect player.level == 20", "expect player.credits == 8002777777",
             damaged.Length == 2 ? "expect-shown StorageTroublePopup" : "expect StorageTroublePopup.Running == null"]);
         // marks, pictures and the id of a new player's device are read when they are needed, or never
-        Assert.All(damaged.Where(name => name.Contains('/') && !name.StartsWith("scrapbooks") && name != "device/identity.json"), name => Assert.Contains(said, line => line.Contains(place.File(name))));
+        // and behind a dead link there is no file
+        Assert.All(damaged.Where(name => damage != damages[5] && name.Contains('/') && !name.StartsWith("scrapbooks") && name != "device/identity.json"), name => Assert.Contains(said, line => line.Contains(place.File(name))));
 
         said = Start([InLobby, "sleep 3", "expect player.level == 20", "expect player.credits == 8002777777"]);
         Assert.DoesNotContain(said, line => line.Contains("can't be used"));
@@ -115,6 +116,11 @@ public sealed class DamagedFilesTests : IDisposable
         {
             File.Delete(path);
             Directory.CreateDirectory(path);
+        }
+        if (damage == damages[5])
+        {
+            File.Delete(path);
+            File.CreateSymbolicLink(path, place.File("gone/" + name));
         }
         if (damage == damages[4] && name != Claim) locks.Add(new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
     }

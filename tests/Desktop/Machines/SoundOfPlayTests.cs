@@ -161,6 +161,19 @@ public sealed class SoundOfPlayTests : IDisposable
     }
 
     [Fact]
+    public void No_coin_rings_for_a_round_that_has_won_nothing()
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.level 20", "enter SailingShip", "rest", "set SlotsEngine.machine.shipNextPos 13", "force empty-round", "click SpinButton",
+                "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 3", "click StartButton", "wait OnCloseFreeSpinResults", "sleep 1"]);
+            run.AssertPassed();
+        }
+        Assert.DoesNotContain(File.ReadLines(place.File("play-log.txt")).SkipWhile(line => !line.EndsWith(" StartFreeSpin")), line => line.EndsWith("getCoin"));
+    }
+
+    [Fact]
     public void Thunder_is_heard_with_its_lightning_only()
     {
         using (var recording = new SoundRecording(place.File("play.wav")))

@@ -188,4 +188,15 @@ public sealed class PlayerLuckTests : IDisposable
         SlotsRNGGod.checkNewAppVersion();
         Assert.Equal(30, SlotsRNGGod.boostedSpins);
     }
+
+    [Fact]
+    public void Whoever_starts_two_versions_in_turn_gets_the_spins_of_an_update_once()
+    {
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Prefs.SetString("last_app_version", "0.9.0");
+            SlotsRNGGod.checkNewAppVersion();
+        }
+        Assert.Equal(30, SlotsRNGGod.boostedSpins);
+    }
 }

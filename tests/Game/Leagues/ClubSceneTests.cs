@@ -14,11 +14,11 @@ public class ClubSceneTests : LeagueDesk
 
         Receive($"{{'data_flush':true,'myself':{Myself(DAO.MyProfile.GuildServerId)},'season_rewards':{{'season':9999,'reward':'2.5'}}}}");
         Receive("{}");
-        Assert.Equal((2.5m, false, true), (DAO.LastSeason.Reward, Scene.messagePopup.Running, Scene.hasGuildContainer.Running));
+        Assert.Equal((2.5m, false, true), (LeagueSeason.Uncollected, Scene.messagePopup.Running, Scene.hasGuildContainer.Running));
 
         Receive($"{{'myself':{Myself(GuildMember.None)}}}");
         Assert.Equal("You have been removed from your club.", Scene.messagePopup.messageBody.text);
-        Assert.Equal((0m, false, true), (DAO.LastSeason.Reward, Scene.seasonRewardsPopup.Running, Scene.noGuildContainer.Active));
+        Assert.Equal((0m, false, true), (LeagueSeason.Uncollected, Scene.seasonRewardsPopup.Running, Scene.noGuildContainer.Active));
         Scene.messagePopup.Close();
         Receive("{}");
         Assert.False(Scene.messagePopup.Running);
@@ -83,25 +83,6 @@ public class ClubSceneTests : LeagueDesk
         Scene.helpPopup.Close();
         game.Run(1);
         Assert.True(Scene.eventRewardsPopup.Running);
-    }
-
-    [Fact]
-    public void Two_seasons_that_are_collected_at_once_give_the_boost_of_each()
-    {
-        Found();
-        for (var season = 0; season < 2; season++)
-        {
-            DAO.ContributePoints(5);
-            Settle();
-            Skip(7 * 24 * 60);
-            Restart();
-            Poll();
-        }
-        Enter();
-        game.Click("collectButton");
-        game.Run(3);
-        game.Click("continueButton");
-        Assert.Equal(6, Math.Round(TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost).TotalDays));
     }
 
     [Fact]

@@ -301,6 +301,7 @@ public sealed class ClubTests : LeagueDesk
         Assert.Equal(10_000, DAO.MyProfile.leaguePoints);
         Skip(7 * 24 * 60);
         Restart();
+        DAO.LastSeason.MoveOn();
         Assert.Equal((0.5m, true, 1, 14), (DAO.LastSeason.Reward, DAO.LastSeason.IsPromotion, DAO.LastSeason.Rank, DAO.MyGuild!.tier));
         Assert.Equal((15, 3m), (DAO.LastSeason.ClubRanking.Count, DAO.LastSeason.Mvps[DAO.MyId].mvpReward));
         Assert.Equal([3, 2, 1], Events.PendingRewards.Select(reward => reward.stage));
@@ -310,7 +311,7 @@ public sealed class ClubTests : LeagueDesk
         DAO.LastSeason.Reward = 0;
         Receive("{'event_rewards':[{'id':3,'machine':'M','stage':3}],'season_rewards':{'season':2000,'reward':'9'}}");
         Restart();
-        Assert.Equal((0, 0m), (Events.PendingRewards.Count, DAO.LastSeason.Reward));
+        Assert.Equal((0, 0m), (Events.PendingRewards.Count, LeagueSeason.Uncollected));
     }
 
     [Fact]

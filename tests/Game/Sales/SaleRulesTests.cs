@@ -138,6 +138,29 @@ public sealed class SaleRulesTests : SaleDesk
         Assert.Equal((true, 1), (Windows.currentSale!.IsSeasonalSale, JackpotOfferSaleHandler.Current.currentPurchaseLevel));
     }
 
+    [Fact]
+    public void The_jackpot_offer_comes_up_by_itself_once_a_season_however_often_it_is_made_anew()
+    {
+        OpenJackpotOffer();
+        Sales.Reset();
+        Interruptions.Wanted = Unasked.Sales;
+        game.RunUntil(() => Find.One<JackpotOfferWindow>() is not null, "the offer", 5);
+        Windows.CloseCurrentWindow();
+
+        Perks.GrantSale(TimedSale8_2xXP);
+        game.Run(10);
+        Windows.SetSaleAndShow(TimedSale4_Respin);
+        Windows.CloseCurrentWindow();
+        Restart(minutesLater: 20);
+        Interruptions.Wanted = Unasked.Sales;
+        game.Run(5);
+        Assert.Equal((true, null), (Windows.currentSale!.IsSeasonalSale, Find.One<JackpotOfferWindow>()));
+
+        OpenJackpotOffer("06/21/2026");
+        Skip(7 * Day);
+        game.RunUntil(() => Find.One<JackpotOfferWindow>() is not null, "the next season's", 5);
+    }
+
     [Theory]
     [InlineData(1820.7, 1820)]
     [InlineData(0.9, 0)]

@@ -173,6 +173,21 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_machine_that_is_dealt_to_another_tournament_stays_in_its_own_until_that_ends()
+    {
+        const string other = """["Other", 600, 0, ["Chicken"], "1000"]""";
+        Deliver($"{Cup}, {other}");
+        EnterKnight();
+        var cup = Manager.getTournamentForMachine("Knight")!;
+
+        Deliver($"{Cup.Replace("Knight", "Chicken", StringComparison.Ordinal)}, {other.Replace("Chicken", "Knight", StringComparison.Ordinal)}");
+        Manager.getTournamentForMachine("Chicken")!.timeEnd = Time.UtcNow;
+        game.Run(5);
+        Assert.Same(cup, Manager.getTournamentForMachine("Knight"));
+        Assert.Contains("Knight", cup.machineList);
+    }
+
+    [Fact]
     public void After_the_clock_is_put_back_all_tournaments_begin_anew()
     {
         Deliver("""["Unseen", 86400, 0, ["Chicken"], "1000", 0, 0, 5, 0, 5, 0, 0, 0]""" + "," + Cup);

@@ -484,6 +484,59 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task Release_events_and_tournaments_keep_their_machines_when_an_update_brings_others()
+    {
+        var now = World.FirstDay;
+        var player = await Register();
+        await Flush(player, User(level: 13, credits: "600"));
+        async Task<string> Machine(int ago = 0) => (string)(await Events(player)).FindAll(one => ((string)one["type"]!).StartsWith("Release"))[ago]["machine"]!;
+        async Task<JsonNode?[]> Hands() => [.. (await Send("GET", "/api/sim_tournaments?v=3&platform=a", null, player.Secret)).Reply["tournaments"]!.AsArray().Select(one => one![3])];
+        Task<(int Status, JsonObject Reply)> Report(JsonNode release) => Send(
+            "PUT", $"/api/game_events/{release["id"]}", $$"""{"v":"5","user_id":"{{player.Id}}","myFortuneLevel":250,"myTotalWinnings":"9"}""", player.Secret);
+
+        Update("Ant Bee Cat Dog Emu Fox");
+        var (first, hands) = (await Machine(), await Hands());
+        await Report((await Events(player))[0]);
+        Update("Ape Ant Bee Cat Dog Emu Fox");
+        Assert.Equal(first, await Machine());
+        Assert.All((await Hands()).Zip(hands), pair => Assert.Subset(Names(pair.First), Names(pair.Second)));
+
+        // its prize waits
+        now = now.AddDays(7);
+        var second = await Machine();
+        Assert.NotEqual(first, second);
+        Update("Ape Ant Bee Cat Cow Dog Eel Emu Fox");
+        Assert.Equal((second, first), (await Machine(), await Machine(ago: 1)));
+
+        // one that is gone can't be played on
+        Update("Owl");
+        Assert.Equal("Owl", await Machine());
+
+        // a version that kept no machines, left in the middle of an event
+        await Report((await Events(player))[0]);
+        await Flush(player, """{"level":13,"experience_bind":"10","credits":"600","release_event_name":"Emu"}""");
+        Change("DROP TABLE release_machines; DELETE FROM versions WHERE feature = 'EventCalendar'");
+        Update("Ape Ant Bee Cat Cow Dog Eel Emu Fox");
+        Assert.Equal("Emu", await Machine());
+
+        void Update(string machines)
+        {
+            var version = Directory.CreateDirectory(Path.Combine(folder, machines)).FullName;
+            foreach (var name in machines.Split(' ').Select(machine => "machines/" + machine).Append("LevelManager_Brightwin"))
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(version, name))!);
+                File.WriteAllText(Path.Combine(version, name + ".xml"), $"<Any order=\"{machines}\"/>");
+            }
+            Directory.CreateDirectory(Path.Combine(version, "data"));
+            foreach (var name in new[] { "data/calendar.json", "data/sim_tournaments.json" }) File.Copy(Path.Combine(ContentFolder.Own.Path, name), Path.Combine(version, name), overwrite: true);
+            server.Dispose();
+            server = new(folder) { Clock = () => now, Content = ContentFolder.At(version) };
+        }
+
+        static HashSet<string> Names(JsonNode? hand) => [.. hand!.AsArray().Select(name => (string)name!)];
+    }
+
+    [Fact]
     public async Task A_VIP_gift_counts_once_and_its_answers_come_until_their_owner_confirms_them()
     {
         var now = World.FirstDay;

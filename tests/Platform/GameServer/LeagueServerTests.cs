@@ -189,6 +189,27 @@ public sealed class LeagueServerTests : IDisposable
         Assert.False(HasPass(player));
     }
 
+    [Theory]
+    [InlineData("a start at which the clock is behind", 0, new[] { 8, -20, 9 })]
+    [InlineData("the date that an earlier start has shown", 28, new[] { 8, 29 })]
+    public void A_pass_that_has_run_out_does_not_begin_anew_with(string clock, int dayBefore, int[] days)
+    {
+        var (player, bought) = (Register(), now);
+        now = bought.AddDays(dayBefore);
+        Ask(player, "GET events");
+        now = bought;
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'a'");
+        Assert.True(HasPass(player));
+
+        foreach (var day in days)
+        {
+            now = bought.AddDays(day);
+            Assert.False(HasPass(player), $"{clock}: it runs on day {day}.");
+        }
+        now = bought.AddDays(days[^1] + 1);
+        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
+    }
+
     [Fact]
     public void A_clock_that_was_behind_for_a_while_costs_nothing_and_pays_nothing_twice()
     {
@@ -242,6 +263,19 @@ public sealed class LeagueServerTests : IDisposable
         Assert.Equal(4, Ask(player, "GET events")["events"]!.AsArray().Count);
         now = now.AddDays(6);
         Assert.False((bool)Myself(player)["pro_active"]!);
+    }
+
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(23, 1)]
+    public void An_event_bought_late_in_the_day_also_runs_on_the_next(int hour, int tomorrow)
+    {
+        var player = Register();
+        Found(player);
+        now = now.Date.AddHours(hour);
+        Assert.Equal((4, false), (Ask(player, "POST events", "'receipt':'a'")["events"]!.AsArray().Count, (bool)Ask(player, "POST events", "'receipt':'b'")["begins_later"]!));
+        now = now.Date.AddDays(1);
+        Assert.Equal(3 + 2 * tomorrow, Ask(player, "GET events")["events"]!.AsArray().Count);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ sealed record Holdings(decimal Credits, (string Name, decimal Amount)[] Owed, st
             ("house-prize", HousePrizeRecord.Current.prizePending ? HousePrizeRecord.Current.rewardsThisSession : 0),
             ("tournaments", TournamentPrizes.Unpaid.Sum(one => one.getPlayerPayout())),
             ("donations", DonationRecord.Current.uncollectedDonations.Sum(one => one.Credits)),
-            ("season", StoredText.TryDecimal(Prefs.GetString("leagues_season_reward"), out var packs) ? packs : 0),
+            ("season", LeagueSeason.Uncollected),
         ],
         $"level={App.Player.level} levels-pending={Listed("lup_rewards_pending")} purchases={App.Player.NumPurchase} vip={App.Player.VipPonts}"
             + $" wheel-spins={MultiplierWheelRecord.Current.spinsLeft} awards={Listed("awards_available")} gifts={InboxGifts.Current.Waiting.Count}"

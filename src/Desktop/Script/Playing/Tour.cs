@@ -84,7 +84,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner, Tour.Company
         // an auto-spin that the feature has left on must go on by itself
         while (!forced.HasCome || !(IsAtRest || PaidSpins > paidBeforeItCame))
         {
-            if (forced.HasFailed) return "it didn't come" + (taps.Count > 0 ? $", and {taps.Peek()} was never offered" : "");
+            if (forced.HasFailed) return forced.Failure + (taps.Count > 0 ? $", and {taps.Peek()} was never offered" : "");
             if (SlotMachine.Current != machine || !GameLevelLoadLogic.InGame) return "the machine was left";
             if (run.Host.World.RealNow > end) return "it doesn't go on: " + Describe();
 

@@ -57,10 +57,12 @@ static class HostSteps
         return null;
     }
 
-    [Step("calendar", "lets the server tell of its events, as it does outside scripts; a script begins on a Monday at noon")]
-    static string? FollowCalendar(DriveRun run, string rest)
+    [Step("calendar [MACHINE]", "lets the server tell of its events, as it does outside scripts, with this week's release event on that machine; a script begins on a Monday at noon")]
+    static string? FollowCalendar(DriveRun run, string machine)
     {
-        run.Host.Server.Feature<GameEventRoutes>().FollowsCalendar = true;
+        var events = run.Host.Server.Feature<GameEventRoutes>();
+        events.FollowsCalendar = true;
+        if (machine != "") events.HoldReleaseOn(MachineNames.Level(machine).levelName);
         return null;
     }
 

@@ -68,7 +68,7 @@ static class MachineSteps
 
     static string? Await(DriveRun run, ForcedFeature forced)
     {
-        run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? "it didn't come" : null);
+        run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? forced.Failure : null);
         return null;
     }
 }

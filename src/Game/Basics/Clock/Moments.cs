@@ -22,13 +22,21 @@ public static class Moments
     /// </summary>
     public static DateTime Passed(DateTime noted, ref DateTime? seenAhead) => End(noted, TimeSpan.Zero, ref seenAhead);
 
-    /// <summary>The same for the end of something that lasts no longer than this.</summary>
+    /// <summary>The same for the end of something that lasts no longer than this, and that another follows by itself.</summary>
     public static DateTime End(DateTime noted, TimeSpan longest, ref DateTime? seenAhead)
     {
         var now = DateTimeCheat.UtcNow;
         if (noted - now <= longest) seenAhead = null;
         else if (seenAhead is not { } seen || seen > now) seenAhead = now;
         return seenAhead + longest ?? noted;
+    }
+
+    /// <summary>What is left of a time that was bought, won or given, and began at the noted moment; negative once it is over.</summary>
+    /// <param name="running">Stored beside that moment: what the clock has shown of this time.</param>
+    public static TimeSpan Left(DateTime noted, TimeSpan lasts, RunningTime running)
+    {
+        var now = DateTimeCheat.UtcNow;
+        return lasts - (now - running.Begun(noted, lasts, now));
     }
 
     /// <summary>The game is left, perhaps for good.</summary>

@@ -39,6 +39,10 @@ static class StoredTimes
         return passed;
     }
 
+    /// <summary>What is known of a time that began at the moment under this key, for a player who comes from a version that has stored less.</summary>
+    public static RunningTime Running(string key) =>
+        SeenAhead(key) is { } seen && StoredText.TryDate(Prefs.GetString(key), out var noted) ? RunningTime.Ahead(noted, seen) : new();
+
     public static void StoreIfMissing(string key, DateTime time)
     {
         if (!Prefs.HasKey(key)) Store(key, time);

@@ -24,6 +24,13 @@ public sealed class ForcedFeature
         }
     }
 
+    /// <summary>Brings these features one after the other, each in the spins that the one before has won.</summary>
+    internal ForcedFeature(SlotMachine machine, params MachineFeature[] way)
+    {
+        this.machine = machine;
+        this.way = [.. way];
+    }
+
     /// <summary>What the player has to tap on the way.</summary>
     public IEnumerable<string> Taps => way.SelectMany(feature => feature.Taps);
 
@@ -35,14 +42,10 @@ public sealed class ForcedFeature
     /// <summary>The feature's spins are used up, and it didn't come.</summary>
     public bool HasFailed { get; private set; }
 
-    public bool IsOver => HasCome || HasFailed;
+    /// <summary>What to say then. A machine may have no such board.</summary>
+    public string Failure => "it didn't come" + (draws < MostDraws ? "" : $": none of {MostDraws:N0} boards has it");
 
-    /// <summary>Brings these features one after the other, each in the spins that the one before has won.</summary>
-    internal ForcedFeature(SlotMachine machine, params MachineFeature[] way)
-    {
-        this.machine = machine;
-        this.way = [.. way];
-    }
+    public bool IsOver => HasCome || HasFailed;
 
     internal void BeforeDraw()
     {
@@ -53,7 +56,7 @@ public sealed class ForcedFeature
             HasFailed = paidSpins++ == Spins;
             (hasBegun, reached) = (true, 0);
         }
-        if (HasFailed || !hasBegun || followsAnother != reached > 0) return;
+        if (HasFailed || !hasBegun || (followsAnother != reached > 0 && !(followsAnother && way[reached].IsOfSeries))) return;
 
         (forcing, draws) = (way[reached], 0);
         forcing.Before?.Invoke();

@@ -29,6 +29,9 @@ public sealed record MachineFeature(string Name, Func<bool> Came)
     /// <summary>The feature in whose free spins or respins this one comes; it is brought first.</summary>
     public string Inside { get; init; } = "";
 
+    /// <summary>It is judged by a whole series of respins, each of which is drawn for it too.</summary>
+    public bool IsOfSeries { get; init; }
+
     /// <summary>Paid spins that it may take, each of them forced, as when a meter fills step by step.</summary>
     public int Spins { get; init; } = 1;
 

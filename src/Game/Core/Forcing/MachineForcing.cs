@@ -6,21 +6,29 @@ public sealed class MachineForcing(SlotMachine machine)
     /// <summary>The feature that the coming spins are to bring.</summary>
     internal ForcedFeature? Forced { get; private set; }
 
-    /// <summary>Results that every machine has, and that can be forced like a feature.</summary>
+    /// <summary>Results that nearly every machine has, and that can be forced like a feature.</summary>
     MachineFeature[] PlainResults =>
     [
         new("win", () => machine.finalCreditPayout > 0) { DrawUntil = () => PaysPlainly && Payout > 0 && Payout < LeastBigWin },
-        new("big-win", () => machine.bigWin) { DrawUntil = () => PaysPlainly && Payout >= LeastBigWin },
-        BigWinOf(1, machine.bigWinSmallFactor, machine.bigWinMediumFactor),
-        BigWinOf(2, machine.bigWinMediumFactor, machine.bigWinLargeFactor),
-        BigWinOf(3, machine.bigWinLargeFactor, decimal.MaxValue),
+        .. machine.hasBigWins ? BigWins : [],
         new("five-of-a-kind", () => HasFullLine) { DrawUntil = () => PaysPlainly && HasFullLine && Payout < LeastBigWin },
         new("jackpot", () => machine.jackpotHit) { Switch = DebugSwitch.Jackpot },
         new("loss", () => machine.finalCreditPayout == 0) { DrawUntil = () => PaysPlainly && !machine.changesAtStop && Payout == 0 },
     ];
 
+    MachineFeature[] BigWins =>
+    [
+        new("big-win", () => machine.bigWin) { DrawUntil = () => PaysPlainly && Payout >= LeastBigWin },
+        BigWinOf(1, machine.bigWinSmallFactor, machine.bigWinMediumFactor),
+        BigWinOf(2, machine.bigWinMediumFactor, machine.bigWinLargeFactor),
+        BigWinOf(3, machine.bigWinLargeFactor, decimal.MaxValue),
+    ];
+
     /// <summary>What the board just tallied pays.</summary>
     decimal Payout => machine.CalcPayout();
+
+    /// <summary>The same with what the respins before have won.</summary>
+    decimal PayoutOfSeries => Payout + (machine.spinType == SpinType.RESPIN ? machine.totalRespinPayout : 0);
 
     /// <summary>Whether that board starts no feature.</summary>
     bool PaysPlainly => !machine.anyFeatureHit;
@@ -60,8 +68,9 @@ public sealed class MachineForcing(SlotMachine machine)
         return comes;
     }
 
-    MachineFeature BigWinOf(int tier, decimal fromBets, decimal belowBets) => new($"big-win-{tier}", () => machine.bigWin && machine.GetBigWinNumber(true) == tier)
+    MachineFeature BigWinOf(int tier, decimal fromBets, decimal belowBets) => new($"big-win-{tier}", () => machine.bigWin && machine.GetBigWinNumber(machine.countsWithRound) == tier)
     {
-        DrawUntil = () => PaysPlainly && Payout / Price is var bets && bets >= fromBets && bets < belowBets,
+        IsOfSeries = true,
+        DrawUntil = () => PaysPlainly && !machine.changesAtStop && PayoutOfSeries / Price is var bets && bets >= fromBets && bets < belowBets,
     };
 }

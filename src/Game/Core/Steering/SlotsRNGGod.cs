@@ -9,7 +9,7 @@ public static class SlotsRNGGod
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
 
-    const string versionKey = "last_app_version";
+    const string versionKey = "last_app_version", versionsHadKey = "app_versions_had";
 
     /// <summary>While one lasts, every fifth spin is boosted.</summary>
     internal static readonly QuestionTable luckyMoments = new("a fifth of the spins is boosted");
@@ -159,20 +159,25 @@ public static class SlotsRNGGod
         if (knobs.npnrngKnobs is { } rules) NonPayerPolicy.NonPayers.Read(new JsonDictionary(rules));
     }
 
-    /// <summary>Grants boosted spins after an update of the app.</summary>
+    /// <summary>Grants boosted spins after an update of the app: to a version that the player has had before he only goes back.</summary>
     public static void checkNewAppVersion()
     {
         if (!luck.Value.knobsLoaded) loadKnobs();
         var version = DeviceIdPlugin.GetClientVersion();
         luck.Value.lastVersion = Prefs.GetString(versionKey);
-        if (lastAppVersion != "" && lastAppVersion != version) boostedSpins += luck.Value.postUpdate;
+        // earlier versions have stored only the last one
+        var had = Prefs.GetString(versionsHadKey, lastAppVersion).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (had.Length > 0 && !had.Contains(version)) boostedSpins += luck.Value.postUpdate;
+        Prefs.SetString(versionsHadKey, string.Join(' ', had.Append(version).Distinct()));
         Prefs.SetString(versionKey, version);
     }
 
     /// <summary>For the debug pages: as if the app had just been updated.</summary>
     public static void debugSetNewAppVersion()
     {
-        Prefs.SetString(versionKey, "debugOverride");
+        const string other = "debugOverride";
+        Prefs.SetString(versionKey, other);
+        Prefs.SetString(versionsHadKey, other);
         checkNewAppVersion();
     }
 }

@@ -78,6 +78,9 @@ public abstract partial class SlotMachine
         return sum == 0 ? 0 : sum * creditWinningsMult;
     }
 
+    /// <summary>The board as it stands pays something. Who celebrates a factor asks first: on nothing it is no news.</summary>
+    public bool HasWin => CalcPayout() > 0;
+
     protected virtual void SetFinalPayout()
     {
         finalCreditPayout = CalcPayout();
@@ -91,10 +94,13 @@ public abstract partial class SlotMachine
     /// <summary>The spin has won a jackpot, or the one that led to the respins has.</summary>
     bool isSeriesWithJackpot;
 
+    /// <summary>False where no win is celebrated by its size.</summary>
+    public virtual bool hasBigWins => true;
+
     /// <summary>A series of respins is judged as a whole, on its last spin. One with a jackpot has been celebrated for that.</summary>
     protected virtual void SetBigWin()
     {
-        isSeriesWithJackpot = jackpotHit || (isSeriesWithJackpot && spinType == SpinType.RESPIN);
+        isSeriesWithJackpot = HasSeriesJackpot;
         var won = spinType switch
         {
             SpinType.NORMAL or SpinType.BONUS or SpinType.FREESPIN => finalCreditPayout,
@@ -102,9 +108,15 @@ public abstract partial class SlotMachine
             _ => 0,
         };
 
-        bigWin = won > 0 && !isSeriesWithJackpot && NextToken() != SpinType.RESPIN
-            && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+        bigWin = IsBigWin(won);
     }
+
+    bool HasSeriesJackpot => jackpotHit || (isSeriesWithJackpot && spinType == SpinType.RESPIN);
+
+    bool IsBigWin(decimal won) => hasBigWins && won > 0 && !HasSeriesJackpot && NextToken() != SpinType.RESPIN && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+
+    /// <summary>What the stopped reels will pay makes a big win; <see cref="bigWin"/> says so only once it is paid.</summary>
+    internal bool leadsToBigWin => IsBigWin(CalcPayout() + (spinType == SpinType.RESPIN ? totalRespinPayout : 0));
 
     /// <summary>
     /// A mini-game's prize with two digits: the bet of the spin decides what a win of 1 is worth, or the economy while none

@@ -59,6 +59,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>The service has the order, and awaits the money.</summary>
     [JsonIgnore] public bool IsOrdered;
 
+    /// <summary>The player has what he bought, though its receipt may still be to come.</summary>
+    [JsonIgnore] public bool IsGranted;
+
     /// <summary>The perks that ran then count for it in the same way.</summary>
     [JsonPropertyName("perksOffered")] public List<SaleType> PerksOffered = [];
 

@@ -12,7 +12,9 @@ public sealed class CashBackRecord : StoredRecord<CashBackRecord>
     /// <summary>A last-chance package has made it collectable, whatever date a wrong clock gave that moment.</summary>
     [Stored("cashback_open")] public bool isOpen;
 
-    /// <summary>When that week was first seen to begin later than today.</summary>
+    [Stored("cashback_running")] public RunningTime running = new();
+
+    /// <summary>From earlier versions: when that week was first seen to begin later than today.</summary>
     [Stored("cashback_seen_ahead")] public DateTime? seenAhead;
 }
 
@@ -60,8 +62,11 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         {
             var record = CashBackRecord.Current;
             if (record.cashBackCollectTime is not { } noted) return TimeTool.GetNextWeekday(Moments.Beginning.ToLocalTime().Date, CASHBACK_DAY);
-            var weekBegan = Moments.Passed(DateTime.SpecifyKind(noted - week, DateTimeKind.Local).ToUniversalTime(), ref record.seenAhead);
-            return record.seenAhead is null ? noted : FridayAfter(weekBegan.ToLocalTime());
+            var weekBegan = DateTime.SpecifyKind(noted - week, DateTimeKind.Local).ToUniversalTime();
+            if (record.seenAhead is { } seen) (record.running, record.seenAhead) = (RunningTime.Ahead(weekBegan, seen), null);
+            // one week to buy, one to collect, and one for what was bought in that
+            var begun = record.running.Begun(weekBegan, 3 * week, DateTimeCheat.UtcNow);
+            return begun == weekBegan ? noted : FridayAfter(begun.ToLocalTime());
         }
     }
 
@@ -73,7 +78,8 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
     {
         var record = CashBackRecord.Current;
         (record.cashBackCredits, record.cashBackCreditsNextWeek, var collectTime) = Today;
-        if (record.seenAhead is null) record.cashBackCollectTime = collectTime;
+        // a week that is seen to begin later than today keeps its date, for the clock may be behind
+        if (record.running.hasRunOut || !(record.cashBackCollectTime - week > DateTimeCheat.Now)) record.cashBackCollectTime = collectTime;
         if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased))
         {
             record.cashBackCreditsNextWeek += record.cashBackCredits;
@@ -85,9 +91,13 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         record.Save();
     }
 
-    /// <summary>A last-chance package wasn't paid for: the offer comes back, or it would be gone until the next empty week.</summary>
+    /// <summary>
+    /// A last-chance package wasn't bought after all: the offer comes back, or it would be gone until the next empty week. Who has
+    /// one may have collected its cash back before he closes the receipt.
+    /// </summary>
     public static bool IsLastChanceLeft(Notification storeClose) =>
-        storeClose.Get<PurchaseModel>("lastPurchase") is { IsOrdered: false } purchase && purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased) && !IsCashBackAvailable;
+        storeClose.Get<PurchaseModel>("lastPurchase") is { IsGranted: false } purchase && purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased)
+        && !App.Purchases.Awaited.Contains(purchase) && !IsCashBackAvailable;
 
     protected override void InitMonoSingleton()
     {

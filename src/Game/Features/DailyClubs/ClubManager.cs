@@ -120,6 +120,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             (_, reply) => onContributedWithServer(request, sent, new(reply)));
     }
 
+    /// <summary>Asks for the tables alone; they also come with each reply about his own club.</summary>
     public void GetLeaderboards()
     {
         var request = LatestReply.Ask();
@@ -262,6 +263,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         responseSuccessSync = true;
         if (club.userMemberInfo is { } own) SocialManager.SetPlayerProperties(own);
         var (days, contribution) = (Rewards.Take(reply, club, rankedOn), club.userMemberInfo?.contribution ?? 0);
+        Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
         LocalClubContribution = Math.Max(LocalClubContribution, contribution);
         if (days > 0) TrackRollover(club, (float)days);
     }

@@ -96,8 +96,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     /// <summary>Asks for all that shows.</summary>
     void Ask(bool isNewDay)
     {
-        if (sample is null) Clubs.sync(force: isNewDay);
-        if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (sample is null) Clubs.sync(force: isNewDay || shown is TodayTab or YesterdayTab);
         Clubs.GetClubInformation(visited);
     }
 
@@ -133,7 +132,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         ShowAnother(isSame: (index, "") == (shown, visited));
         (shown, visited) = (index, "");
         Say(says);
-        if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (index is TodayTab or YesterdayTab) Clubs.sync(force: true);
         if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
         Refresh();
     }

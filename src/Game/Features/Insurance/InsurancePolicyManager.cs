@@ -6,13 +6,15 @@ namespace Brightwin;
 /// </summary>
 public sealed class InsurancePolicy : StoredRecord<InsurancePolicy>
 {
-    [Stored("InsurancePurchasedAt", IsPast = true)] public DateTime? purchasedAt;
+    [Stored("InsurancePurchasedAt")] public DateTime? purchasedAt;
+    [Stored("InsuranceCoverage")] public RunningTime coverage = StoredTimes.Running("InsurancePurchasedAt");
 
     /// <summary>The balance before the purchase.</summary>
     [Stored("InsurancePurchaseThresh")] public decimal? threshold;
 
     [Stored("InsuranceRefundAmount")] public decimal? refund;
-    [Stored("InsuranceRedeemFrom", IsPast = true)] public DateTime? redeemFrom;
+    [Stored("InsuranceRedeemFrom")] public DateTime? redeemFrom;
+    [Stored("InsuranceTimeToRedeem")] public RunningTime timeToRedeem = StoredTimes.Running("InsuranceRedeemFrom");
     [Stored("lastInsurancePopup", IsPast = true)] public DateTime? lastOffer;
 
     public bool IsPayable => threshold is null && refund is not null;
@@ -39,7 +41,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     public static InsuranceTerms Terms => (terms.Value ??= InsuranceTerms.From(App.Knobs?.GetGameplayRules("insurance"))) ?? new(Enabled: false);
 
     /// <summary>Negative when the coverage is over, and without a policy.</summary>
-    public static TimeSpan CoverageLeft => coverage - Since(Policy.purchasedAt);
+    public static TimeSpan CoverageLeft => Moments.Left(Policy.purchasedAt ?? DateTime.MinValue, coverage, Policy.coverage);
 
     static bool IsCovered => Policy.threshold is not null && CoverageLeft >= TimeSpan.Zero;
 
@@ -47,7 +49,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static TimeSpan TimeToCollect => TimeSpan.FromDays(Math.Min(Terms.DaysToCollectPayout, short.MaxValue));
 
-    internal static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
+    internal static bool CanRedeem => Policy.IsPayable && Moments.Left(Policy.redeemFrom ?? DateTime.MinValue, TimeToCollect, Policy.timeToRedeem) >= TimeSpan.Zero;
 
     public static void OnPurchase(Package deal)
     {

@@ -29,7 +29,7 @@ public sealed class PlayerLevelStarData
     /// <summary>When the stars go, unless the run has reached its spin.</summary>
     public DateTime timeStarExpire;
 
-    public DateTime? seenAhead;
+    public RunningTime running = new();
 
     public bool timerStarted;
 
@@ -55,7 +55,8 @@ public sealed class PlayerLevelStarData
         timerStarted = true;
     }
 
-    public TimeSpan GetTimeSpanRemaining() => Moments.End(timeStarExpire, lifeOfStars, ref seenAhead) - DateTimeCheat.UtcNow;
+    public TimeSpan GetTimeSpanRemaining() =>
+        timeStarExpire > DateTime.UnixEpoch ? Moments.Left(timeStarExpire - lifeOfStars, lifeOfStars, running) : TimeSpan.MinValue;
 
     static WheelWedgeReward StarWedge(int level)
     {

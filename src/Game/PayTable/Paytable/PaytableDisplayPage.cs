@@ -22,7 +22,7 @@ public sealed class PaytableDisplayPage : Component
     /// <summary>What all pays on the page are multiplied by.</summary>
     public float payoutMulti = 1;
 
-    /// <summary>Tells for which bet the pays hold.</summary>
+    /// <summary>Tells for which bet the pays hold, where spins cost one.</summary>
     public Label? betLabel;
 
     public string[] symbolCombo { get; private set; } = [];
@@ -33,7 +33,7 @@ public sealed class PaytableDisplayPage : Component
 
     void OnBetSelectionChange()
     {
-        if (betLabel != null)
+        if (betLabel != null && !SlotMachine.Current.noCharge)
             betLabel.text = Localization.Localize("paytable_total_bet").Replace("{0}", SlotMachine.Current.currentPlayPrice.ToString("#,##0.##"));
     }
 

@@ -9,7 +9,7 @@ public sealed partial class Player
     /// <summary>The id of a player whom the server has not registered yet.</summary>
     public const string Unregistered = " ";
 
-    internal const string VipPointsKey = "player_vip_points", VipVersionKey = "vip_econ";
+    internal const string VipPointsKey = "player_vip_points", VipVersionKey = "vip_econ", LastPurchaseKey = "player_last_purchase";
 
     const string key_created = "player_client_created";
 
@@ -28,7 +28,7 @@ public sealed partial class Player
     [Stored("player_created_at", IsPast = true)] public DateTime created_at = DateTimeCheat.UtcNow;
     [Stored("player_last_daily_credits", IsPast = true)] public DateTime last_daily_credits;
     [Stored("player_last_daily_amount")] public int last_daily_amount;
-    [Stored("player_last_purchase", IsPast = true)] public DateTime last_purchase;
+    [Stored(LastPurchaseKey, IsPast = true)] public DateTime last_purchase;
 
     [Stored("player_total_purchased")] public float TotalPurchase;
     [Stored("player_num_purchase")] public int NumPurchase;

@@ -33,6 +33,8 @@ static class StoredFields
             var (key, value) = (entry.KeyOn(machine), entry.Field.GetValue(record));
             if (!entry.Mark.IsPast || value is not DateTime passed)
             {
+                // that it has run out is news also when nobody has asked for it
+                if (value is RunningTime running) running.LookAt(DateTimeCheat.UtcNow);
                 Write(entry, key, value);
                 continue;
             }

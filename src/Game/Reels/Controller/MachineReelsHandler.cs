@@ -153,6 +153,9 @@ public partial class MachineReelsHandler
     /// <summary>The win field names what the spin has won, after any celebration; a sign of the machine may do so, too.</summary>
     public virtual void OnWinNamed(decimal won) { }
 
+    /// <summary>How the win field explains what symbols have paid that stand on no line.</summary>
+    public virtual string WordsOfPay(int symbols, decimal pays) => Localization.Format(symbols == 1 ? "one_symbol_pays" : "x_symbols_pay", symbols, pays.InFull());
+
     /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round, for as long as that shows.</summary>
     public virtual void WinPost() => WinCoins.FlyHome();
 

@@ -13,6 +13,12 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
 
     const string ADS_WATCHED_COUNT_PREF = "wg_ads_watched_count", ADS_WATCHED_COOLDOWN_PREF = "wg_ads_watched_cooldown", EarnedAtKey = "wg_ads_watched_at";
 
+    /// <summary>What videos have earned.</summary>
+    sealed class TimeWithoutAds : StoredRecord<TimeWithoutAds>
+    {
+        [Stored("wg_ads_watched_running")] public RunningTime running = StoredTimes.Running(EarnedAtKey);
+    }
+
     public AdKnobs Knobs { get; } = new();
 
     public AdConfig getVideoConfig => Knobs.videoConfig;
@@ -33,7 +39,14 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
 
     public static bool isInVideoCooldown => AdsCooldownEnd > DateTimeCheat.UtcNow;
 
-    public static DateTime LastPurchaseCooldownEnd => App.Player.last_purchase.AddMonths(CooldownMonths);
+    public static DateTime LastPurchaseCooldownEnd
+    {
+        get
+        {
+            var bought = PurchaseTimes.NotedPurchase;
+            return DateTimeCheat.UtcNow + PurchaseTimes.Left(bought.AddMonths(CooldownMonths) - bought, PurchaseTimes.Current.withoutAds);
+        }
+    }
 
     /// <summary>End of the time without ads that videos have earned.</summary>
     public static DateTime AdsCooldownEnd
@@ -41,7 +54,8 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
         get
         {
             if (!StoredText.TryDate(Prefs.GetString(ADS_WATCHED_COOLDOWN_PREF), out var end)) return DateTime.MinValue;
-            return StoredText.TryDate(Prefs.GetString(EarnedAtKey), out var earned) ? end + (StoredTimes.Passed(EarnedAtKey, earned) - earned) : end;
+            if (!StoredText.TryDate(Prefs.GetString(EarnedAtKey), out var earned) || earned > end) return end;
+            return DateTimeCheat.UtcNow + Moments.Left(earned, end - earned, TimeWithoutAds.Current.running);
         }
         private set
         {

@@ -18,11 +18,10 @@ public static class RebuyBonusHandler
 
     public static TimeSpan GetRebuyTimeRemaining()
     {
-        var player = App.Player;
-        var passed = DateTimeCheat.UtcNow - player.last_purchase;
         // the record of a player who has never bought may hold a recent date all the same
-        if (player.NumPurchase == 0 || passed < TimeSpan.Zero || passed.TotalHours > Hours) return TimeSpan.Zero;
-        return TimeSpan.FromHours(Hours) - passed;
+        if (App.Player.NumPurchase == 0 || App.Player.last_purchase > DateTimeCheat.UtcNow) return TimeSpan.Zero;
+        var left = PurchaseTimes.Left(TimeSpan.FromHours(Hours), PurchaseTimes.Current.rebuyBonus);
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
     /// <summary>Comes before the purchase is registered, which opens the next hours.</summary>

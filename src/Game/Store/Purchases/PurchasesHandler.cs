@@ -98,6 +98,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         PurchaseMoments.arrived.Run(this, purchase);
         if (!TryGrant(purchase)) return false;
 
+        purchase.IsGranted = true;
         Billing.AddCashedIn(native.Token);
         Billing.Unresolved.Forget(native);
         PurchaseMoments.granted.Run(this, purchase);

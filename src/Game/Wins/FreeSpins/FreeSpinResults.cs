@@ -167,7 +167,11 @@ public sealed class FreeSpinResults : Component
 
     internal static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
-    internal static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
+    /// <summary>A coin rings only where there are credits.</summary>
+    internal static void PlayContinueSound(FreeSpinResults results, SlotMachine machine)
+    {
+        if (machine.totalFreespinPayout > 0) SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
+    }
 
     internal static void NoteReplay(FreeSpinResults results, SlotMachine machine)
     {

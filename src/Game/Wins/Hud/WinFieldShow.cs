@@ -93,7 +93,7 @@ public sealed class WinFieldShow : Component
     void ShowAllWins()
     {
         greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
-        // wins don't take turns before spins that are won, so bonus symbols that alone pay would never say so
+        // where it is the only win it has no turn, nor has any before spins that are won
         if (LonePayer is not null) explained ??= "";
     }
 
@@ -134,8 +134,8 @@ public sealed class WinFieldShow : Component
         }
     }
 
-    /// <summary>Symbols that explain the whole sum before spins that are won, whatever else is lit beside them.</summary>
-    ReelWinProperties? LonePayer => SlotMachine.Current is { HasWonSpins: true, finalCreditPayout: > 0 and var sum } machine
+    /// <summary>Symbols that explain the whole sum, whatever else is lit beside them.</summary>
+    ReelWinProperties? LonePayer => SlotMachine.Current is { finalCreditPayout: > 0 and var sum } machine
         ? cycler?.Find(win => win.lineNumber == 0 && PayOfSymbols(machine, win) == sum)
         : null;
 
@@ -151,7 +151,7 @@ public sealed class WinFieldShow : Component
             // where wins stay together or only blink none has a turn, and one that isn't all would not explain the sum
             var haveTurns = !machine.alwaysShowAllWins && (!machine.waysPay || LevelManager.CurrentLevel.IsAnimated);
             if (pays <= 0 || (!haveTurns && pays != machine.finalCreditPayout)) return word;
-            if (line < 0 || (win.lineNumber == 0 && !machine.waysPay)) return Localization.Format(cells.Count == 1 ? "one_symbol_pays" : "x_symbols_pay", cells.Count, pays.InFull());
+            if (win.lineNumber == 0) return ReelsManager.Instance!.currentmachineReelsHandler.WordsOfPay(cells.Count, pays);
             // a number tells nothing where no line is drawn, or the pay table shows none
             var (key, number) = win.lineNumber > 0 && machine is { drawsWinLines: true, explainsLines: true }
                 ? ("line_x_pays", machine.NumberOfLine(line))

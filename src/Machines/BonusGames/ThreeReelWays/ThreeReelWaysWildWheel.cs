@@ -108,8 +108,9 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
     void Place(float share)
     {
         carried = share;
-        carrier.LocalPosition = Vector3.Lerp(home.Position, spotlight.LocalPosition, share);
-        carrier.LocalScale = Vector3.Lerp(home.Scale, spotlight.LocalScale, share);
+        var space = carrier.Parent!;
+        carrier.LocalPosition = Vector3.Lerp(home.Position, space.ToLocal(spotlight.Position), share);
+        carrier.LocalScale = Vector3.Lerp(home.Scale, spotlight.Scale / space.Scale, share);
     }
 
     // the spotlight is elsewhere once the window has another shape

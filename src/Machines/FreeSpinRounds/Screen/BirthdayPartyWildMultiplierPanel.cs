@@ -99,6 +99,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         }
 
         Glow(multiplier);
+        if (!birthdayMachine.HasWin) yield break;
         SlotsSoundManager.PlaySound(settleSound, SoundCaps.Feature, false);
         NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = birthdayMachine.creditWinningsMult });
         yield return Wait.Seconds(SecondsSettled);

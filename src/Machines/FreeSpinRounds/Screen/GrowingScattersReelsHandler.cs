@@ -15,6 +15,9 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
     /// <summary>A wild one has won by its number like any other, also in the spin that ends the last phase.</summary>
     public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_WILD ? SlotMachine.SYMBOL_SCATTER : symbol;
 
+    /// <summary>As the power is called that lets them pay: a reset has put it out before the money comes.</summary>
+    public override string WordsOfPay(int symbols, decimal pays) => Localization.Format("tower_scatters_pay", pays.InFull());
+
     public override void SpinStarted() => reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

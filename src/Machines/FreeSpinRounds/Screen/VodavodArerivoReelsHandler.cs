@@ -32,8 +32,14 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
         {
             landedWilds.Add(new(reel.reelNumber, row));
             foreach (var wild in landedWilds) AddClearBox(wild, preHighlight: true);
-            NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = Multiplier });
         }
+    }
+
+    // beside the win that it makes; before the last reel stands it would give that away
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (landedWilds.Count > 0 && machine.HasWin) NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = Multiplier });
+        yield break;
     }
 
     public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)

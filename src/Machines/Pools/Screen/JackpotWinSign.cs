@@ -12,7 +12,12 @@ public sealed class JackpotWinSign : Component
     /// <summary>One that stays leaves the caption of the win field free, where the lines are named; so does one that tells of respins over the sum of the spins before.</summary>
     const float StayingScale = 0.78f, StayingY = 12;
 
-    public SceneObject sign, shower;
+    /// <summary>How large the reason is while it stands alone.</summary>
+    const float ScaleAlone = 1.7f;
+
+    const float HeightOverSum = 26;
+
+    public SceneObject sign, shower, words;
     public Label title, payoutLabel;
     public Waveform? smallWinSound;
     public float stage1Duration = 0.9f, delayDuration = 2, stage2Duration = 0.3f;
@@ -29,7 +34,8 @@ public sealed class JackpotWinSign : Component
         var machine = SlotMachine.Current;
         staysAfterRound = stays;
         var isLarge = credits >= BetsForShower * machine.spinBetLevel * machine.betBaseMult;
-        Tell(name, credits);
+        // what it has counted piece by piece itself is no secret any more
+        Write(name, credits, namesSum: IsInPlace(from) || WinTelling.Instance is not { IsSumSecret: true });
         TweenIn(from);
         shower.SetActive(false);
         shower.SetActive(isLarge);
@@ -48,9 +54,17 @@ public sealed class JackpotWinSign : Component
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>
     public void Tell(string name, decimal credits)
     {
+        Write(name, credits, namesSum: true);
+        if (!sign.ActiveSelf) TweenIn(null);
+    }
+
+    void Write(string name, decimal credits, bool namesSum)
+    {
         title.text = name;
         payoutLabel.ShowAmount(credits);
-        if (!sign.ActiveSelf) TweenIn(null);
+        payoutLabel.Object.SetActive(namesSum);
+        words.LocalPosition = words.LocalPosition with { Y = namesSum ? HeightOverSum : 0 };
+        words.LocalScale = new(namesSum ? 1 : ScaleAlone);
     }
 
     public void TweenOut()
@@ -60,9 +74,11 @@ public sealed class JackpotWinSign : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnFreeSpinsEnd));
 
+    bool IsInPlace(Vector3? from) => from is null && sign.ActiveSelf;
+
     void TweenIn(Vector3? from)
     {
-        var isInPlace = from is null && sign.ActiveSelf;
+        var isInPlace = IsInPlace(from);
         var isSmall = staysAfterRound || (SlotMachine.Current.spinType == SpinType.RESPIN && WinValueDisplay.Instance is { mainWinLabel.showingWin: true });
         leaving?.Stop();
         sign.StopTweens();

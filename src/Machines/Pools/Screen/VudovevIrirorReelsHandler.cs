@@ -11,6 +11,9 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
 
     JackpotAward? WonPool => machine.jackpotAwards is [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award] ? award : null;
 
+    /// <summary>Without what has grown in the pool a jackpot is a win like any other, and the field below names its sum.</summary>
+    JackpotAward? PoolToAnnounce => machine.BetQualifies ? WonPool : null;
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         const float secondsToSeeFires = 1;
@@ -25,13 +28,13 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
     // after the pause before the next spin the start window of free spins would cover the sign at once
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        if (machine.freespinFeatureTriggered && WonPool is { } award) Announce(award);
+        if (machine.freespinFeatureTriggered && PoolToAnnounce is { } award) Announce(award);
         yield break;
     }
 
     public override void SpinEnded()
     {
-        if (machine.freespinFeatureTriggered || WonPool is not { } award) return;
+        if (machine.freespinFeatureTriggered || PoolToAnnounce is not { } award) return;
         Announce(award);
         // who spins by hand has read it by then
         if (SlotsEngine.Instance.isAutoSpinning || machine.HasWonSpins) reelsManager.AddExtraWaitTimeAfterResults(Widget<JackpotWinSign>().SecondsOnShow);

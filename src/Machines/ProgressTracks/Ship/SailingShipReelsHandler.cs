@@ -31,8 +31,8 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         var reached = machine.bonusTrack[machine.shipPos].Kind;
         if (reached == CHEST_BONUS)
         {
-            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
-            var told = reelsManager.StartRoutine(Tell("ship_chest_pays", machine.lastChestPayout.InFull(), MachineSoundNormalType.specialFeatureWin));
+            if (WinTelling.Instance is not { IsSumSecret: true }) WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
+            var told = reelsManager.StartRoutine(Widget<FeatureShout>().TellPay("ship_chest_pays", machine.lastChestPayout));
             yield return Wait.Seconds(SecondsForChest);
             track.DeactivateCurrBonusUX();
             yield return told;
@@ -88,8 +88,8 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
-    IEnumerator Tell(string key, string figure = "", MachineSoundNormalType sound = MachineSoundNormalType.respin) => Widget<FeatureShout>().Tell(
-        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), sound);
+    IEnumerator Tell(string key, string figure = "") => Widget<FeatureShout>().Tell(
+        Localization.Localize(key).Replace("{0}", figure).Replace('\n', ' '), MachineSoundNormalType.respin);
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>

@@ -34,7 +34,7 @@ public sealed class CountWinSign : Component
 
     void Arrange()
     {
-        var isSecret = WinTelling.Instance is { IsCelebrating: true };
+        var isSecret = WinTelling.Instance is { IsSumSecret: true };
         credits.Object.SetActive(!isSecret);
         reason.LocalPosition = new(isSecret ? Aside : 0, 0, 0);
     }

@@ -25,7 +25,11 @@ public sealed class FeatureShout : Component
         while (Time.Now < begun + SecondsToRead);
     }
 
-    /// <summary>The same between two spins: the next one waits for it.</summary>
+    /// <summary>Says what has paid, and how much unless a window is about to count that up: then the text has a second one without the sum.</summary>
+    public IEnumerator TellPay(string key, decimal credits) => Tell(
+        WinTelling.Instance is { IsSumSecret: true } ? Localization.Localize(key + "_alone") : Localization.Format(key, credits.InFull()), MachineSoundNormalType.specialFeatureWin);
+
+    /// <summary>Any words between two spins: the next one waits for it.</summary>
     public void Announce(string text, MachineSoundNormalType sound) => StartRoutine(TellBeforeNextSpin(text, sound));
 
     IEnumerator TellBeforeNextSpin(string text, MachineSoundNormalType sound)

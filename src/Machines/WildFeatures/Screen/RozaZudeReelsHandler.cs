@@ -58,7 +58,7 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (Machine is { freespinFeatureTriggered: true, freespinHitCreditValue: var prize }) return PayStars(prize);
-        if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor }) return MultiplyRound(factor);
+        if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor } round && (round.HasWin || round.totalFreespinPayout > 0)) return MultiplyRound(factor);
         return base.PostspinAnimsAfterTallySymbols();
     }
 
@@ -67,16 +67,16 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
     {
         WinTelling.Instance?.AwaitBalance();
         yield return Wait.Seconds(WinBoxes.Instance?.SecondsOfStars ?? 0);
-        yield return Shout("stars_pay", prize);
+        yield return Widget<FeatureShout>().TellPay("stars_pay", prize);
     }
+
+    // only the star that was missing stands on the board
+    public override string WordsOfPay(int symbols, decimal pays) => Localization.Format("stars_pay", pays.InFull());
 
     // the factor is a surprise: the win field has it only once the sign has told it, beside the sum that it makes
     IEnumerator MultiplyRound(decimal factor)
     {
-        yield return Shout("round_total_times_x", factor);
+        yield return Widget<FeatureShout>().Tell(Localization.Format("round_total_times_x", factor), MachineSoundNormalType.specialFeatureWin);
         NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = factor });
     }
-
-    IEnumerator Shout(string key, decimal figure) =>
-        Widget<FeatureShout>().Tell(Localization.Localize(key).Replace("{0}", figure.InFull()), MachineSoundNormalType.specialFeatureWin);
 }

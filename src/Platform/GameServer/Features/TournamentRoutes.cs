@@ -35,10 +35,10 @@ public sealed class TournamentRoutes : ServerFeature
         var plans = Data("sim_tournaments").AsArray();
         var ofClubs = Data("calendar")["club_machines"]!.AsArray().Select(name => (string)name!);
 
-        // dealt before any is left out, so that a machine stays with its tournament when others come
-        var hands = Content.MachineOrder().Index()
-            .Where(machine => CanHost(machine.Item) && !ofClubs.Contains(machine.Item))
-            .ToLookup(machine => machine.Index % plans.Count, machine => (JsonNode)machine.Item);
+        // dealt by the letters of its name, so that a machine stays with its tournament when others come
+        var hands = Content.MachineOrder()
+            .Where(machine => CanHost(machine) && !ofClubs.Contains(machine))
+            .ToLookup(machine => machine.Sum(letter => letter) % plans.Count, machine => (JsonNode)machine);
 
         return plans.Select((plan, index) => new JsonArray(
         [

@@ -3,13 +3,15 @@ namespace Brightwin;
 /// <summary>What shortens the wait for the wheel's free spin: three hours for three days after a purchase, two with the perk.</summary>
 public static class HourPower
 {
-    const int POWER_UP_DURATION = 259_200, POWER_UP_PERIODIC_INTERVAL = 10_800, TWO_HOUR_PWR_UP_INTERVAL = 7_200;
+    const int POWER_UP_PERIODIC_INTERVAL = 10_800, TWO_HOUR_PWR_UP_INTERVAL = 7_200;
+
+    static readonly TimeSpan duration = TimeSpan.FromDays(3);
 
     /// <summary>The record of a player who never bought has a date of purchase, too.</summary>
     public static bool IsPowerUpActivated => App.Player.NumPurchase > 0 && PowerTimeRemaining > TimeSpan.Zero;
 
     /// <summary>Negative once it is over.</summary>
-    public static TimeSpan PowerTimeRemaining => App.Player.last_purchase.AddSeconds(POWER_UP_DURATION) - DateTimeCheat.UtcNow;
+    public static TimeSpan PowerTimeRemaining => PurchaseTimes.Left(duration, PurchaseTimes.Current.wheelPower);
 
     public static bool Is2HourPowerLTOActive => Perks.IsOn(SaleType.TimedSale16_2hourPower);
 

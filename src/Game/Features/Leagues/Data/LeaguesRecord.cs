@@ -33,7 +33,10 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     [Stored("leagues_season_ranks")] public string seasonRanks = "";
     [Stored("leagues_season_mvps")] public string seasonMvps = "";
 
-    /// <summary>Days of the boost that the player has earned in seasons whose result a later one has replaced.</summary>
+    /// <summary>The results of the seasons after it that the player hasn't been told of, as the server's JSON.</summary>
+    [Stored("leagues_later_seasons")] public List<string> laterSeasons = [];
+
+    /// <summary>Days of the boost from seasons whose result an earlier version has replaced by the next one's.</summary>
     [Stored("leagues_earlier_mvp_days")] public decimal earlierMvpDays;
 
     [Stored("leagues_unsent_shares")] public List<LeagueShare> unsentShares = [];

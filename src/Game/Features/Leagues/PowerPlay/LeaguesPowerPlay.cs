@@ -73,7 +73,7 @@ public sealed class LeaguesPowerPlay
         }
     }
 
-    static int SecondsStored => (int)Math.Clamp(Record.length - (DateTimeCheat.UtcNow - Record.lengthened).TotalSeconds, 0, Record.length);
+    static int SecondsStored => (int)Math.Clamp(Moments.Left(Record.lengthened, TimeSpan.FromSeconds(Record.length), Record.running).TotalSeconds, 0, Record.length);
 
     static PowerPlayRecord Record => PowerPlayRecord.Current;
 

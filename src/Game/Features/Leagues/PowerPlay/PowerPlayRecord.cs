@@ -6,7 +6,8 @@ namespace Brightwin;
 /// </summary>
 sealed class PowerPlayRecord : StoredRecord<PowerPlayRecord>
 {
-    [Stored("LeaguesPowerPlayLengthened", IsPast = true)] public DateTime lengthened;
+    [Stored("LeaguesPowerPlayLengthened")] public DateTime lengthened;
+    [Stored("LeaguesPowerPlayRunning")] public RunningTime running = StoredTimes.Running("LeaguesPowerPlayLengthened");
 
     /// <summary>The seconds that it had left then; a week at most for one that was stored without.</summary>
     [Stored("LeaguesPowerPlayLength")] public int length = 7 * 24 * 60 * 60;

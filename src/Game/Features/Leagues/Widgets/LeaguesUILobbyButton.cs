@@ -40,7 +40,7 @@ public sealed class LeaguesUILobbyButton : Component
         _ when DAO.HasNeverJoined => LeaguesButtonState.never_in_club,
         _ when !DAO.HasClub => LeaguesButtonState.not_in_club,
         // a club may have taken him in while he was elsewhere, and its bonus waits there
-        _ when LeaguesManager.EVENTS_API.PendingRewards.Count > 0 || DAO.LastSeason.Reward != 0 || !DAO.HasCollectedFirstGuildReward => LeaguesButtonState.has_reward,
+        _ when LeaguesManager.EVENTS_API.PendingRewards.Count > 0 || DAO.LastSeason is { Reward: not 0 } or { HasLaterOnes: true } || !DAO.HasCollectedFirstGuildReward => LeaguesButtonState.has_reward,
         _ => LeaguesButtonState.club_member,
     };
 

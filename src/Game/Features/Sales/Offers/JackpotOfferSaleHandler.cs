@@ -16,6 +16,7 @@ sealed class JackpotOfferRun
     public decimal jackpotBonusCredits;
     public float savedPricePoint;
     public DateTime dateStartSale;
+    public bool isSeen;
 }
 
 /// <summary>The jackpot offer: one credit pack, held at its price, with a share on top each time and a jackpot bonus for the third purchase.</summary>
@@ -29,6 +30,16 @@ public sealed class JackpotOfferSaleHandler : SeasonalSaleHandler
 
     /// <summary>Fixed together with the price.</summary>
     public decimal jackpotBonusCredits => Run.jackpotBonusCredits;
+
+    internal override bool IsSeen
+    {
+        get => Run.isSeen;
+        set
+        {
+            Run.isSeen = value;
+            Record.Save();
+        }
+    }
 
     protected override float minPackagePrice => 9.99f;
 
@@ -47,7 +58,7 @@ public sealed class JackpotOfferSaleHandler : SeasonalSaleHandler
     /// <summary>The three purchases begin anew, at a price that is still to be chosen.</summary>
     public override void ResetSale()
     {
-        Record.run = new() { dateStartSale = Run.dateStartSale };
+        Record.run = new() { dateStartSale = Run.dateStartSale, isSeen = Run.isSeen };
         Record.Save();
     }
 

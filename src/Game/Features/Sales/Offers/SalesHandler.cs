@@ -54,11 +54,20 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     /// <summary>Drops the current sale; whoever asks next gets a new one.</summary>
     public void Clean() => currentSale = null;
 
-    /// <summary>Drops the current sale for a new one.</summary>
+    /// <summary>Drops the current sale for a new one. If that is the same again, it is no news to who has seen it.</summary>
     public void Reset()
     {
+        var before = currentSale;
         Clean();
-        GetCurrentSale();
+        if (GetCurrentSale() is { } sale && before is { seen: true, Valid: true } && (sale.saleType, sale.pricePoint) == (before.saleType, before.pricePoint)) NoteSeen(sale);
+    }
+
+    /// <summary>From now on the sale comes to the player only when he asks for it.</summary>
+    public void NoteSeen(Sale sale)
+    {
+        sale.seen = true;
+        if (sale.IsSeasonalSale) SeasonalSaleHandler.Of(sale.saleType).IsSeen = true;
+        PersistCurrent();
     }
 
     /// <summary>For staff: an empty sale of that kind, which has ended already.</summary>

@@ -10,6 +10,9 @@ public class SeasonalSaleHandler
     /// <summary>Null out of season.</summary>
     public SeasonalSaleDefinition? saleDefinition => SeasonalSaleDefinition.avilableSeasonalSales.LastOrDefault(season => season.type == saleType && season.IsRunning);
 
+    /// <summary>The player knows this season's offer. However often it is made anew, it doesn't come to him by itself again.</summary>
+    internal virtual bool IsSeen { get; set; }
+
     /// <summary>The lowest price that the sale may have.</summary>
     protected virtual float minPackagePrice => 0;
 
@@ -40,6 +43,7 @@ public class SeasonalSaleHandler
     {
         var sale = new Sale { saleType = saleType };
         Follow(season, sale);
+        sale.seen = IsSeen;
         return sale;
     }
 

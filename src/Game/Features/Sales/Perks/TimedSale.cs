@@ -7,11 +7,17 @@ namespace Brightwin;
 public sealed class TimedSale : Sale
 {
     public DateTime startDate;
-    public DateTime? seenAhead;
     public int durationInMinutes;
+    public RunningTime running = new();
 
     /// <summary>It stands beside a bought perk of its kind, and has no effect of its own.</summary>
     public bool isVipPerk;
+
+    /// <summary>From earlier versions.</summary>
+    public DateTime? seenAhead
+    {
+        set => running = value is { } seen ? RunningTime.Ahead(startDate, seen) : running;
+    }
 
     [JsonIgnore] public bool LimitedTimeActive => GetRemainingActiveTime() > TimeSpan.Zero;
 
@@ -28,7 +34,7 @@ public sealed class TimedSale : Sale
     public TimeSpan GetRemainingActiveTime()
     {
         if (IsLeagueSale) return TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0);
-        return TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - Moments.Passed(startDate, ref seenAhead));
+        return Moments.Left(startDate, TimeSpan.FromMinutes(durationInMinutes), running);
     }
 }
 

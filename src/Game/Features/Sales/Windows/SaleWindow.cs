@@ -48,8 +48,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
         isBuying = false;
         if (currentSale is not null)
         {
-            currentSale.seen = true;
-            SalesHandler.Instance.PersistCurrent();
+            SalesHandler.Instance.NoteSeen(currentSale);
             SaleWindowManager.Instance?.KeepPromise(currentSale);
         }
         ShowPromise();

@@ -170,6 +170,9 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     void OnDefinitionsChanged()
     {
         foreach (var definition in Definitions.tourneyDefs) activeTourneysList.ForEach(definition.updateTourney);
+        // a later version may deal the machines anew: until its end a tournament keeps those on which it has begun
+        foreach (var tourney in activeTourneysList)
+            tourney.machineList = [.. tourney.machineList.Union(activeTourneys.Keys).Where(machine => activeTourneys.GetValueOrDefault(machine, tourney) == tourney)];
         defsToCheck = Definitions.tourneyDefs.Count;
     }
 

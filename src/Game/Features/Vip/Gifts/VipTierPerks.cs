@@ -10,6 +10,9 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
     /// <summary>The first of the two on offer, until one is taken: closing their window draws no others.</summary>
     [Stored("vip_perk_offered")] SaleType offered;
 
+    /// <summary>Those that are worth having for their time: two-hour power might not bring a single spin of the wheel.</summary>
+    public static IReadOnlyList<SaleType> Choice => [.. SalesHandler.GameTimeSalesWithoutDoubleUp.Where(perk => perk != SaleType.TimedSale16_2hourPower)];
+
     public int Waiting => Math.Max(Earned - taken, 0);
 
     static int Earned => (int)VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel);

@@ -26,7 +26,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
     protected override void OnEnable()
     {
         if (isForStaff) return;
-        var perks = SalesHandler.GameTimeSalesWithoutDoubleUp;
+        var perks = VipTierPerks.Choice;
         Offer(perks, VipTierPerks.Current.PlaceOfOffer(perks));
     }
 

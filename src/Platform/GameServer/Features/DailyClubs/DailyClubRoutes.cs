@@ -43,16 +43,18 @@ sealed class DailyClubRoutes : ServerFeature
     {
         var club = Clubs.ClubOf(Sender(request, request.Path[2]).Id);
         var (today, yesterday) = (Clubs.Table(Clubs.Today), Clubs.Table(Clubs.Today - 1));
-        return new()
-        {
-            ["success"] = true,
-            ["leaderboard_rank"] = PlaceOf(club, today),
-            ["previous_leaderboard_rank"] = PlaceOf(club, yesterday),
-            ["leaderboard_top"] = Rows(today.Take(RowsOfATop), "score"),
-            ["previous_leaderboard_top"] = Rows(yesterday.Take(RowsOfATop), "previous_score"),
-            ["leaderboard"] = Rows(today, "score"),
-            ["previous_leaderboard"] = Rows(yesterday, "previous_score"),
-        };
+        var reply = new JsonObject { ["success"] = true, ["leaderboard_rank"] = PlaceOf(club, today), ["previous_leaderboard_rank"] = PlaceOf(club, yesterday) };
+        AddTables(reply, today, yesterday);
+        return reply;
+    }
+
+    /// <summary>Clubs score all the time, so the tables come with the club's own place and points, or they would contradict these.</summary>
+    static void AddTables(JsonObject reply, List<ClubDay> today, List<ClubDay> yesterday)
+    {
+        reply["leaderboard_top"] = Rows(today.Take(RowsOfATop), "score");
+        reply["previous_leaderboard_top"] = Rows(yesterday.Take(RowsOfATop), "previous_score");
+        reply["leaderboard"] = Rows(today, "score");
+        reply["previous_leaderboard"] = Rows(yesterday, "previous_score");
 
         static JsonArray Rows(IEnumerable<ClubDay> clubs, string score) => [.. clubs.Select(day =>
             new JsonObject { ["public_id"] = DailyClubs.PublicIdOf(day.Club), ["name"] = DailyClubs.NameOf(day.Club), [score] = day.Score })];
@@ -102,8 +104,10 @@ sealed class DailyClubRoutes : ServerFeature
             ["vacancies"] = Clubs.VacanciesOf(club),
             ["members"] = new JsonArray([.. members.Select(Entry)]),
         };
+        if (bonuses is null) return reply;
         // the game turns this list round, but not that of the wall alone
-        if (bonuses is not null) reply["club_posts"] = new JsonArray([.. Posts(club, player).Reverse().Select(post => post!.DeepClone())]);
+        reply["club_posts"] = new JsonArray([.. Posts(club, player).Reverse().Select(post => post!.DeepClone())]);
+        AddTables(reply, today, yesterday);
         return reply;
 
         JsonObject Entry(Member member)

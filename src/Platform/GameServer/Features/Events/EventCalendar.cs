@@ -16,8 +16,11 @@ sealed record CalendarEvent(int Id, string Type, string Name, DateTime Start, Da
     public JsonObject Data { get; init; } = [];
 }
 
-/// <summary>What is on in any week, worked out from the week's number. Weeks begin on Monday, in UTC.</summary>
-sealed class EventCalendar(ContentFolder content)
+/// <summary>
+/// What is on in any week, worked out from the week's number. Weeks begin on Monday, in UTC. Only the machine of a release event
+/// is kept: the next version of the game may have more of them, and the players' progress belongs to that one.
+/// </summary>
+sealed class EventCalendar : ServerFeature
 {
     public const string ReleaseType = "ReleaseEvent", ResultType = "ReleaseEventResult";
 
@@ -28,15 +31,19 @@ sealed class EventCalendar(ContentFolder content)
 
     enum Kind { Release = 1, SpinQuota, Weekend, ClubMachines }
 
-    readonly JsonNode plan = JsonNode.Parse(File.ReadAllText(content.File("data/calendar", ".json")!))!;
-
     /// <summary>The built-in machines that any player of the event's level may enter, in the catalogue's order.</summary>
     public List<string> OpenMachines => field ??=
     [
-        .. content.MachineOrder()
+        .. Content.MachineOrder()
             .Except(Names("club_machines"))
             .Where(IsOpenToAll),
     ];
+
+    protected internal override string[] Tables => ["CREATE TABLE release_machines (event INTEGER PRIMARY KEY, machine TEXT NOT NULL)"];
+
+    ContentFolder Content => Server.Content ?? ContentFolder.Own;
+
+    JsonNode Plan => field ??= JsonNode.Parse(File.ReadAllText(Content.File("data/calendar", ".json")!))!;
 
     /// <summary>The events that have begun and not expired.</summary>
     public IEnumerable<CalendarEvent> At(DateTime now)
@@ -52,6 +59,16 @@ sealed class EventCalendar(ContentFolder content)
     public CalendarEvent? FindRelease(int id, DateTime now) =>
         id % IdsOfWeek == (int)Kind.Release && id / IdsOfWeek <= WeekOf(now) ? Release(id / IdsOfWeek) : null;
 
+    public void HoldReleaseOn(string machine) => Keep(WeekOf(Now), machine);
+
+    /// <summary>Earlier versions kept no machines, but each player's record names that of the latest event in which he took part.</summary>
+    protected internal override void Seed() => Database.Run(
+        """
+        INSERT OR IGNORE INTO release_machines (event, machine)
+        SELECT MAX(event), record ->> 'release_event_name' FROM release_progress JOIN players ON id = player
+        WHERE json_valid(record) AND record ->> 'release_event_name' <> '' GROUP BY player
+        """);
+
     static int WeekOf(DateTime time) => Math.Max((time - firstMonday).Days / DaysOfWeek, 0);
 
     static DateTime Day(int week, int day) => firstMonday.AddDays(week * DaysOfWeek + day);
@@ -63,12 +80,23 @@ sealed class EventCalendar(ContentFolder content)
     CalendarEvent Release(int week) => new(IdOf(week, Kind.Release), ReleaseType, "Release event", Day(week, 0), Day(week, Sunday))
     {
         Expire = Day(week, DaysOfWeek),
-        Machine = InTurn(OpenMachines, week),
+        Machine = KeptMachine(week) ?? Keep(week, InTurn(OpenMachines, week)),
     };
+
+    /// <summary>The one that was told of, unless it can't be played any more.</summary>
+    string? KeptMachine(int week) => Database
+        .Read("SELECT machine FROM release_machines WHERE event = $1", row => row.GetString(0), IdOf(week, Kind.Release))
+        .Find(OpenMachines.Contains);
+
+    string Keep(int week, string machine)
+    {
+        Database.Run("INSERT OR REPLACE INTO release_machines (event, machine) VALUES ($1, $2)", IdOf(week, Kind.Release), machine);
+        return machine;
+    }
 
     CalendarEvent SpinQuota(int week)
     {
-        var quota = plan["spin_quota"]!;
+        var quota = Plan["spin_quota"]!;
         var buckets = new JsonObject { ["A"] = quota.DeepClone(), ["B"] = quota.DeepClone() };
         return new(IdOf(week, Kind.SpinQuota), "SpinQuota", "Spin Quota", Day(week, Tuesday), Day(week, Friday))
         {
@@ -93,21 +121,21 @@ sealed class EventCalendar(ContentFolder content)
             {
                 ["icon-enabled"] = true,
                 ["days"] = DaysOfWeek,
-                ["machines"] = plan["club_machines"]!.DeepClone(),
+                ["machines"] = Plan["club_machines"]!.DeepClone(),
                 ["machines_highlight"] = new JsonObject { [highlighted] = monday.ToString("u", CultureInfo.InvariantCulture) },
             },
         };
     }
 
-    List<string> Names(string key) => [.. plan[key]!.AsArray().Select(name => (string)name!)];
+    List<string> Names(string key) => [.. Plan[key]!.AsArray().Select(name => (string)name!)];
 
     bool IsOpenToAll(string machine)
     {
         var path = "machines/" + machine;
-        return content.Find(path) is not null
-            && content.FieldOf(path, "downloadOnly") != "true"
-            && content.FieldOf(path, "adventureLock") != "true"
-            && content.FieldOf(path, "vipReqLevel") is null or "0"
-            && content.FieldOf(path, "machineType") != "AdsJackpot";
+        return Content.Find(path) is not null
+            && Content.FieldOf(path, "downloadOnly") != "true"
+            && Content.FieldOf(path, "adventureLock") != "true"
+            && Content.FieldOf(path, "vipReqLevel") is null or "0"
+            && Content.FieldOf(path, "machineType") != "AdsJackpot";
     }
 }

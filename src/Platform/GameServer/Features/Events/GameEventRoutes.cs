@@ -12,9 +12,12 @@ public sealed class GameEventRoutes : ServerFeature
     /// <summary>While it is off nothing is on, whatever the day.</summary>
     public bool FollowsCalendar { get; set; } = true;
 
-    EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
+    EventCalendar Calendar => Server.Feature<EventCalendar>();
 
     ReleaseStandings Standings => Server.Feature<ReleaseStandings>();
+
+    /// <summary>For scripts: this week's release event is on that machine, whatever else the catalogue has.</summary>
+    public void HoldReleaseOn(string machine) => Calendar.HoldReleaseOn(machine);
 
     protected internal override void AddRoutes(RouteTable routes)
     {
@@ -42,7 +45,7 @@ public sealed class GameEventRoutes : ServerFeature
 
     /// <summary>A prize waits for a player who has missed the day of the results.</summary>
     IEnumerable<CalendarEvent> LateResults(ServerPlayer player) =>
-        Standings.Uncollected(player, Calendar).Select(release => release with { Type = EventCalendar.ResultType, Expire = Now.AddDays(1) });
+        Standings.Uncollected(player).Select(release => release with { Type = EventCalendar.ResultType, Expire = Now.AddDays(1) });
 
     /// <summary>The calendar alone opens events: a client gets the one that runs on its machine, or none.</summary>
     JsonObject Open(ServerRequest request)

@@ -39,12 +39,12 @@ sealed class ReleaseStandings : ServerFeature
         Database.Run("UPDATE release_progress SET settled = 1 WHERE event = $1 AND player = $2", release.Id, player.Id);
 
     /// <summary>The expired events in which the player has won a place and not collected its prize, the oldest first.</summary>
-    public List<CalendarEvent> Uncollected(ServerPlayer player, EventCalendar calendar)
+    public List<CalendarEvent> Uncollected(ServerPlayer player)
     {
         List<CalendarEvent> owed = [];
         foreach (var id in Database.Read("SELECT event FROM release_progress WHERE player = $1 AND settled = 0 ORDER BY event", row => row.GetInt32(0), player.Id))
         {
-            if (calendar.FindRelease(id, Now) is not { } release || Now < release.Expire) continue;
+            if (Server.Feature<EventCalendar>().FindRelease(id, Now) is not { } release || Now < release.Expire) continue;
             if (Ranked(release).Take(Places).Any(entry => entry.Id == player.Id)) owed.Add(release);
             else Settle(release, player);
         }

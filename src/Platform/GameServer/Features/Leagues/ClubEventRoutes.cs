@@ -10,6 +10,9 @@ sealed class ClubEventRoutes : LeagueFeature
     const decimal LargestWin = 1_000_000_000;
     const int BestPlayers = 3;
 
+    /// <summary>The least that a club has of an event that it has bought.</summary>
+    const int LeastTime = 3 * Hour;
+
     protected internal override string[] Tables =>
     [
         """
@@ -21,8 +24,6 @@ sealed class ClubEventRoutes : LeagueFeature
             id INTEGER PRIMARY KEY AUTOINCREMENT, member INTEGER NOT NULL, machine TEXT NOT NULL, stage INTEGER NOT NULL, coins TEXT NOT NULL, at INTEGER NOT NULL);
         """,
     ];
-
-    EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
 
     protected internal override void AddRoutes(RouteTable routes)
     {
@@ -86,7 +87,7 @@ sealed class ClubEventRoutes : LeagueFeature
 
     string MachineOf(int club, ClubEventState one)
     {
-        var machines = Calendar.OpenMachines.ToArray();
+        var machines = Server.Feature<EventCalendar>().OpenMachines.ToArray();
         Server.Dice($"league events/{club}/{one.Day}").Shuffle(machines);
         return machines[one.Slot % machines.Length];
     }
@@ -127,17 +128,21 @@ sealed class ClubEventRoutes : LeagueFeature
         ["active"] = EventsOfADay,
     });
 
-    /// <summary>An event that finds the day full begins on the next that has room, and the reply says so.</summary>
+    /// <summary>
+    /// An event that finds the day full begins on the next that has room, and the reply says so. It also takes a place on the next
+    /// day where that is near, and on the one that it is once a clock that is behind has been put right.
+    /// </summary>
     JsonObject Buy(LeagueRequest request)
     {
         if (!Memberships.IsNewPurchase(request)) return List(request.Me);
         var seat = request.MySeat ?? throw LeagueRefusal.Forbidden();
-        var (bought, day) = (BoughtBy(seat.Club), Today);
-        while (FreeEvents + bought.Count(day) >= EventsOfADay) day++;
-        Database.Run("INSERT INTO league_events_bought (club, day) VALUES ($1, $2)", seat.Club, day);
+        var bought = BoughtBy(seat.Club);
+        int NextWithRoom(int day) => FreeEvents + bought.Count(day) < EventsOfADay ? day : NextWithRoom(day + 1);
+        var days = new[] { Today, DayOf(Seconds + LeastTime), DayOf(Beginning + LeastTime) }.Select(NextWithRoom).Distinct().ToList();
+        foreach (var day in days) Database.Run("INSERT INTO league_events_bought (club, day) VALUES ($1, $2)", seat.Club, day);
         Talk.Note(seat.Club, seat.Member, "added an event.");
         var reply = List(request.Me);
-        reply["begins_later"] = day > Today;
+        reply["begins_later"] = days[0] > Today;
         return reply;
     }
 

@@ -10,7 +10,8 @@ namespace Brightwin.Platform;
 /// <param name="PassSeconds">How long it lasted from then on, with what was left of the one before.</param>
 sealed record LeaguePlayer(int Vip, bool HasJoined, bool HasFirstReward, long ContributedAt, int PassLevel, long PassSince, long PassSeconds, int CollectedDay, long Points)
 {
-    public long PassUntil => PassSince + PassSeconds;
+    /// <summary>As today's clock counts it. Zero for who never had one.</summary>
+    public long PassUntil { get; init; }
 }
 
 /// <summary>The players' own records: how they stand, their first club's reward, and their pro passes.</summary>
@@ -33,13 +34,20 @@ public sealed class LeagueMemberships : LeagueFeature
         ALTER TABLE league_players RENAME COLUMN pass_until TO pass_seconds;
         """,
         "ALTER TABLE league_players ADD COLUMN parcel TEXT NOT NULL DEFAULT ''",
+        """
+        ALTER TABLE league_players ADD COLUMN pass_running TEXT NOT NULL DEFAULT '';
+        UPDATE league_players SET pass_since = noted, pass_running = json_object(
+                'noted', strftime('%FT%TZ', noted, 'unixepoch'),
+                'beginnings', json_array(strftime('%FT%TZ', noted, 'unixepoch'), strftime('%FT%TZ', mended, 'unixepoch')))
+            FROM mended_times WHERE place = 'league_players.pass_since' AND row = member AND pass_since = mended;
+        DELETE FROM mended_times WHERE place = 'league_players.pass_since';
+        """,
     ];
 
     protected internal override void MendTimes()
     {
         BringBack("league_players", "collected_day", Today);
         BringBack("league_players", "contributed_at", Seconds);
-        BringBack("league_players", "pass_since", Seconds);
     }
 
     /// <summary>Each player's next reply tells his game to forget what it knows of clubs.</summary>
@@ -61,10 +69,23 @@ public sealed class LeagueMemberships : LeagueFeature
     }
 
     /// <summary>Null for a simulated member, and for a player who has never asked the league.</summary>
-    internal LeaguePlayer? Find(int member) => Database.Read(
-        "SELECT vip, joined, first_reward, contributed_at, pass_level, pass_since, pass_seconds, collected_day, points FROM league_players WHERE member = $1",
-        row => new LeaguePlayer(row.GetInt32(0), row.GetBoolean(1), row.GetBoolean(2), row.GetInt64(3), row.GetInt32(4), row.GetInt64(5), row.GetInt64(6), row.GetInt32(7), row.GetInt64(8)),
-        member).FirstOrDefault();
+    internal LeaguePlayer? Find(int member)
+    {
+        var (player, running) = Database.Read(
+            "SELECT vip, joined, first_reward, contributed_at, pass_level, pass_since, pass_seconds, collected_day, points, pass_running FROM league_players WHERE member = $1",
+            row => (new LeaguePlayer(row.GetInt32(0), row.GetBoolean(1), row.GetBoolean(2), row.GetInt64(3), row.GetInt32(4), row.GetInt64(5), row.GetInt64(6), row.GetInt32(7), row.GetInt64(8)), row.GetString(9)),
+            member).FirstOrDefault();
+        return player is { PassSeconds: > 0 } ? player with { PassUntil = EndOfPass(member, player, running) } : player;
+    }
+
+    /// <param name="known">What earlier looks at the clock have shown of the pass.</param>
+    long EndOfPass(int member, LeaguePlayer player, string known)
+    {
+        var running = known == "" ? new() : RecordJson.Read<RunningTime>(known);
+        var begun = running.Begun(DateTime.UnixEpoch.AddSeconds(player.PassSince), TimeSpan.FromSeconds(player.PassSeconds), Now);
+        if (RecordJson.Write(running) is var seen && seen != known) Database.Run("UPDATE league_players SET pass_running = $2 WHERE member = $1", member, seen);
+        return Math.Max((begun - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond + player.PassSeconds, 1);
+    }
 
     internal void Change(int member, Func<LeaguePlayer, LeaguePlayer> change)
     {
@@ -204,7 +225,6 @@ public sealed class LeagueMemberships : LeagueFeature
             PassSince = Beginning,
             PassSeconds = Math.Max(player.PassUntil - Seconds, 0) + PassDays * Day,
         });
-        BringBack("league_players", "pass_since", Seconds);
         return [];
     }
 

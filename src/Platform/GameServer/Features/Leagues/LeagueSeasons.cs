@@ -138,8 +138,8 @@ sealed class LeagueSeasons : LeagueFeature
     void Honour(ClubScore score, int nextTier)
     {
         var outlook = nextTier == score.Club.Tier ? "stays there" : $"now plays in {TierNames[nextTier - 1]}";
-        var result = $"Place {score.Rank} in {TierNames[score.Club.Tier - 1]}. The club {outlook}.";
-        Talk.Note(score.Club.Id, "Season over", result, Math.Max(Seconds, ResultsAt));
+        var result = $"place {score.Rank} in {TierNames[score.Club.Tier - 1]}. The club {outlook}.";
+        Talk.Note(score.Club.Id, "Season over:", result, Math.Max(Seconds, ResultsAt));
         foreach (var (seat, _) in Mvps(score)) Clubs.Keep(Clubs.SeatOf(seat.Member)! with { IsMvp = true });
         var isLedBySimulated = score.Members.Any(member => member.Seat is { Role: ClubRole.Leader, IsSimulated: true });
         if (isLedBySimulated && Mvps(score).FirstOrDefault().Seat is { IsSimulated: false } best) Clubs.Appoint(Clubs.SeatOf(best.Member)!, ClubRole.CoLeader);

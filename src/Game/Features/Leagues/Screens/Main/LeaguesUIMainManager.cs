@@ -87,6 +87,7 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
 
     protected override void OnUpdate()
     {
+        if (seasonRewardsPopup.IsNextWelcome && !DAO.IsClubLoading) ShowRewards();
         if (!eventRewardsPopup.Running && EVENTS_API.PendingRewards.Count > 0 && !DAO.IsClubLoading) ShowEventRewards();
         if (toShow is { } show && AbstractWindowsManager.Instance is not { IsEmpty: false })
         {

@@ -23,13 +23,15 @@ public sealed class LeaguesUIMemberGridItem : Component
         if (member?.GuildMemberId != listing.Member.GuildMemberId) optionsMenu.SetActive(false);
         (member, request) = (listing.Member, listing.Request);
 
-        bgImage.sprite = member.GuildMemberId == DAO.MyId ? "club_row_own" : "list_row";
+        // a season's best come as they were when it ended; the player sees himself as he is today
+        var (isOwn, looks) = member.GuildMemberId == DAO.MyId ? (true, DAO.MyProfile) : (false, member);
+        bgImage.sprite = isOwn ? "club_row_own" : "list_row";
         rankText.text = request is null ? listing.Rank.ToString() : "<color=#FF0000FF>!</color>";
-        memberAvatarSlot.SetAvatarSprite(member.UseFacebook, member.avatarId, member.FacebookId);
-        memberNameText.text = member.name;
-        memberVIPText.text = $"{VipTiers.GetTierNameFromVipLevel(member.vipLevel).ToString().ToUpperInvariant()} {VipTexts.Level(member.vipLevel)}";
+        memberAvatarSlot.SetAvatarSprite(looks.UseFacebook, looks.avatarId, looks.FacebookId);
+        memberNameText.text = looks.name;
+        memberVIPText.text = $"{VipTiers.GetTierNameFromVipLevel(looks.vipLevel).ToString().ToUpperInvariant()} {VipTexts.Level(looks.vipLevel)}";
         memberContributionText.text = BriefCredits(member.GetLeagueCoins);
-        memberPointsText.text = Brief(LeaguesEconomy.GetLeaguePointsForMember(member, unboosted: true));
+        memberPointsText.text = Brief(member.leaguePoints);
         memberBonusDaysText.text = Localization.Format(member.mvpReward == 1 ? "mvp_days_singular" : "mvp_days", member.mvpReward.ToString("0.##", CultureInfo.InvariantCulture));
         memberContributionElement.SetActive(!specialMVPMode);
         memberBonusElement.SetActive(specialMVPMode);

@@ -13,23 +13,27 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
     public Button collectButton;
     public Label rewardText, placeText, club_name_mvps;
 
+    /// <summary>The window that follows a season's result is about that season, too.</summary>
+    public bool IsNextWelcome => !Running && DAO.LastSeason.HasLaterOnes && AbstractWindowsManager.Instance is not { IsEmpty: false };
+
     static decimal Reward => LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.LastSeason.Reward);
 
-    /// <summary>Shows what is left of a season's result, once the player's club is known. One who has no club loses it.</summary>
+    /// <summary>Shows what is left of a season's result, once the player's club is known, and then the next one's. Who has no club loses them.</summary>
     public void Show()
     {
-        var (season, isCollected) = (DAO.LastSeason, Reward == 0 && DAO.LastSeason.Mvps.Count == 0);
-        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (isCollected && !season.IsPromotion && !season.IsDemotion)) return;
+        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase))) return;
+        var season = DAO.LastSeason;
         if (DAO.MyGuild is not { } club)
         {
             // what he already sees is his
             if (!Running) season.DropRewards();
             return;
         }
-        if (isCollected)
+        if (IsNextWelcome) season.MoveOn();
+        if (Reward == 0 && season.Mvps.Count == 0)
         {
             // the player had left before he was told
-            ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
+            if (season.IsPromotion || season.IsDemotion) ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
             return;
         }
         if (section_seasonMVPs.Active) return;
@@ -107,13 +111,15 @@ public sealed class LeaguesUINewSeasonWindow : Component
 
     internal static int LastTierOf(Guild club) => DAO.LastSeason.Tier >= 0 ? DAO.LastSeason.Tier : club.tier;
 
+    static int NextTierOf(Guild club) => DAO.LastSeason.Tier >= 0 ? DAO.LastSeason.NextTier : club.tier;
+
     protected override void OnEnable()
     {
         var club = DAO.MyGuild ?? new();
         tierDisplay.UpdateTierUI(LastTierOf(club));
         foreach (var (step, name) in stairs.Index())
         {
-            var tier = club.tier + stairs.Length / 2 - step;
+            var tier = NextTierOf(club) + stairs.Length / 2 - step;
             name.Object.Parent!.SetActive(tier >= LeagueTiers.Top);
             // the lowest tier's stairs begin with a step that has no name
             name.Object.SetActive(tier <= LeagueTiers.Bottom);
@@ -142,7 +148,7 @@ public sealed class LeaguesUINewSeasonWindow : Component
     void ShowNewRank()
     {
         if (DAO.MyGuild is not { } club) return;
-        tierDisplay.UpdateTierUI(club.tier);
+        tierDisplay.UpdateTierUI(NextTierOf(club));
         emblemPop.SetTrigger(DAO.LastSeason.IsPromotion ? "rise" : DAO.LastSeason.IsDemotion ? "fall" : "pop");
     }
 }
