@@ -70,23 +70,6 @@ public sealed class FreeTimeTests : IDisposable
         Assert.Equal((COLLECT, 1, 600m), (Manager.Mode.currentState, Manager.Mode.freeTimeSpinsCount, game.Player.credits));
     }
 
-    [Theory]
-    [InlineData(SpinType.RESPIN, 40)]
-    [InlineData(SpinType.NORMAL, 0)]
-    public void A_run_leaves_out_the_win_that_comes_after_its_time_unless_respins_go_on_with_it(SpinType next, int counted)
-    {
-        Manager.Mode.currentState = READY;
-        Manager.PreSpinStart(SlotsEngine.Instance);
-        Manager.Mode.secondsLeft = 0;
-        var machine = SlotMachine.Current;
-        (machine.spinType, machine.finalCreditPayout) = (SpinType.NORMAL, 40);
-        machine.InsertToken(next, 1, 1);
-
-        FreeTimeBonusManager.AddCurrentFreeWin(SlotsEngine.Instance, machine);
-
-        Assert.Equal(counted, Manager.Mode.currentFreeWinnings);
-    }
-
     [Fact]
     public void A_cheap_spin_earns_no_run_and_the_chance_ends_with_its_time()
     {

@@ -21,7 +21,7 @@ sealed class NothingTwice
     public void Look(double now)
     {
         var named = texts.Shown.Where(text => text.NumberSince > lookedAt && text.Label.Object.GetAbove<SumField>() is not null).ToList();
-        if (ReelsManager.IsTellingSpin) named.ForEach(Judge);
+        if (ReelsManager.IsTellingSpin && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) named.ForEach(Judge);
         lookedAt = now;
     }
 
