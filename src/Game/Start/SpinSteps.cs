@@ -28,7 +28,8 @@ static class SpinSteps
             SlotsEngine.RunJackpotSystem,
             JackpotWrapper.PrepareWin,
             SlotsEngine.SetDebugOverrides,
-            SlotsEngine.ChangeForcedBoard);
+            SlotsEngine.ChangeForcedBoard,
+            SlotsEngine.StoreResult);
 
         SlotsEngine.spinPaid.Fill(
             BrightwinJackpotManager.SpendHeldSpin,

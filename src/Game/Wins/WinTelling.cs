@@ -71,7 +71,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     bool OpensBigWinWindows => !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
 
-    bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
+    internal bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
 
     static ReelsManager Reels => ReelsManager.Instance!;
 
@@ -181,7 +181,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfCount = 1.3f;
+        // the total of a round counts while its coins still fly
+        var secondsOfCount = Reels.isFreeSpin ? 0.3f : 1.3f;
         var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
         (isComing, toldAt) = (false, Time.Now + (goesOn ? 0 : secondsOfCoins + secondsOfCount));
     }
