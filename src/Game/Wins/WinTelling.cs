@@ -155,7 +155,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     public void TellBalance()
     {
         // the total of a round counts while its coins still fly
-        var secondsOfCount = Reels.isFreeSpin ? 0.3f : 1.3f;
+        var secondsOfCount = ReelsManager.Instance is { isFreeSpin: true } ? 0.3f : 1.3f;
         var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
         (isComing, toldAt) = (false, Time.Now + (untold.GoesOn ? 0 : secondsOfCoins + secondsOfCount));
     }

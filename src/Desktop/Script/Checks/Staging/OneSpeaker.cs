@@ -37,7 +37,7 @@ sealed class OneSpeaker(BalanceInSight balance, Action<string> tell)
     {
         var told = tellsOfSpins;
         tellsOfSpins = FreeSpinUI.Instance?.additionalSpinsMessage is { Running: true, messageLabel.Enabled: true }
-            || (SlotMachine.Current.spinType == SpinType.FREESPIN && Find.All<WildReSpinPopup>().Exists(static sign => sign.effectRoot.Active));
+            || (SlotMachine.Current.spinType == SpinType.FREESPIN && Find.All<WildReSpinPopup>().Exists(static sign => sign.Object.GetBelow<Label>() is { } word && ListedWindow.IsSeen(word)));
         if (tellsOfSpins && !told && CoinStackManager.Instance is { HasUntoldCoins: true }) tell("a sign tells of the spins to come while coins of the win are still on their way");
     }
 }
