@@ -19,17 +19,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>Null where the reels stand without the game's windows around them.</summary>
     BigWinWindows? windows;
 
-    // no balance display, nor the store, gives a win away that is still being celebrated
-    readonly SecretCredits secret = new();
-
-    /// <summary>The share of the win that the player no longer has.</summary>
-    decimal givenAway;
-
-    /// <summary>What the spins before have won of a series of respins. It is one win, and told at its end.</summary>
-    decimal wonBefore;
-
-    /// <summary>A respin goes on with the win.</summary>
-    bool goesOn;
+    readonly UntoldWin untold = new();
 
     int openWinShows;
     bool celebrationIsComing, isCelebrationDue;
@@ -63,7 +53,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal bool isTold { get; private set; }
 
     /// <summary>The balance has yet to take what a series of respins has won so far.</summary>
-    internal bool KeepsSeries => goesOn && secret.Credits > 0;
+    internal bool KeepsSeries => untold.IsOfSeries;
 
     internal decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(Reels.isFreeSpin);
 
@@ -86,32 +76,30 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal void Begin(SlotMachine spun)
     {
         spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
-        wonBefore = goesOn ? secret.Credits : 0;
-        goesOn = spun.NextToken() == SpinType.RESPIN && !Reels.isFreeSpin && Handler.RespinsAreOneWin;
+        untold.Add(spinWin.Payout, goesOn: spun.NextToken() == SpinType.RESPIN && !Reels.isFreeSpin && Handler.RespinsAreOneWin);
         // a series is told with its last respin, even if that wins nothing
-        isComing = spinWin.Payout > 0 || spun.bigWin || (wonBefore > 0 && !goesOn);
-        if (goesOn || wonBefore > 0) KeepSecret(spinWin.Payout);
+        isComing = spinWin.Payout > 0 || spun.bigWin || untold is { Before: > 0, GoesOn: false };
         // a picked prize has taken the fields away that name the win and take it in
         if (spinWin.Payout > 0 && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         // its windows come a moment later, and the coins of something else may land until then
-        else if (Handler.CountsWinItself) KeepSecret(spinWin.Payout);
+        else if (Handler.CountsWinItself) untold.Keep(spinWin.Payout);
     }
 
     /// <summary>The next spin begins.</summary>
-    internal void Forget() => (payoutForMW, givenAway, isTold) = (0, 0, false);
-
-    /// <summary>A share of the win has gone to somebody else, perhaps while the rest is a secret already.</summary>
-    internal void GiveAway(decimal share)
+    internal void Forget()
     {
-        givenAway += share;
-        secret.Lessen(share);
+        (payoutForMW, isTold) = (0, false);
+        untold.ForgetGifts();
     }
+
+    /// <inheritdoc cref="UntoldWin.GiveAway"/>
+    internal void GiveAway(decimal share) => untold.GiveAway(share);
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
     public void OnBigWinBegun()
     {
-        if (openWinShows++ == 0) KeepSecret(SlotMachine.Current.finalCreditPayout);
+        if (openWinShows++ == 0) untold.Keep(SlotMachine.Current.finalCreditPayout);
         celebrationIsComing = false;
     }
 
@@ -119,7 +107,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     {
         openWinShows = Math.Max(0, openWinShows - 1);
         // a window with the reason may come before the one that counts the sum up
-        if (openWinShows == 0 && !isCelebrationDue) EndSecret();
+        if (openWinShows == 0 && !isCelebrationDue) untold.End();
     }
 
     /// <summary>Lets the end of the spin, and whoever counts a big win, wait for <see cref="FinishMultipliedWin"/>.</summary>
@@ -147,7 +135,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
         var ends = Time.Now + longestReservation;
         celebrationIsComing = isCelebrationDue = true;
-        KeepSecret(spinWin.Payout);
+        untold.Keep(spinWin.Payout);
         windows?.Expect(SlotMachine.Current.bigWin ? SlotMachine.Current.GetBigWinNumber(Reels.isFreeSpin) : 0, WinValue);
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
@@ -158,22 +146,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         });
     }
 
-    void KeepSecret(decimal payout)
-    {
-        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(Math.Clamp(wonBefore + payout - givenAway, 0, App.Player.credits));
-    }
-
-    void EndSecret()
-    {
-        if (!goesOn) secret.End();
-    }
-
-    // the player may also leave before the celebration
-    protected override void OnDisable()
-    {
-        goesOn = false;
-        secret.End();
-    }
+    protected override void OnDisable() => untold.Leave();
 
     /// <summary>A sum has been told, and the balance takes it in as soon as it can be seen.</summary>
     public void AwaitBalance() => isComing = isTold = true;
@@ -184,7 +157,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         // the total of a round counts while its coins still fly
         var secondsOfCount = ReelsManager.Instance is { isFreeSpin: true } ? 0.3f : 1.3f;
         var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
-        (isComing, toldAt) = (false, Time.Now + (goesOn ? 0 : secondsOfCoins + secondsOfCount));
+        (isComing, toldAt) = (false, Time.Now + (untold.GoesOn ? 0 : secondsOfCoins + secondsOfCount));
     }
 
     internal IEnumerator Celebrate()
@@ -192,15 +165,15 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         celebrationIsComing = isCelebrationDue = false;
         if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
         while (playingBigWinEffect) yield return null;
-        EndSecret();
+        untold.End();
     }
 
     /// <summary>All wins have been shown, or failed to be.</summary>
     internal void EndCelebration(SlotMachine spun)
     {
-        EndSecret();
+        untold.End();
         // without coins nothing else tells what was kept secret
-        if (spinWin.Payout + wonBefore > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
+        if (spinWin.Payout + untold.Before > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
         if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
     }
 
@@ -225,7 +198,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     internal void DropCoins()
     {
-        if (spinWin.Payout + wonBefore <= 0 || !Handler.ShowsCoinStacks || Handler.HasShownWinItself) return;
+        if (spinWin.Payout + untold.Before <= 0 || !Handler.ShowsCoinStacks || Handler.HasShownWinItself) return;
         var machine = SlotMachine.Current;
         var isShownOtherwise = machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (machine.bigWin ? windows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise)
