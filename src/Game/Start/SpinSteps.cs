@@ -48,6 +48,7 @@ static class SpinSteps
             LeaguePoints.CountLeagueWinnings,
             RoundTotal.FollowSpin,
             SimTournamentManager.CountTournamentSpin,
+            UnseenWins.FollowRespins,
             SlotsEngine.ForgetStoredToken,
             SlotsEngine.SaveSpin,
             SlotsEngine.TellSpinEnded,

@@ -24,6 +24,13 @@ public sealed class ForcedFeature
         }
     }
 
+    /// <summary>Brings these features one after the other, each in the spins that the one before has won.</summary>
+    internal ForcedFeature(SlotMachine machine, params MachineFeature[] way)
+    {
+        this.machine = machine;
+        this.way = [.. way];
+    }
+
     /// <summary>What the player has to tap on the way.</summary>
     public IEnumerable<string> Taps => way.SelectMany(feature => feature.Taps);
 

@@ -37,6 +37,9 @@ public abstract partial class SlotMachine
     /// <summary>Lets the next paid spin bring a feature.</summary>
     public ForcedFeature ForceFeature(string feature) => forcing.Force(feature);
 
+    /// <inheritdoc cref="MachineForcing.ForceLostRespins"/>
+    public ForcedFeature ForceLostRespins(string feature) => forcing.ForceLostRespins(feature);
+
     /// <summary>Changes one cell and keeps the symbol counts right; a code that the machine lacks changes nothing.</summary>
     public virtual void SetSymbol(int reel, int row, string symbol)
     {

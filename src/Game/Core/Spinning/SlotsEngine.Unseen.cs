@@ -34,6 +34,7 @@ public sealed partial class SlotsEngine
         if (GameLevelLoadLogic.InGame) PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
         else PlayOutBeforeLeaving();
         CarryBonusSpins();
+        UnseenWins.Current.ofRespins = 0;
 
         var won = Math.Max(0, untold) + App.Player.credits - before;
         if (won <= 0) return;

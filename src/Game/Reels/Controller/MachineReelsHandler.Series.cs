@@ -61,6 +61,12 @@ public partial class MachineReelsHandler
     /// <summary>This spin has won respins, and is none itself.</summary>
     protected internal static bool RespinsBegin => SlotMachine.Current is { spinType: not SpinType.RESPIN } machine && machine.NextToken() == SpinType.RESPIN;
 
+    /// <summary>
+    /// Whether respins outside of a round are one win with the spin that has led to them: its celebration, its coins and the balance
+    /// wait for the last. A streak has results of its own.
+    /// </summary>
+    public virtual bool RespinsAreOneWin => !SlotMachine.Current.playsStreaks;
+
     /// <summary>After <see cref="SpinEnded"/> of a spin that has won respins and is none itself.</summary>
     public virtual void RespinsBegan() { }
 

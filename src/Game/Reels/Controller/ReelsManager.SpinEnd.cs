@@ -128,7 +128,7 @@ public sealed partial class ReelsManager
             }
             // the field names the sum only now
             if (spinCancelled && announcement is null) WinPost();
-            else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
+            else CallLater(nameof(WinPost), Math.Max(SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay, WinValueDisplay.Instance?.SecondsLeft ?? 0));
         }
 
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();

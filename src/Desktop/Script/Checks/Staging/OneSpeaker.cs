@@ -23,7 +23,7 @@ sealed class OneSpeaker(BalanceInSight balance, Action<string> tell)
 
     public void Look(double now)
     {
-        LookAtAddedSpins();
+        LookAtSpinsToCome();
         var before = shown;
         shown = [.. Speakers];
         if ((balance.Untold <= 0 && !Situation.ReelsTurn) || now - wishedAt < UntilOpen) return;
@@ -33,10 +33,11 @@ sealed class OneSpeaker(BalanceInSight balance, Action<string> tell)
     }
 
     // within a round the balance waits, and only the coins say whether a win is still being told
-    void LookAtAddedSpins()
+    void LookAtSpinsToCome()
     {
         var told = tellsOfSpins;
-        tellsOfSpins = FreeSpinUI.Instance?.additionalSpinsMessage is { Running: true, messageLabel.Enabled: true };
-        if (tellsOfSpins && !told && CoinStackManager.Instance is { HasUntoldCoins: true }) tell("the sign of added spins comes up while coins of the win are still on their way");
+        tellsOfSpins = FreeSpinUI.Instance?.additionalSpinsMessage is { Running: true, messageLabel.Enabled: true }
+            || (SlotMachine.Current.spinType == SpinType.FREESPIN && Find.All<WildReSpinPopup>().Exists(static sign => sign.Object.GetBelow<Label>() is { } word && ListedWindow.IsSeen(word)));
+        if (tellsOfSpins && !told && CoinStackManager.Instance is { HasUntoldCoins: true }) tell("a sign tells of the spins to come while coins of the win are still on their way");
     }
 }
