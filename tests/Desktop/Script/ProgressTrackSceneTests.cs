@@ -30,7 +30,7 @@ public sealed class ProgressTrackSceneTests : PlayedGame
         Play("enter SailingShip", "rest");
         var ship = (SailingShipSlotMachine)SlotMachine.Current;
         ship.shipNextPos = 3;
-        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 5, SlotsEngine.betLevelSelection);
+        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 1, SlotsEngine.betLevelSelection);
         Play("click SpinButton", "sleep 0.1", "restart", "enter SailingShip", "expect SlotsEngine.Instance.IsPaidSpinWaiting == false");
         Assert.True(ship.lastChestPayout > 0);
 
@@ -68,7 +68,7 @@ public sealed class ProgressTrackSceneTests : PlayedGame
         Play("enter SailingShip", "rest");
         var ship = (SailingShipSlotMachine)SlotMachine.Current;
         ship.shipNextPos = 3;
-        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 5, SlotsEngine.betLevelSelection);
+        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 1, SlotsEngine.betLevelSelection);
 
         Play("force new-multiplier", "click SpinButton", "until WinValueDisplay.addition.IsPlaying == true", "until WinValueDisplay.addition.IsPlaying == false",
             "sleep 0.5", "expect WinTelling.isComing == false", "expect WinFieldShow.invitation.alpha == 0", "rest");
