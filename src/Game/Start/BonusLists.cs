@@ -16,5 +16,9 @@ static class BonusLists
         bonuses.Add(Bonuses.DONATIONS, new(() => Donations25Manager.ReadyToCollect));
         bonuses.Add(Bonuses.FRIENDSHIP, new(() => FriendshipPrizeManager.IsReady));
         bonuses.Add(Bonuses.VIDEO_BONUS, new(() => BonusVideoController.CanDisplayWindow && BonusVideoController.VideoReady));
+
+        comesFirst.Fill(
+            BonusVideoController.OffersVideoAfter,
+            CashBackController.IsLastChanceLeft);
     }
 }

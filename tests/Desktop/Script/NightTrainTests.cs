@@ -63,9 +63,7 @@ public sealed class NightTrainTests : PlayedGame
         Play("until FreeSpinUI.isRetrigger == true", "until FreeSpinStartBarZuveRizudozaro.Running");
         Engine.debugForceFeature5 = false;
 
-        UpdateAppPrompt.Show("There is a new version.", "OK", hideCloseButton: true);
-
-        Play("wait OnCloseFreeSpinResults 150", "until UpdateAppPrompt.Running");
+        Play("knob update_prompt.android_version_code \"9.9force\"", "wait OnCloseFreeSpinResults 150", "until UpdateAppPrompt.Running");
     }
 
     [Fact]

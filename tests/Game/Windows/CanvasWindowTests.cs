@@ -6,6 +6,16 @@ public class CanvasWindowB : Component;
 
 public class CanvasWindowC : Component;
 
+/// <summary>What a window speaks of, and whether it has heard that it lost its turn.</summary>
+sealed class WindowReason : Component, HasEnd, DroppableWindow
+{
+    public bool IsOver { get; set; }
+
+    public bool WasDropped { get; private set; }
+
+    public void OnDroppedFromQueue() => WasDropped = true;
+}
+
 public sealed class CanvasWindowTests : IDisposable
 {
     readonly World world = new();
@@ -118,6 +128,26 @@ public sealed class CanvasWindowTests : IDisposable
         world.Step();
         Assert.Empty(Open);
         Assert.Equal(0, queue.GetActiveWindowsCount());
+    }
+
+    [Fact]
+    public void A_window_whose_reason_ends_closes_and_one_that_waits_is_passed_over()
+    {
+        SceneObject[] windows = [Widget("first"), Widget("second"), Show<CanvasWindowA>(), Show<CanvasWindowB>(), Widget("last")];
+        var reasons = windows.Select(window => window.Add<WindowReason>()).ToArray();
+
+        Assert.Equal("first", Shown());
+        foreach (var reason in reasons[..3]) reason.IsOver = true;
+        Assert.Equal("CanvasWindowB", Shown());
+        reasons[3].IsOver = true;
+        Assert.Equal("last", Shown());
+        Assert.Equal([false, true, true, false, false], reasons.Select(reason => reason.WasDropped));
+
+        string Shown()
+        {
+            for (var frame = 0; frame < 10; frame++) world.Step();
+            return Assert.Single(Open).Name;
+        }
     }
 
     [Fact]

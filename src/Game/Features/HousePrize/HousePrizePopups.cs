@@ -71,13 +71,16 @@ public sealed class HousePrizePopup : FrameSkipper
 }
 
 /// <summary>The prize of a cycle, to collect or to take to the multiplier wheel.</summary>
-public sealed class HousePrizeRewardPopup : FrameSkipper, HasSample
+public sealed class HousePrizeRewardPopup : FrameSkipper, HasSample, HasEnd
 {
     public Label initialLevelLabel, currentLevelLabel, rewardAmountLabel;
     public SceneObject increaseRewardButton;
     public UIGrid buttons;
 
     public bool SampleNeedsMachine => true;
+
+    /// <summary>A reset has paid it, or another player's progress has taken its place.</summary>
+    public bool IsOver => !Record.prizePending;
 
     static HousePrizeRecord Record => HousePrizeRecord.Current;
 
@@ -91,12 +94,6 @@ public sealed class HousePrizeRewardPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        // a reset has paid it, or another player's progress has taken its place
-        if (!Record.prizePending)
-        {
-            Object.SetActive(false);
-            return;
-        }
         increaseRewardButton.SetActive(!LevelManager.IsChallengeRunning && MultiplierWheelManager.Instance.IsAvailable(Record.rewardsThisSession));
         buttons.Reposition();
         initialLevelLabel.ShowAmount(Record.startingPlayerLevel, "0");

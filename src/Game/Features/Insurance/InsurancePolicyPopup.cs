@@ -1,13 +1,16 @@
 namespace Brightwin;
 
 /// <summary>The window of the insurance. It shows one of its panels: the offer or its explanation, the reminder, or the payout.</summary>
-public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
+public sealed class InsurancePolicyPopup : FrameSkipper, HasSample, HasEnd
 {
     public SceneObject offer, infoPopup, reminder, payout, newUser;
     public Label[] explanations = [];
     public Label creditsTop, creditsBottom, costTop, moreCoinsText, timeRemaining, creditInsurance, payoutValueText;
 
     Package currentDeal;
+
+    /// <summary>Nothing promises a refund whose days have passed.</summary>
+    public bool IsOver => (payout.ActiveSelf && !InsurancePolicyManager.CanRedeem) || (reminder.ActiveSelf && InsurancePolicyManager.CoverageLeft <= TimeSpan.Zero);
 
     static decimal Refund => InsurancePolicy.Current.refund ?? 0;
 
@@ -47,12 +50,9 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         if (offer.ActiveSelf) ShowPrice();
-        // nothing promises a refund whose days have passed
-        if (payout.ActiveSelf && !InsurancePolicyManager.CanRedeem) Object.SetActive(false);
         if (!reminder.ActiveSelf) return;
         creditInsurance.ShowAmount(Refund);
-        if (InsurancePolicyManager.CoverageLeft is { Ticks: > 0 } left) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left);
-        else Object.SetActive(false);
+        timeRemaining.text = TimeTool.FormatTimeRemainingHour(InsurancePolicyManager.CoverageLeft);
     }
 
     // the billing service may tell it only now

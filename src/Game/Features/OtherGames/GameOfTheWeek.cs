@@ -128,7 +128,7 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
     // on a Monday the server may name another game while the last one is on show
     protected override object Promise => Week.promoPackageName;
 
-    protected override bool IsOver => base.IsOver || !Week.isAvailable;
+    protected override bool HasNothingLeft => base.HasNothingLeft || !Week.isAvailable;
 
     public void FillWithSample() => App.Player.level = Math.Max(App.Player.level, AdsManager.Instance.Knobs.playerLevel_gotw);
 

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A window about a release event, with logo and scenery of its machine and, if it has a place for it, its clock.</summary>
-public abstract class ReleaseEventWindow : FrameSkipper, HasSample
+public abstract class ReleaseEventWindow : FrameSkipper, HasSample, HasEnd
 {
     public SetUITextureToMachineLogo machineTexture;
     public Label? timerLabel;
@@ -10,6 +10,8 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
     public ReleaseEvent? Given { get; set; }
 
     List<ReleaseEventRankedPlayer>? shownPlayers;
+
+    public bool IsOver => (Running ? Shown : Given ?? Usual) is not { } one || (one.WasOver && !ShowsResults);
 
     protected ReleaseEvent Shown { get; private set; }
 
@@ -43,15 +45,9 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        if ((Given ?? Usual) is not { } current)
-        {
-            Object.SetActive(false);
-            return;
-        }
-
-        (Shown, Given) = (current, null);
-        machineTexture.SetLogoToMachine(current.machineName);
-        foreach (var picture in Object.GetAllBelow<MachinePicture>(withInactive: true)) picture.Show(current.machineName);
+        (Shown, Given) = ((Given ?? Usual)!, null);
+        machineTexture.SetLogoToMachine(Shown.machineName);
+        foreach (var picture in Object.GetAllBelow<MachinePicture>(withInactive: true)) picture.Show(Shown.machineName);
         shownPlayers = null;
         UpdateLogic();
     }
@@ -59,11 +55,6 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         if (timerLabel != null) timerLabel.text = Shown.TimeLeftText;
-        if (Shown.WasOver && !ShowsResults)
-        {
-            Object.SetActive(false);
-            return;
-        }
         if (shownPlayers == Shown.Top100Players) return;
         shownPlayers = Shown.Top100Players;
         Fill();

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Brightwin;
 
 /// <summary>Explains the Spin Quota, or pays it.</summary>
-public sealed class SpinQuotaPopup : FrameSkipper, HasSample
+public sealed class SpinQuotaPopup : FrameSkipper, HasSample, HasEnd
 {
     const float SecondsForBank = 0.5f;
 
@@ -14,6 +14,9 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
 
     (int Spins, int Needed, decimal Reward, DateTime End) shown;
+
+    /// <summary>What is won can still be collected.</summary>
+    public bool IsOver => !Quota.IsAvailable && !(Running && eventCollectPopup.ActiveSelf);
 
     bool isCollecting => !collectButton.interactable;
 
@@ -29,12 +32,6 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        if (Quota.spinQuotaEvent is null)
-        {
-            Object.SetActive(false);
-            return;
-        }
-
         (collectButton.interactable, shown) = (true, default);
         SpinQuotaEventHandler.NoteSeen();
         UpdateLogic();
@@ -51,8 +48,6 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         // a spin may end behind the window, and the server may change its promise
         var now = (Quota.spinProgress, Quota.spinReq, Quota.reward, Quota.spinQuotaEvent!.timeEnd);
         if (shown != now && !isCollecting) PopulateUI((shown = now).End.ToLocalTime());
-        // what is won can still be collected
-        if (activeEventPopup.ActiveSelf && !Quota.IsAvailable) Object.SetActive(false);
     }
 
     void PopulateUI(DateTime end)

@@ -124,15 +124,13 @@ public sealed class RoroVazezorChallenge : RoroVazezorWindow
 public sealed class RoroVazezorChallengeInfoWindow : RoroVazezorWindow;
 
 /// <summary>Belongs to a race that is over. Time whose payment came while the window waited for its turn, or behind another, lets the race go on.</summary>
-public abstract class RoroVazezorEndWindow : RoroVazezorWindow
+public abstract class RoroVazezorEndWindow : RoroVazezorWindow, HasEnd
 {
     public List<RoroVazezorChallengeGridItem> items = [];
 
-    protected override void OnEnable()
-    {
-        ShowTiers(items, showGoals: false);
-        if (Race.IsUnderWay) Hide();
-    }
+    public bool IsOver => Race.IsUnderWay;
+
+    protected override void OnEnable() => ShowTiers(items, showGoals: false);
 }
 
 /// <summary>The clock has run out: the player may buy time or take the prizes.</summary>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>Shows on the star wheel how the newest star takes the place of a coin wedge.</summary>
-public sealed class NewStarJackpotSlicePopup : FrameSkipper, HasSample
+public sealed class NewStarJackpotSlicePopup : FrameSkipper, HasSample, HasEnd
 {
     public StarJackpotSpinWheel spinWheel;
     public StarJackpotInfoToggle[] togglesGroup = [];
@@ -19,6 +19,9 @@ public sealed class NewStarJackpotSlicePopup : FrameSkipper, HasSample
     static (int Stars, decimal Best) Present =>
         (LevelStars.Current.Data.collectedStars.Count, StarJackpotEconomy.GetBoostedReward(StarRewardType.MEGA_STAR));
 
+    /// <summary>The day of the stars may end before its turn, or over the open window.</summary>
+    public bool IsOver => Present.Stars == 0;
+
     public static void Show() => ConnectionlessPopupManager.EnableWindow<NewStarJackpotSlicePopup>(QConsts.priority_new_star);
 
     public void FillWithSample() => LevelStars.Current.FillWithSample();
@@ -27,11 +30,10 @@ public sealed class NewStarJackpotSlicePopup : FrameSkipper, HasSample
 
     protected override void OnDisable() => StopAllRoutines();
 
-    // the day of the stars may end over the open window, and the boost of their prizes
+    // the boost of the prizes may end
     protected override void UpdateLogic()
     {
-        if (Present.Stars < shown.Stars) Object.SetActive(false);
-        else if (Present != shown) ShowSlice();
+        if (Present != shown) ShowSlice();
     }
 
     void ShowSlice()

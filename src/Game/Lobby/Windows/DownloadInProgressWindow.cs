@@ -1,12 +1,14 @@
 namespace Brightwin;
 
 /// <summary>Answers a tap on a machine that is still on its way, until it has come.</summary>
-public sealed class DownloadInProgressWindow : FrameSkipper, HasSample
+public sealed class DownloadInProgressWindow : Component, HasSample, HasEnd
 {
     string machineName = "";
 
     public Label descLabel;
     public Texture tile;
+
+    public bool IsOver => machineName != "" && !MachineLoader.IsDownloading(machineName);
 
     public void Init(string machineName)
     {
@@ -15,11 +17,6 @@ public sealed class DownloadInProgressWindow : FrameSkipper, HasSample
     }
 
     public void FillWithSample() => Describe(LevelManager.currentLevelName);
-
-    protected override void UpdateLogic()
-    {
-        if (machineName != "" && !MachineLoader.IsDownloading(machineName)) Object.SetActive(false);
-    }
 
     void Describe(string machineName)
     {

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Offers to take the ads away, with credits on top.</summary>
-public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
+public sealed class NoAdsPopup : FrameSkipper, DroppableWindow, HasEnd
 {
     const int SettingsPriority = 1;
 
@@ -17,14 +17,15 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
     /// <summary>Who has opened the window; the settings come back after it.</summary>
     public SourceContext Source { get; private set; }
 
+    /// <summary>A payment or a gift may free the player from ads while the offer waits or shows.</summary>
+    public bool IsOver => Source != SourceContext.None && !HasReason;
+
     public static void Show(SourceContext source, int priority)
     {
         if (ConnectionlessPopupManager.EnableWindow<NoAdsPopup>(priority) is { } popup) popup.Source = source;
     }
 
     public void OnDroppedFromQueue() => Source = SourceContext.None;
-
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {
@@ -33,22 +34,15 @@ public sealed class NoAdsPopup : FrameSkipper, DroppableWindow
         UpdateLogic();
     }
 
-    // a payment or a gift may have freed the player from ads while the offer waited, and a boost of the VIP level may end
+    // a boost of the VIP level may end
     protected override void UpdateLogic()
     {
-        if (Source != SourceContext.None && !HasReason)
-        {
-            Object.SetActive(false);
-            return;
-        }
         buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
         creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total);
         mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
 
     protected override void OnDisable() => Source = SourceContext.None;
-
-    void OnPurchaseCompleted() => Object.SetActive(false);
 
     void Buy()
     {

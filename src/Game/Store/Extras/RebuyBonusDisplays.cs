@@ -35,11 +35,13 @@ public sealed class RebuyBonusButton : TimedTopMenuButton
 }
 
 /// <summary>Explains the rebuy bonus, and sells a few packages with it.</summary>
-public sealed class RebuyBonusWindow : FrameSkipper, HasSample
+public sealed class RebuyBonusWindow : Component, HasSample, HasEnd
 {
     public Label descLabel;
     public ScaledUpsell upsell;
     public PurchasePointTracker toStore;
+
+    public bool IsOver => !RebuyBonusHandler.IsOpen;
 
     public void FillWithSample() => (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow.AddMinutes(-100));
 
@@ -49,10 +51,5 @@ public sealed class RebuyBonusWindow : FrameSkipper, HasSample
     {
         upsell.point = toStore.currentPoint = StoreViewUI.IsOpen ? TrackerPurchasePoints.Rebuy_Bonus_Store_Button : TrackerPurchasePoints.Rebuy_Bonus_Main_Button;
         descLabel.text = Localization.Format("rebuy_info", RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
-    }
-
-    protected override void UpdateLogic()
-    {
-        if (!RebuyBonusHandler.IsOpen) Object.SetActive(false);
     }
 }

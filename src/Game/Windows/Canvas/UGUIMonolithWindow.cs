@@ -35,5 +35,10 @@ public sealed class UGUIMonolithWindow : Component
         WindowsBehindButtons.Instance?.Note(Object);
     }
 
+    protected override void OnUpdate()
+    {
+        if (Get<HasEnd>() is { IsOver: true }) Close();
+    }
+
     protected override void OnDisable() => NotificationCenter.Post(UGUI_Monolith_Window_Close, this);
 }

@@ -102,7 +102,8 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         while (HasQueuedWindows)
         {
             var head = uguiWindowQueue[0];
-            if (head != null)
+            var isOver = head != null && head.Get<HasEnd>() is { IsOver: true };
+            if (head != null && !isOver)
             {
                 headIsShown = true;
                 head.SetActive(true);
@@ -110,6 +111,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
                 if (!HasQueuedWindows || !ReferenceEquals(uguiWindowQueue[0], head) || head.Active) return;
             }
             RemoveHead();
+            if (isOver) DroppableWindow.Tell(head!);
         }
         CloseTrigger();
     }
@@ -175,7 +177,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         var dropped = uguiWindowQueue.Skip(headIsShown ? 1 : 0).Where(window => window != null).ToArray();
         uguiWindowQueue.Clear();
         headIsShown = false;
-        foreach (var part in dropped.SelectMany(window => window.Components.OfType<DroppableWindow>()).ToArray()) part.OnDroppedFromQueue();
+        foreach (var window in dropped) DroppableWindow.Tell(window);
     }
 
     static void CloseTrigger()

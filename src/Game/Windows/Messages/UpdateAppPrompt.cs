@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Messages with one button, which may lead to a page, one after another: for updates of the game and other news.</summary>
-public sealed class UpdateAppPrompt : FrameSkipper, HasSample
+public sealed class UpdateAppPrompt : Component, HasSample, HasEnd
 {
     /// <summary>Where the button leads; empty = it only closes the window.</summary>
     public string Url = "";
@@ -9,6 +9,8 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
     public Label message;
     public Label clickButton;
     public SceneObject _closeButton;
+
+    public bool IsOver => !_closeButton.ActiveSelf && !UpdatePrompt.IsForced;
 
     /// <param name="url">Where the button leads; without one it closes the window.</param>
     /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays for as long as <see cref="UpdatePrompt"/> forces him. A round of free spins is played to its end first, and a win is told.</param>
@@ -39,11 +41,6 @@ public sealed class UpdateAppPrompt : FrameSkipper, HasSample
             prompt._closeButton.SetActive(!hideCloseButton);
             shown?.Invoke(prompt);
         }
-    }
-
-    protected override void UpdateLogic()
-    {
-        if (!_closeButton.ActiveSelf && !UpdatePrompt.IsForced) Object.SetActive(false);
     }
 
     void updateClicked()

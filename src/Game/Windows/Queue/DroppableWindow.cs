@@ -4,4 +4,9 @@ namespace Brightwin;
 public interface DroppableWindow
 {
     void OnDroppedFromQueue();
+
+    static void Tell(SceneObject window)
+    {
+        foreach (var part in window.Components.OfType<DroppableWindow>().ToArray()) part.OnDroppedFromQueue();
+    }
 }

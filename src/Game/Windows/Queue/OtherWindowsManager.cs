@@ -103,7 +103,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     public override void RemoveFromQueue(SceneObject window)
     {
         if (queuedWindows.RemoveAll(w => w.windowObject == window) == 0 || window == null) return;
-        foreach (var part in window.Components.OfType<DroppableWindow>().ToArray()) part.OnDroppedFromQueue();
+        DroppableWindow.Tell(window);
     }
 
     public override void ClearQueueAndDisableCurrentWindow()
@@ -192,6 +192,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         tellsOfWin = next.Get<QueuedWindow>() is { ofSpin: true };
         if (!IsSetUp(turn))
         {
+            DroppableWindow.Tell(next);
             ShowNextQueuedWindow();
             return;
         }
@@ -217,13 +218,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (CurrentActiveQueuedWindow == null && !_blocked) ShowNextQueuedWindow();
     }
 
-    /// <summary>A window that can't be set up loses its turn, and holds up none of the others.</summary>
+    /// <summary>A window whose reason has ended, or that can't be set up, loses its turn, and holds up none of the others.</summary>
     static bool IsSetUp(WindowAttributes turn)
     {
         try
         {
             turn.setUp?.Invoke();
-            return true;
+            return turn.windowObject.Get<HasEnd>() is not { IsOver: true };
         }
         catch (Exception e)
         {

@@ -68,6 +68,11 @@ public sealed class QueuedWindow : Component
         callback_OnEnable?.Invoke(this);
     }
 
+    protected override void OnUpdate()
+    {
+        if (Get<HasEnd>() is { IsOver: true }) Close();
+    }
+
     protected override void OnDisable()
     {
         shown.Value.Remove(this);

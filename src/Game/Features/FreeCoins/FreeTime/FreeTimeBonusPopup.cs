@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Tells of free time, with a face each for a run that waits, one that is to be earned, and the total of one that is over.</summary>
-public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
+public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample, HasEnd
 {
     const int SecondsOfMinute = 60;
 
@@ -14,6 +14,10 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
     public SceneObject celebration;
 
     FreeTimeState shown;
+
+    /// <summary>The time to earn a run may be over, and the server or staff may change all of it. A total stays until it is collected.</summary>
+    public bool IsOver => FreeTimeBonusManager.GetCurrentState() is var state && state != FreeTimeState.COLLECT
+        && (state == FreeTimeState.PAUSED || !FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
 
     static FreeTimeBonusManager Manager => FreeTimeBonusManager.Instance!;
 
@@ -30,31 +34,14 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         lockedGroup.SetActive(shown == FreeTimeState.READY_LOCKED);
         collectGroup.SetActive(shown == FreeTimeState.COLLECT);
         closeButton.SetActive(shown != FreeTimeState.COLLECT);
-        if (HasFace(shown)) WriteTexts();
-        else
-        {
-            Log.Warn("Tried to show FreeTimeBonusPopup during a bad state: " + shown);
-            Object.SetActive(false);
-        }
+        WriteTexts();
     }
 
     protected override void UpdateLogic()
     {
-        // a total stays until it is collected
-        if (shown == FreeTimeState.COLLECT)
-        {
-            WriteTexts();
-            return;
-        }
-
-        // the time to earn a run may be over, and the server or staff may change all of it
-        var state = FreeTimeBonusManager.GetCurrentState();
-        if (!FreeTimeBonusManager.IsAvailableCanBeShownAndReady || !HasFace(state)) Object.SetActive(false);
-        else if (state != shown) OnEnable();
+        if (FreeTimeBonusManager.GetCurrentState() != shown) OnEnable();
         else WriteTexts();
     }
-
-    static bool HasFace(FreeTimeState state) => state is not (FreeTimeState.UNAVAILABLE or FreeTimeState.PAUSED);
 
     void WriteTexts()
     {

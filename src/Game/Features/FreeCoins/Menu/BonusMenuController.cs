@@ -15,6 +15,8 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     /// <summary>When each is ready; BonusLists has the lines. Without one a bonus never is.</summary>
     internal static readonly KindTable<Bonuses, Bonus> bonuses = new("the bonus menu");
 
+    internal static readonly QuestionTable<Notification> comesFirst = new("another offer follows the store");
+
     static readonly Bonuses[] all = Enum.GetValues<Bonuses>();
 
     /// <summary>The menu has made way for a window, and comes back when that closes.</summary>
@@ -55,10 +57,9 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
 
     void OnNoConnectionPopupEvent() => OnBonusMenuReturnCheck();
 
-    // what is offered after the store comes first
     void OnStoreClose(Notification note)
     {
-        if (!BonusVideoController.OffersVideoAfter(note) && !CashBackController.IsLastChanceLeft(note)) OnBonusMenuReturnCheck();
+        if (!comesFirst.IsTrueOf(note)) OnBonusMenuReturnCheck();
     }
 
     void OnSceneLoaded(LoadedScene scene) => ReturnToMenu = false;

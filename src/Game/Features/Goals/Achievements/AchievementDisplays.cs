@@ -133,25 +133,24 @@ public sealed class AchievementFlyout : Component
 }
 
 /// <summary>A window with one task of the level in progress, for a button that names it.</summary>
-public sealed class AchievementToast : FrameSkipper
+public sealed class AchievementToast : FrameSkipper, HasEnd
 {
     public Label NumberLabel, DescriptionLabel;
 
     /// <summary>Which task, from 1. A shorter level shows its last one, and the highest has none to show.</summary>
     public int achvNum = 1;
 
+    public bool IsOver => Tasks.Count == 0;
+
+    static List<AchievementTask> Tasks => AchievementLevelingManager.Instance?.LevelInProgress.tasks ?? [];
+
     protected override void OnEnable() => UpdateLogic();
 
     // a spin behind it may pass the level
     protected override void UpdateLogic()
     {
-        if (AchievementLevelingManager.Instance is not { LevelInProgress.tasks: { Count: > 0 } tasks })
-        {
-            Object.SetActive(false);
-            return;
-        }
-        var number = Math.Clamp(achvNum, 1, tasks.Count);
-        (NumberLabel.text, DescriptionLabel.text) = ($"{number}.", tasks[number - 1].GetDescriptionForTask());
+        var number = Math.Min(achvNum, Tasks.Count);
+        (NumberLabel.text, DescriptionLabel.text) = ($"{number}.", Tasks.ElementAtOrDefault(number - 1)?.GetDescriptionForTask() ?? "");
     }
 }
 

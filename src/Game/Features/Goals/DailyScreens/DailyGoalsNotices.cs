@@ -83,31 +83,27 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
 }
 
 /// <summary>Tells at which level a feature opens.</summary>
-public sealed class FeatureLockedPopup : FrameSkipper, HasSample
+public sealed class FeatureLockedPopup : FrameSkipper, HasSample, HasEnd
 {
     Func<int> level = static () => 0;
 
     public Label description;
+
+    /// <summary>It may have opened to the player meanwhile.</summary>
+    public bool IsOver => App.Player.level >= level();
 
     /// <param name="level">The server may move it while the window is open.</param>
     public static void Show(Func<int> level) => ConnectionlessPopupManager.EnableWindow<FeatureLockedPopup>()?.ShowLevel(level);
 
     public void FillWithSample() => ShowLevel(static () => App.Player.level + 1);
 
-    protected override void UpdateLogic()
-    {
-        // it may have opened to the player meanwhile
-        if (App.Player.level >= level()) Object.SetActive(false);
-        else Describe();
-    }
-
     void ShowLevel(Func<int> level)
     {
         this.level = level;
-        Describe();
+        UpdateLogic();
     }
 
-    void Describe() => description.text = Localization.Format("reach_level_unlock", level());
+    protected override void UpdateLogic() => description.text = Localization.Format("reach_level_unlock", level());
 }
 
 /// <summary>Tells that the daily goals have opened, and leads there.</summary>

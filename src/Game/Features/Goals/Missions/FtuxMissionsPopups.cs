@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Pays a mission's reward. The double is paid as its video begins; afterwards the window only shows it arriving.</summary>
-public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSample
+public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSample, HasEnd
 {
     const int AfterVideoPriority = 999;
 
@@ -9,6 +9,9 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
     static readonly PerGame<decimal> baseReward = new(0);
 
     bool isVideoWatched;
+
+    /// <summary>Once it shows, the reward has yet to arrive.</summary>
+    public bool IsOver => !Running && !isVideoWatched && !FtuxMissionsManager.IsRewardOwed;
 
     /// <summary>The double is paid by then, so it is shown as well when no video could begin.</summary>
     public static VideoFollowUp FollowUp => new(ShowDoubled, OfferVideoAgain, ShowDoubled);
@@ -29,8 +32,7 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
     {
         ButtonAutoSpin.Instance?.CancelAutoSpin();
         if (isVideoWatched) Setup(baseReward.Value, isVideoWatched, offersVideo: false);
-        else if (FtuxMissionsManager.IsRewardOwed) Setup(FtuxMissionsManager.CurrentMission.Reward, isVideoWatched, BonusVideoController.VideoReady);
-        else Object.SetActive(false);
+        else Setup(FtuxMissionsManager.CurrentMission.Reward, isVideoWatched, BonusVideoController.VideoReady);
     }
 
     protected override void OnDisable() => isVideoWatched = false;

@@ -17,13 +17,10 @@ public sealed class MachineLeagueDisplay : MachineDisplay
 }
 
 /// <summary>Tells a player without a club that a machine is for members, and leads him to the clubs.</summary>
-public sealed class LeagueExclusiveInfoPopup : FrameSkipper
+public sealed class LeagueExclusiveInfoPopup : Component, HasEnd
 {
-    // a club may take the player in meanwhile
-    protected override void UpdateLogic()
-    {
-        if (LeaguesRecord.Current.IsInClub) Object.SetActive(false);
-    }
+    /// <summary>A club may take the player in meanwhile.</summary>
+    public bool IsOver => LeaguesRecord.Current.IsInClub;
 
     internal static bool AnswerTap(MachineButton button)
     {

@@ -40,9 +40,11 @@ public class LeaguesUIErrorPopup : Component, HasSample
 }
 
 /// <summary>Asks for patience while the player joins or leaves a club. It would only flash up when the answer comes at once, as it mostly does.</summary>
-public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
+public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup, HasEnd
 {
     const float SecondsUnasked = 0.4f;
+
+    public bool IsOver => waitForNotificationtype == LeaguesNotifyType.IGNORE;
 
     /// <summary>Shows the text of this key until the news has come. The result callback that it returns ends the wait too: a request that fails brings none.</summary>
     public static Action<bool>? ShowUntilAnswered(string key, LeaguesNotifyType news)
@@ -62,24 +64,23 @@ public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
         NotificationCenter.Observe(this, "DisplayLeaguesErrorPopup");
     }
 
-    // the answer may have come before its turn
-    protected override void OnEnable() => Object.SetActive(waitForNotificationtype != LeaguesNotifyType.IGNORE);
-
     void ComeUp()
     {
-        if (waitForNotificationtype != LeaguesNotifyType.IGNORE) ConnectionlessPopupManager.EnableWindow<LeaguesUIWaitMessagePopup>(priority: 0);
+        if (!IsOver) ConnectionlessPopupManager.EnableWindow<LeaguesUIWaitMessagePopup>(priority: 0);
     }
 
     void DisplayLeaguesErrorPopup() => HideAndReset();
 }
 
 /// <summary>Asks before the player leaves his club, alone or for another. It closes when he is out of that club already.</summary>
-public sealed class LeaguesUILeaveGuildConfirmDialog : LeaguesView, HasSample
+public sealed class LeaguesUILeaveGuildConfirmDialog : LeaguesView, HasSample, HasEnd
 {
     public Label interrogative, leaveButtonText;
 
     bool isJoiningNewGuild;
     int clubToLeave;
+
+    public bool IsOver => LeaguesManager.DAO.MyProfile.GuildServerId != clubToLeave;
 
     /// <param name="isJoining">Another club, for which he leaves his.</param>
     public static void Ask(bool isJoining)
@@ -99,7 +100,6 @@ public sealed class LeaguesUILeaveGuildConfirmDialog : LeaguesView, HasSample
     protected override void Redraw()
     {
         var me = LeaguesManager.DAO.MyProfile;
-        if (me.GuildServerId != clubToLeave) Object.SetActive(false);
         var warning = isJoiningNewGuild || !me.IsLeaderOrCoLeader ? "member_leave_club" : me.GuildMaster ? "master_leave_club" : "officer_leave_club";
         interrogative.text = Localization.Localize(warning);
         leaveButtonText.text = Localization.Localize(isJoiningNewGuild ? "join_club_upper" : "leave_club_upper");
@@ -115,17 +115,14 @@ public sealed class LeaguesUILeaveGuildConfirmDialog : LeaguesView, HasSample
 }
 
 /// <summary>Invites a player to his first club, with the bonus that it brings.</summary>
-public sealed class LeaguesUIPromoPopup : FrameSkipper
+public sealed class LeaguesUIPromoPopup : Component, HasEnd
 {
     public Label coinsToGetLabel;
 
-    protected override void OnEnable() => coinsToGetLabel.text = LeaguesEconomy.FirstGuildBonus.InFull();
+    /// <summary>A club may take the player in meanwhile.</summary>
+    public bool IsOver => LeaguesManager.DAO.HasClub;
 
-    // a club may take the player in meanwhile
-    protected override void UpdateLogic()
-    {
-        if (LeaguesManager.DAO.HasClub) Object.SetActive(false);
-    }
+    protected override void OnEnable() => coinsToGetLabel.text = LeaguesEconomy.FirstGuildBonus.InFull();
 
     void OnButtonClick()
     {
@@ -134,15 +131,12 @@ public sealed class LeaguesUIPromoPopup : FrameSkipper
     }
 }
 
-/// <summary>Closes a window for members when the answer to the player's leaving comes over it.</summary>
-public sealed class ClubWindowGate : FrameSkipper
+/// <summary>Marks a window for members, which ends when the answer to the player's leaving comes over it.</summary>
+public sealed class ClubWindowGate : Component, HasEnd
 {
     bool isForMember;
 
-    protected override void OnEnable() => isForMember = LeaguesManager.DAO.HasClub;
+    public bool IsOver => Running && isForMember && !LeaguesManager.DAO.HasClub;
 
-    protected override void UpdateLogic()
-    {
-        if (isForMember && !LeaguesManager.DAO.HasClub) Object.SetActive(false);
-    }
+    protected override void OnEnable() => isForMember = LeaguesManager.DAO.HasClub;
 }

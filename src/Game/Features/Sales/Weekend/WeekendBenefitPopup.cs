@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Tells of the weekend's benefit and counts it down. Each benefit has a sprite and texts named after it.</summary>
-public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
+public sealed class WeekendBenefitPopup : FrameSkipper, HasSample, HasEnd
 {
     public Headline title;
     public Sprite iconSprite;
@@ -11,8 +11,12 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
     public SceneObject statusBoostGroup, plainGroup;
     public VipBenefitsDisplay benefits;
 
-    BenefitType benefit;
     DateTime? endOfSample;
+
+    /// <summary>The server may end the weekend early.</summary>
+    public bool IsOver => TimeLeft <= TimeSpan.Zero;
+
+    TimeSpan TimeLeft => WeekendBenefitController.Active is null ? endOfSample - DateTimeCheat.UtcNow ?? default : WeekendBenefitController.Instance!.GetTimeLeft();
 
     public static string NameOf(BenefitType benefit) => $"weekend_{benefit}";
 
@@ -27,23 +31,21 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
     protected override void OnEnable()
     {
         WeekendBenefitController.Instance?.shownThisSession = true;
-        benefit = WeekendBenefitController.Active ?? BenefitType.StatusBoost;
+        UpdateLogic();
+    }
+
+    // the server may change what the weekend brings
+    protected override void UpdateLogic()
+    {
+        var benefit = WeekendBenefitController.Active ?? BenefitType.StatusBoost;
         var name = NameOf(benefit);
         title.Show(Localization.Localize(name), title.face);
         iconSprite.sprite = name;
         descriptionLabel.text = Localization.Localize(name + "_detail");
         statusBoostGroup.SetActive(benefit == BenefitType.StatusBoost);
         plainGroup.SetActive(benefit != BenefitType.StatusBoost);
-        UpdateLogic();
-    }
-
-    protected override void UpdateLogic()
-    {
         benefits.Show(VipHandler.GetVIPLevel());
-        // the server may have ended the weekend early, or changed what it brings
-        var left = WeekendBenefitController.Active == benefit ? WeekendBenefitController.Instance!.GetTimeLeft() : endOfSample - DateTimeCheat.UtcNow ?? default;
-        if (left > TimeSpan.Zero) timerLabel.text = TimeTool.FormatDayClock(left);
-        else Object.SetActive(false);
+        timerLabel.text = TimeTool.FormatDayClock(TimeLeft);
     }
 
     void OnStatusBoostCloseButtonClicked()

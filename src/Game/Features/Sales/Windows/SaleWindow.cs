@@ -4,7 +4,7 @@ namespace Brightwin;
 /// Base of the windows that show a sale: counts its time down and closes when that is over. It stays while its purchase waits
 /// for an answer, so that nothing else comes up under the billing sheet.
 /// </summary>
-public abstract class SaleWindow : FrameSkipper, DroppableWindow
+public abstract class SaleWindow : FrameSkipper, DroppableWindow, HasEnd
 {
     public Label? countDownLabel;
 
@@ -20,8 +20,10 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     /// <summary>What decides how much the window promises. When it changes, all is written anew.</summary>
     protected virtual object Promise => VipHandler.Standing;
 
+    public bool IsOver => isBuying ? !InAppPurchasesManager.inPurchaseIntent : HasNothingLeft;
+
     /// <summary>There is nothing left to buy here.</summary>
-    protected virtual bool IsOver => currentSale is { } sale && (sale.RemainingTimeSaleBtn <= TimeSpan.Zero || !SaleMaker.Suits(sale));
+    protected virtual bool HasNothingLeft => currentSale is { } sale && (sale.RemainingTimeSaleBtn <= TimeSpan.Zero || !SaleMaker.Suits(sale));
 
     public virtual void SetCurrentSale(Sale sale) => currentSale = sale;
 
@@ -45,39 +47,27 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
 
     protected override void OnEnable()
     {
-        isBuying = false;
         if (currentSale is not null)
         {
             SalesHandler.Instance.NoteSeen(currentSale);
             SaleWindowManager.Instance?.KeepPromise(currentSale);
         }
         ShowPromise();
-        // it may have waited for its turn until there was nothing left to buy
-        UpdateLogic();
+        RefreshTimer();
     }
 
     protected override void OnDisable() => Leave();
 
     void Leave()
     {
+        isBuying = false;
         if (currentSale is null) return;
         currentSale = null;
         if (!Quitting.HasBegun) NotificationCenter.Post(News.OnSalesClosed, this);
     }
 
-    protected override void OnUpdate()
-    {
-        if (isBuying && !InAppPurchasesManager.inPurchaseIntent) Object.SetActive(false);
-        else base.OnUpdate();
-    }
-
     protected override void UpdateLogic()
     {
-        if (!isBuying && IsOver)
-        {
-            Object.SetActive(false);
-            return;
-        }
         RefreshTimer();
         if (!isBuying) RenewPromise();
     }

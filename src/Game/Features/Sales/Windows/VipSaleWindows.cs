@@ -41,7 +41,7 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
     public Label saleDescriptionLabel, creditsAmountLabel, priceLabel;
 
     /// <summary>A late payment may open the machine.</summary>
-    protected override bool IsOver => base.IsOver || LevelManager.getLevelDefinition(currentSale?.extraInfo ?? "", false) is { IsVipLocked: false };
+    protected override bool HasNothingLeft => base.HasNothingLeft || LevelManager.getLevelDefinition(currentSale?.extraInfo ?? "", false) is { IsVipLocked: false };
 
     public void FillWithSample()
     {

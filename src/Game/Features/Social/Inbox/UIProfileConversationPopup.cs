@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>All that the player and one other have written to each other, with the gifts among it.</summary>
-public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfileMessageItem>, HasSample
+public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfileMessageItem>, HasSample, HasEnd
 {
     public Label title;
     public MessageComposer composer;
@@ -12,6 +12,8 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
     Action? whenClosed;
     List<Message>? sample;
     float nextRowTop;
+
+    public bool IsOver => !PlayerProfileWindow.CanShowProfileWindow;
 
     protected override float RestsAt => 1;
 

@@ -59,18 +59,13 @@ public sealed class FacebookPhotoPopup : Component
 }
 
 /// <summary>Tells what a sign-in brings, and goes once the player has signed in.</summary>
-public sealed class FacebookLoginPopup : Component
+public sealed class FacebookLoginPopup : Component, HasEnd
 {
     public Label creditsAmountLabel;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate);
+    public bool IsOver => FacebookPlugin.IsLoggedIn;
 
     protected override void OnEnable() => creditsAmountLabel.text = SignInReward.Text;
-
-    void OnFacebookPluginUpdate()
-    {
-        if (FacebookPlugin.IsLoggedIn) Object.SetActive(false);
-    }
 }
 
 /// <summary>Asks the player to invite his contacts, or to share the game with all his friends.</summary>

@@ -91,12 +91,14 @@ public sealed class OnlinePlayerPlate : Component
 }
 
 /// <summary>Who is online, as the social server lists them or by their VIP level.</summary>
-public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlayerPlate>
+public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlayerPlate>, HasEnd
 {
     public Sprite OnlineButton, VIPButton;
 
     List<PlayerMember> onlinePlayersMemberList = [];
     bool isShowVipBadge;
+
+    public bool IsOver => !SocialManager.Instance.IsAvailable;
 
     protected override void OnEnable()
     {

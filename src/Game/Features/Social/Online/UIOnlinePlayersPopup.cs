@@ -67,7 +67,7 @@ public sealed class OnlinePlayerGridItem : AmbassadorRecruitGridItem
 }
 
 /// <summary>The player's club, all who are online, and the VIPs among them. It opens on the tab shown last, but not on that of clubs that are still closed.</summary>
-public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>, HasSample
+public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>, HasSample, HasEnd
 {
     const int tab_all = 1;
 
@@ -75,6 +75,8 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     internal const string PlayersCame = "OnOnlinePlayersCame";
 
     bool hasLeftClubTab;
+
+    public bool IsOver => !PlayerProfileWindow.CanShowProfileWindow;
 
     protected override bool InvitesFriends => !hasLeftClubTab;
 

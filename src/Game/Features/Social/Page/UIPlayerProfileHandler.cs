@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A member's page: his figures, his wall, his donors and his relations. From its rows the player goes on to other pages, and back.</summary>
-public sealed class UIPlayerProfileHandler : Component, HasSample
+public sealed class UIPlayerProfileHandler : Component, HasSample, HasEnd
 {
     /// <summary>Posted when the page shows another profile, or newer figures.</summary>
     public const string OnPlayerProfileUpdate = "OnPlayerProfileUpdate";
@@ -26,6 +26,8 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
 
     /// <summary>The page shows somebody else.</summary>
     public static bool IsOtherPlayerMode => Find.One<UIPlayerProfileHandler>() is { Running: true, currentProfile.me: false };
+
+    public bool IsOver => !Social.IsAvailable;
 
     static SocialManager Social => SocialManager.Instance;
 

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>One player's profile. The player's own has his inbox and his friends beside it; another's leads to a conversation.</summary>
-public sealed class PlayerProfileWindow : Component, HasSample
+public sealed class PlayerProfileWindow : Component, HasSample, HasEnd
 {
     public const int TAB_PROFILE = 0, TAB_INBOX = 1;
 
@@ -24,6 +24,8 @@ public sealed class PlayerProfileWindow : Component, HasSample
         && FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.LEAGUES)
         && App.Knobs?.ProfileWindowEnabled != false
         && !App.Player.IsTroll;
+
+    public bool IsOver => !CanShowProfileWindow;
 
     /// <summary>Null while another's profile is being fetched.</summary>
     public Profile? currentProfile => memberId is { } id ? Profiles.KnownProfiles.GetValueOrDefault(id) : Profiles.MyProfile;

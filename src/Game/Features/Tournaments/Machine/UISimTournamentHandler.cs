@@ -38,6 +38,9 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     /// <summary>What the perk makes of a prize that is collected now.</summary>
     static int PerkMultiplier => TournamentPrizes.IsDoubledNow ? TournamentPrizes.PerkFactor : 1;
 
+    /// <summary>A round of free spins is played to its end first.</summary>
+    public bool ShowsResult => status == TournamentStatus.finished && !wantedToShowResultsDuringFreeSpin;
+
     static bool IsSwitchedOn => FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.SIM_TOURNEY)
         && App.Data?.getKnobs()?.tournamentsEnabled != false;
 
@@ -148,10 +151,8 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
     }
 
-    /// <summary>The windows that speak of the running tournament make way.</summary>
     void ShowResult()
     {
-        foreach (var window in Find.All<RunningTournamentWindow>()) window.Object.SetActive(false);
         if (TotalLastFinishedTournamentPayment > 0) ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUpWithRankings>();
         else if (TournamentResultSale.HasOffer) ConnectionlessPopupManager.EnableWindow<TournamentResultSale>();
         else ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUp>();

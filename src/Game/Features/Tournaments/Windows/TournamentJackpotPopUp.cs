@@ -72,9 +72,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
 
     void SetupUI()
     {
-        // the next tournament may have ended before this one's streak had its turn; its result comes first, and leads here again
-        var awaitsResult = !showFromUI && Handler?.status == UISimTournamentHandler.TournamentStatus.finished;
-        if (awaitsResult || simJackpot is not { winStreak: > 0 } streak)
+        if (simJackpot is not { winStreak: > 0 } streak)
         {
             Hide();
             return;

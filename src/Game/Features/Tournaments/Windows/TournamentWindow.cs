@@ -32,8 +32,11 @@ public abstract class TournamentWindow : FrameSkipper, HasSample
     protected void Hide() => Object.SetActive(false);
 }
 
-/// <summary>A window that is out of date when the running tournament ends, and then closes.</summary>
-public abstract class RunningTournamentWindow : TournamentWindow;
+/// <summary>A window that makes way for the result of a tournament, which leads to its streak again.</summary>
+public abstract class RunningTournamentWindow : TournamentWindow, HasEnd
+{
+    public virtual bool IsOver => Handler is { ShowsResult: true };
+}
 
 /// <summary>Asks whether to leave the tournament; the player stays at the machine.</summary>
 public class TournamentLeavePopUp : RunningTournamentWindow
@@ -67,17 +70,19 @@ public class TournamentLeavePopUp : RunningTournamentWindow
     }
 }
 
-/// <summary>Shows a player on his way to the lobby what he gives up; it closes when the others have taken that from him.</summary>
+/// <summary>Shows a player on his way to the lobby what he gives up.</summary>
 public sealed class TournamentLossAversionPopUp : TournamentLeavePopUp
 {
     public Label placeLabel, rangePlaceLabel, prizeAmountLabel;
 
+    /// <summary>The others may have taken that from him.</summary>
+    public override bool IsOver => base.IsOver || Handler?.currentTornament?.getPlayerPayout() <= 0;
+
     protected override void Show(SimTournament tourney)
     {
-        var (place, prize) = (tourney.getPlayerPlace(), tourney.getPlayerPayout());
+        var place = tourney.getPlayerPlace();
         placeLabel.text = Ordinal.GetOrdinalFormat(place);
         rangePlaceLabel.text = TournamentPrizeLadder.RangeOf(place);
-        prizeAmountLabel.ShowAmount(prize);
-        if (prize <= 0) Hide();
+        prizeAmountLabel.ShowAmount(tourney.getPlayerPayout());
     }
 }

@@ -1,12 +1,15 @@
 namespace Brightwin;
 
 /// <summary>Says which VIP level opens a machine and how far the player is from it.</summary>
-public sealed class VipLockedMachine : FrameSkipper, HasSample
+public sealed class VipLockedMachine : FrameSkipper, HasSample, HasEnd
 {
     string machineName = "";
 
     public Texture tile;
     public Label nameLabel, vipLevelLabel, missingLabel;
+
+    /// <summary>A late payment may open the machine.</summary>
+    public bool IsOver => LevelManager.getLevelDefinition(machineName, false) is { IsVipLocked: false };
 
     internal static bool AnswerTap(MachineButton button)
     {
@@ -28,15 +31,10 @@ public sealed class VipLockedMachine : FrameSkipper, HasSample
         UpdateLogic();
     }
 
-    /// <summary>A late payment may open the machine, or bring points towards it.</summary>
+    /// <summary>A late payment may bring points towards it.</summary>
     protected override void UpdateLogic()
     {
         if (LevelManager.getLevelDefinition(machineName, false) is not { } machine) return;
-        if (!machine.IsVipLocked)
-        {
-            Object.SetActive(false);
-            return;
-        }
         var missing = VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints;
         missingLabel.text = Localization.Format(missing == 1 ? "vip_machine_points_missing_singular" : "vip_machine_points_missing", missing);
     }

@@ -1,13 +1,15 @@
 namespace Brightwin;
 
 /// <summary>Tells of a running status boost and of what the lifted level grants.</summary>
-public sealed class VipStatusBoostWindow : FrameSkipper, HasSample
+public sealed class VipStatusBoostWindow : FrameSkipper, HasSample, HasEnd, DroppableWindow
 {
     const int MinutesForALevel = 1440;
 
     TrackerPurchasePoints purchasePoint = TrackerPurchasePoints.VIP_Status_Boost;
 
     public VipBenefitsDisplay benefits;
+
+    public bool IsOver => !VipHandler.IsStatusBoostLTOActive;
 
     public void FillWithSample() => TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, MinutesForALevel);
 
@@ -22,15 +24,13 @@ public sealed class VipStatusBoostWindow : FrameSkipper, HasSample
             QConsts.priority_level_up, window => window.purchasePoint = TrackerPurchasePoints.VIP_Status_Boost_LevelUp);
     }
 
-    protected override void OnEnable() => benefits.Show(VipHandler.GetVIPLevel());
+    public void OnDroppedFromQueue() => purchasePoint = TrackerPurchasePoints.VIP_Status_Boost;
 
-    protected override void UpdateLogic()
-    {
-        if (VipHandler.IsStatusBoostLTOActive) benefits.Show(VipHandler.GetVIPLevel());
-        else Object.SetActive(false);
-    }
+    protected override void OnEnable() => UpdateLogic();
 
-    protected override void OnDisable() => purchasePoint = TrackerPurchasePoints.VIP_Status_Boost;
+    protected override void UpdateLogic() => benefits.Show(VipHandler.GetVIPLevel());
+
+    protected override void OnDisable() => OnDroppedFromQueue();
 
     void OnStoreButtonClicked()
     {

@@ -1,12 +1,15 @@
 namespace Brightwin;
 
 /// <summary>Two ways to be rid of the ads: for good by a purchase, or for a day by watching videos.</summary>
-public sealed class AdsControlPopup : FrameSkipper
+public sealed class AdsControlPopup : FrameSkipper, HasEnd
 {
     public Label removeAdsText, bonusCoinsText, watchVideosText, videoProgressText, noAdsBalanceText;
     public Slider videoProgress;
 
     PurchaseModel removeAdsPackage = null!;
+
+    /// <summary>Any purchase takes the ads away.</summary>
+    public bool IsOver => App.Player.TotalPurchase > 0;
 
     static TimeSpan TimeWithoutAds => Until(AdsManager.LastPurchaseCooldownEnd) + Until(AdsManager.AdsCooldownEnd);
 
@@ -27,8 +30,6 @@ public sealed class AdsControlPopup : FrameSkipper
         if (ConnectionlessPopupManager.EnableWindow<AdsControlPopup>() is { Running: true } popup) popup.UpdateLogic();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
-
     protected override void OnEnable()
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
@@ -38,12 +39,6 @@ public sealed class AdsControlPopup : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        // paid for while the window waited for a video or for its turn
-        if (App.Player.TotalPurchase > 0)
-        {
-            Close();
-            return;
-        }
         removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {Localization.Format("for_price", removeAdsPackage.LocalPrice)}";
         // what is on its way brings what it promised, and not what another would
         bonusCoinsText.text = App.Purchases.IsOrdered(PurchaseProxy.NoAds) ? "" : Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.InFull());
@@ -53,9 +48,6 @@ public sealed class AdsControlPopup : FrameSkipper
     }
 
     static TimeSpan Until(DateTime end) => end > DateTimeCheat.UtcNow ? end - DateTimeCheat.UtcNow : TimeSpan.Zero;
-
-    /// <summary>Any purchase takes the ads away.</summary>
-    void OnPurchaseCompleted() => Close();
 
     void OnClickRemoveAds()
     {

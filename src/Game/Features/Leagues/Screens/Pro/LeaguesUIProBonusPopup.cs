@@ -4,7 +4,7 @@ using static Brightwin.LeagueTexts;
 namespace Brightwin;
 
 /// <summary>A pro member's daily coins. It can be closed once they are collected, or when collecting them has failed.</summary>
-public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
+public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample, HasEnd
 {
     public ProLevelDisplay levelDisplay;
     public Label todaysReward, vipBonusDesc, vipBonusAmount, TotalReward, FooterText, CollectButtonText;
@@ -20,6 +20,8 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
     bool waitingForCollectResponse, hasFailed;
     decimal shownReward;
 
+    public bool IsOver => !waitingForCollectResponse && DAO.MyProfile is not { isProMembershipActive: true, proMembershipLevel: >= 0 };
+
     public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProBonusPopup>();
 
     public void FillWithSample()
@@ -34,14 +36,8 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        if (DAO.MyProfile is not { isProMembershipActive: true, proMembershipLevel: >= 0 and var level })
-        {
-            Log.Warn("Pro Bonus Collect Popup attempting to display when not pro member");
-            Object.SetActive(false);
-            return;
-        }
         hasFailed = false;
-        ShowPass(level);
+        ShowPass(DAO.MyProfile.proMembershipLevel);
         UpdateLogic();
     }
 
@@ -59,11 +55,6 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        if (!waitingForCollectResponse && !DAO.MyProfile.isProMembershipActive)
-        {
-            Object.SetActive(false);
-            return;
-        }
         // a boost of the VIP level may end over the window, and a higher pass begin that was paid late
         if (!waitingForCollectResponse && DAO.ProDailyReward is > 0 and var reward && reward != shownReward) ShowPass(DAO.MyProfile.proMembershipLevel);
         var isOpen = DAO.CanCollectProCoins;

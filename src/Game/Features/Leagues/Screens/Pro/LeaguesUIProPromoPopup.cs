@@ -3,18 +3,9 @@ using static Brightwin.LeaguesManager;
 namespace Brightwin;
 
 /// <summary>Offers a pass, and makes way for one that has come meanwhile, or is paid and will come as soon as the league knows of it.</summary>
-public abstract class ProOffer : FrameSkipper
+public abstract class ProOffer : FrameSkipper, HasEnd
 {
-    protected static bool IsOver => DAO.MyProfile.isProMembershipActive || LeaguesPurchaseHandler.IsPassOnItsWay;
-
-    protected sealed override void UpdateLogic()
-    {
-        if (IsOver) Object.SetActive(false);
-        else ShowFigures();
-    }
-
-    /// <summary>The server may send others while the offer is open.</summary>
-    protected abstract void ShowFigures();
+    public bool IsOver => DAO.MyProfile.isProMembershipActive || LeaguesPurchaseHandler.IsPassOnItsWay;
 }
 
 /// <summary>Tells of the pro passes, or asks a member whose pass has run out to renew it.</summary>
@@ -54,10 +45,11 @@ public sealed class LeaguesUIProPromoPopup : ProOffer, HasSample
         showingRenew = showRenewUI && DAO.MyProfile.proMembershipExpireTimestamp != 0;
         renewObject.SetActive(showingRenew);
         promoObject.SetActive(!showingRenew);
-        ShowFigures();
+        UpdateLogic();
     }
 
-    protected override void ShowFigures() => promoText.text = Localization.Format("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
+    // the server may send other figures while the offer is open
+    protected override void UpdateLogic() => promoText.text = Localization.Format("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
 
     void Close()
     {
@@ -93,21 +85,17 @@ public sealed class LeaguesUIProMembershipPopup : ProOffer, HasSample
 
     int currentChoiceIndex;
 
-    // one may have come while the player looked at the benefits
-    public static void Show()
-    {
-        if (!IsOver) ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
-    }
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
 
     public void FillWithSample() => ProPasses.UseSamples();
 
     protected override void OnEnable()
     {
-        ShowFigures();
+        UpdateLogic();
         OnToggleChoice(currentChoiceIndex);
     }
 
-    protected override void ShowFigures()
+    protected override void UpdateLogic()
     {
         infoText.text = Localization.Format("daily_coin_reward_days", LeaguesEconomy.proMembershipDaysLength);
         foreach (var (level, choice) in choices.Index()) choice.Show(level);
