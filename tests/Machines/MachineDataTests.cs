@@ -92,7 +92,7 @@ public class MachineDataTests
         using var world = new World();
         var engine = SlotsEngine.Instance;
         engine.SetMachine(type, mode ?? default, 1_000_000);
-        engine.SetDebugForceLoss(true);
+        engine.debugForceLoss = true;
         // a new player without credits is helped most
         App.Player.credits = 0;
         for (var spin = 0; spin < 300; spin++)

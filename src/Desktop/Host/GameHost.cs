@@ -202,6 +202,15 @@ public sealed class GameHost : IDisposable
         world = null;
     }
 
+    /// <summary>Ends the game as the process would if somebody killed it: what it has yet to save is lost.</summary>
+    public void Kill()
+    {
+        if (OwnsTime) DrivenClock.Write(setup.DataFolder, today = World.UtcNow);
+        Prefs.Store.Abandon();
+        World.Dispose();
+        world = null;
+    }
+
     public void Dispose()
     {
         Close();

@@ -4,6 +4,7 @@ namespace Brightwin.Desktop;
 public sealed class DriveRun : IDisposable
 {
     readonly Action<GameHost> begin;
+    readonly string dataFolder;
     int width, height;
     readonly List<(DriveStep By, Outcome Outcome)> awaited = [];
     readonly ScreenCheck screen = new();
@@ -15,7 +16,7 @@ public sealed class DriveRun : IDisposable
     /// <param name="journal">Makes it a run that may be killed: what the one before it in this data folder has printed.</param>
     public DriveRun(HostSetup setup, Action<GameHost> begin, int width = 1280, int height = 720, string[]? journal = null)
     {
-        (this.begin, this.width, this.height) = (begin, width, height);
+        (this.begin, this.width, this.height, dataFolder) = (begin, width, height, setup.DataFolder);
         Host = new(setup);
         Host.Stepped += screen.LookNowAndThen;
         if (journal is not null) Journal = new(Host, setup.DataFolder, new(journal));
@@ -195,6 +196,17 @@ public sealed class DriveRun : IDisposable
         Host.Close();
         Open();
     }
+
+    /// <param name="settings">What the disk is to hold by then; none = what it holds now.</param>
+    internal void Kill(byte[]? settings = null)
+    {
+        Host.Kill();
+        if (settings is not null) File.WriteAllBytes(SettingsFile, settings);
+        Open();
+        Ledger.Begin();
+    }
+
+    internal string SettingsFile => Path.Combine(dataFolder, "settings.json");
 
     internal void End()
     {

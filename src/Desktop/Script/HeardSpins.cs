@@ -47,10 +47,11 @@ sealed partial class HeardSpins
     void Add(double from, double to)
     {
         var (played, rings) = (PlayedIn(from, to), FanfaresEnd(from));
-        if (lines.Exists(line => line.What == "loses" && line.At >= from && line.At < to))
+        if (lines.Find(line => line.What == "loses" && line.At >= from && line.At < to) is { What: not null } loss)
         {
-            // what still rings of the win before tells nothing of this spin, and neither does a new level
-            var (begin, end) = (Math.Max(from, rings), played.Find(line => line.Sound.Contains("levelUp")).At is > 0 and var level ? level : to);
+            // what still rings of the win before tells nothing of this spin, and neither does a new level, nor what its series has won before
+            var after = loss.Sound == "respin" ? OfSeries() : NewLevel();
+            var (begin, end) = (Math.Max(from, rings), played.Find(line => after.IsMatch(line.Sound)).At is > 0 and var told ? told : to);
             if (begin < end) KeepLoss(begin, end);
             return;
         }
@@ -92,6 +93,12 @@ sealed partial class HeardSpins
         var level = course[first..(last + 1)].Max();
         return (level, course.IndexOf(level, first) / 10.0);
     }
+
+    [GeneratedRegex("levelUp")]
+    private static partial Regex NewLevel();
+
+    [GeneratedRegex("levelUp|bigWin|/coin")]
+    private static partial Regex OfSeries();
 
     [GeneratedRegex("Win|levelUp|fiveOfAKind|freeSpinsStart|cashBack")]
     private static partial Regex Fanfare();

@@ -17,6 +17,7 @@ sealed class SoundEvents : IDisposable
             if (name != News.OnSlotsEngine_SpinEnded) return;
             var machine = SlotMachine.Current;
             if (machine.finalCreditPayout > 0) recording.Tell(FormattableString.Invariant($"wins {machine.finalCreditPayout}"));
+            else if (machine.spinType == SpinType.RESPIN) recording.Tell("loses respin");
             else if (machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.NONE) recording.Tell("loses");
         };
     }

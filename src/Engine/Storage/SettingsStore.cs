@@ -117,12 +117,26 @@ public sealed class SettingsStore
         isSealed = true;
     }
 
+    /// <summary>As when the process is killed: nothing more reaches the disk.</summary>
+    public void Abandon()
+    {
+        writer?.Wait();
+        isSealed = true;
+    }
+
     /// <summary>Waits for the saves that are under way; false when the last one failed.</summary>
     public bool AwaitSaves()
     {
         writer?.Wait();
         LogFailure();
         return !IsFailing;
+    }
+
+    /// <summary>Waits until the save with that number of <see cref="SaveCount"/> is over; one that nobody has asked for yet begins now.</summary>
+    public void AwaitSave(int number)
+    {
+        if (SaveCount < number) SaveInBackground();
+        writer?.Wait(number);
     }
 
     /// <summary>Puts off every save until the answer is disposed, so that what is written meanwhile reaches the disk together.</summary>

@@ -11,6 +11,8 @@ sealed class SettingsWriter(string path)
     bool isWaitingTwice;
     Task writing = Task.CompletedTask;
     bool isBusy;
+    int handed;
+    volatile int dealtWith;
     volatile Exception? failure;
 
     /// <summary>The file of the save before the last.</summary>
@@ -31,6 +33,7 @@ sealed class SettingsWriter(string path)
     {
         lock (gate)
         {
+            handed++;
             waiting = state;
             isWaitingTwice |= twice;
             if (isBusy) return;
@@ -43,24 +46,31 @@ sealed class SettingsWriter(string path)
 
     public void Wait() => writing.Wait();
 
+    /// <summary>Waits only if so many states haven't been written yet, or left out for a newer one.</summary>
+    public void Wait(int states)
+    {
+        if (dealtWith < states) Wait();
+    }
+
     void WriteAll()
     {
-        while (Next() is var (state, twice))
+        while (Next() is var (state, twice, number))
         {
             Write(state);
             // a state whose first write failed stands in one file only
             if (twice && failure is null) Write(state);
+            dealtWith = number;
         }
     }
 
-    (Dictionary<string, object> State, bool Twice)? Next()
+    (Dictionary<string, object> State, bool Twice, int Number)? Next()
     {
         lock (gate)
         {
             var (state, twice) = (waiting, isWaitingTwice);
             (waiting, isWaitingTwice) = (null, false);
             isBusy = state is not null;
-            return state is null ? null : (state, twice);
+            return state is null ? null : (state, twice, handed);
         }
     }
 

@@ -11,6 +11,7 @@ static class SlideOuts
         && !Native.CoversGame
         && !FreeSpinUI.IsRoundOpen
         && !ReelsManager.IsTellingSpin
+        && WinTelling.Instance is not { KeepsSeries: true }
         && !PlayerLevelUpFrictionless.IsAnyDue
         && place?.GetAbove<Panel>() is not { alpha: < Unfaded }
         && place?.IsInSight() != false

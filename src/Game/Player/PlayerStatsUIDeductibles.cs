@@ -29,6 +29,9 @@ public static class PlayerStatsUIDeductibles
 
     public static void RemoveCreditsDeduction(decimal amount) => held.Value.Credits = Remove(held.Value.Credits, amount);
 
+    /// <summary>The player may spend what he has yet to see arrive.</summary>
+    internal static void LeaveOutAtMost(decimal balance) => held.Value.Credits = Math.Min(held.Value.Credits, balance);
+
     public static void AddKeysDeduction(int amount) => held.Value.Keys = Add(held.Value.Keys, amount);
 
     public static void RemoveKeysDeduction(int amount) => held.Value.Keys = Remove(held.Value.Keys, amount);

@@ -143,6 +143,7 @@ public static class Wallet
     {
         if (amount == 0) return;
         App.Player.AddCredits(-amount);
+        PlayerStatsUIDeductibles.LeaveOutAtMost(App.Player.credits);
         if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Told(amount) });
         ReportBalance();
     }

@@ -28,7 +28,8 @@ static class SpinSteps
             SlotsEngine.RunJackpotSystem,
             JackpotWrapper.PrepareWin,
             SlotsEngine.SetDebugOverrides,
-            SlotsEngine.ChangeForcedBoard);
+            SlotsEngine.ChangeForcedBoard,
+            SlotsEngine.StoreResult);
 
         SlotsEngine.spinPaid.Fill(
             BrightwinJackpotManager.SpendHeldSpin,
@@ -47,6 +48,7 @@ static class SpinSteps
             LeaguePoints.CountLeagueWinnings,
             RoundTotal.FollowSpin,
             SimTournamentManager.CountTournamentSpin,
+            UnseenWins.FollowRespins,
             SlotsEngine.ForgetStoredToken,
             SlotsEngine.SaveSpin,
             SlotsEngine.TellSpinEnded,

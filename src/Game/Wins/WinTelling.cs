@@ -25,6 +25,12 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The share of the win that the player no longer has.</summary>
     decimal givenAway;
 
+    /// <summary>What the spins before have won of a series of respins. It is one win, and told at its end.</summary>
+    decimal wonBefore;
+
+    /// <summary>A respin goes on with the win.</summary>
+    bool goesOn;
+
     int openWinShows;
     bool celebrationIsComing, isCelebrationDue;
     float toldAt;
@@ -56,13 +62,16 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The machine has told the spin's sum before the payout.</summary>
     internal bool isTold { get; private set; }
 
+    /// <summary>The balance has yet to take what a series of respins has won so far.</summary>
+    internal bool KeepsSeries => goesOn && secret.Credits > 0;
+
     internal decimal WinValue => SlotMachine.Current.GetBigWinPayoutValue(Reels.isFreeSpin);
 
     internal bool HasBigWinWindow => SlotMachine.Current.bigWin && OpensBigWinWindows;
 
     bool OpensBigWinWindows => !Reels.jackpotWonThisSet && !ReelsManager.Tweaks.sparesBigWinPopups && windows is not null;
 
-    bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
+    internal bool HasFiveOfAKindWindow => SlotMachine.Current is { bigWin: false, fullWinningLines.Count: > 0 } && Handler.ShowsFiveOfAKind;
 
     static ReelsManager Reels => ReelsManager.Instance!;
 
@@ -77,8 +86,11 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     internal void Begin(SlotMachine spun)
     {
         spinWin = new(spun.finalCreditPayout, spun.currentPlayPrice);
-        // a series of respins is celebrated with its last one, even if that wins nothing
-        isComing = spinWin.Payout > 0 || spun.bigWin;
+        wonBefore = goesOn ? secret.Credits : 0;
+        goesOn = spun.NextToken() == SpinType.RESPIN && !Reels.isFreeSpin && Handler.RespinsAreOneWin;
+        // a series is told with its last respin, even if that wins nothing
+        isComing = spinWin.Payout > 0 || spun.bigWin || (wonBefore > 0 && !goesOn);
+        if (goesOn || wonBefore > 0) KeepSecret(spinWin.Payout);
         // a picked prize has taken the fields away that name the win and take it in
         if (spinWin.Payout > 0 && FreeSpinUI.Instance is { pickedPrizeThisSpin: true }) FreeSpinUI.ShowControls();
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
@@ -107,7 +119,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     {
         openWinShows = Math.Max(0, openWinShows - 1);
         // a window with the reason may come before the one that counts the sum up
-        if (openWinShows == 0 && !isCelebrationDue) secret.End();
+        if (openWinShows == 0 && !isCelebrationDue) EndSecret();
     }
 
     /// <summary>Lets the end of the spin, and whoever counts a big win, wait for <see cref="FinishMultipliedWin"/>.</summary>
@@ -148,11 +160,20 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     void KeepSecret(decimal payout)
     {
-        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(Math.Max(0, payout - givenAway));
+        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret.Keep(Math.Clamp(wonBefore + payout - givenAway, 0, App.Player.credits));
+    }
+
+    void EndSecret()
+    {
+        if (!goesOn) secret.End();
     }
 
     // the player may also leave before the celebration
-    protected override void OnDisable() => secret.End();
+    protected override void OnDisable()
+    {
+        goesOn = false;
+        secret.End();
+    }
 
     /// <summary>A sum has been told, and the balance takes it in as soon as it can be seen.</summary>
     public void AwaitBalance() => isComing = isTold = true;
@@ -160,9 +181,10 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     /// <summary>The last part of a win begins: its coins fly, if there are any, and the balance counts up to it.</summary>
     public void TellBalance()
     {
-        const float secondsOfCount = 1.3f;
+        // the total of a round counts while its coins still fly
+        var secondsOfCount = ReelsManager.Instance is { isFreeSpin: true } ? 0.3f : 1.3f;
         var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
-        (isComing, toldAt) = (false, Time.Now + secondsOfCoins + secondsOfCount);
+        (isComing, toldAt) = (false, Time.Now + (goesOn ? 0 : secondsOfCoins + secondsOfCount));
     }
 
     internal IEnumerator Celebrate()
@@ -170,15 +192,15 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         celebrationIsComing = isCelebrationDue = false;
         if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
         while (playingBigWinEffect) yield return null;
-        secret.End();
+        EndSecret();
     }
 
     /// <summary>All wins have been shown, or failed to be.</summary>
     internal void EndCelebration(SlotMachine spun)
     {
-        secret.End();
+        EndSecret();
         // without coins nothing else tells what was kept secret
-        if (spinWin.Payout > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
+        if (spinWin.Payout + wonBefore > 0 && !SpinScreen.coinsFly.IsTrue()) Wallet.ShowBalance();
         if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
     }
 
@@ -194,14 +216,16 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         HoldToasts(true);
     }
 
-    /// <summary>For a win without a window of its own.</summary>
-    public void PlaySoundOfWin() => spinWin.PlaySound();
+    /// <summary>For a win without a window of its own. A respin that wins nothing is silent, whatever its series has won.</summary>
+    public void PlaySoundOfWin()
+    {
+        if (spinWin.Payout > 0) spinWin.PlaySound();
+    }
 
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     internal void DropCoins()
     {
-        // a last respin that wins nothing adds nothing to the sum of the others, which the balance has
-        if (spinWin.Payout <= 0 || !Handler.ShowsCoinStacks || Handler.HasShownWinItself) return;
+        if (spinWin.Payout + wonBefore <= 0 || !Handler.ShowsCoinStacks || Handler.HasShownWinItself) return;
         var machine = SlotMachine.Current;
         var isShownOtherwise = machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (machine.bigWin ? windows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise)

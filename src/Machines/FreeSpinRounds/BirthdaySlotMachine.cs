@@ -18,7 +18,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
 
     public int[] spinCounts { get; } = [10, 7, 5];
 
-    /// <summary>A trigger draws one; it stands unless the player chooses another before the payout.</summary>
+    /// <summary>A trigger draws one; it stands unless the player chooses another.</summary>
     public int selectedFeatureSet { get; private set; }
 
     public override decimal expectedRTP => 0.9462m;
@@ -68,7 +68,11 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
         ExtraSpins,
     ];
 
-    public void SelectFeatureSet(int num) => selectedFeatureSet = Math.Clamp(num, 0, spinCounts.Length - 1);
+    public void SelectFeatureSet(int num)
+    {
+        selectedFeatureSet = Math.Clamp(num, 0, spinCounts.Length - 1);
+        if (NextToken() == SpinType.FREESPIN) ReplaceFreeSpins(spinCounts[selectedFeatureSet]);
+    }
 
     protected override void TallyFreespinFeature()
     {
@@ -80,7 +84,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     protected override void SetMultiplier() =>
         creditWinningsMult = spinType == SpinType.FREESPIN && numWildSymbols >= WildsThatMultiply ? wildMultipliers[selectedFeatureSet].roll() : 1;
 
-    // those of a new round are queued with the payout, which follows the player's choice
+    // those of a new round are queued with the payout, and the player chooses once it has been told
     protected override void ActuateResults()
     {
         if (!freespinFeatureTriggered) base.ActuateResults();

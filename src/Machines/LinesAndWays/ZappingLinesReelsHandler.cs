@@ -23,8 +23,8 @@ public sealed class ZappingLinesReelsHandler : MachineReelsHandler
         }
         else if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 })
         {
-            AnnounceExtraSpins();
-            yield return Wait.Seconds(SecondsToTell + Round.freeSpinStatusBar!.countDelay);
+            yield return reelsManager.StartRoutine(AnnounceExtraSpins());
+            yield return Wait.Seconds(Round.freeSpinStatusBar!.countDelay);
         }
     }
 }

@@ -13,9 +13,6 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
     /// <summary>Here the last reel of every strip set is all wild.</summary>
     const int WildStop = 5;
 
-    /// <summary>A new player who is running dry is given a streak with this spin.</summary>
-    bool doFeatureForFTUX;
-
     /// <summary>Wild reels of the streak's spin that runs or comes next; 0 outside a streak.</summary>
     public int winningStreak { get; private set; }
 
@@ -47,8 +44,6 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
             "wi bo: 0 0 0 0");
     }
 
-    protected override void OneTimeSpinPrep() => doFeatureForFTUX = false;
-
     protected override void AnalyzeRNGControl()
     {
         base.AnalyzeRNGControl();
@@ -68,8 +63,8 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
         var lowest = lowestPlayPrice;
         if (SlotsRNGGod.isInFTUX() && player.credits < 5 * lowest && spinType is SpinType.NORMAL or SpinType.RESPIN)
         {
-            doFeatureForFTUX = spinType == SpinType.NORMAL && currentPlayPrice <= PlayPriceForBetLevel(Economy.getBet(2));
-            return doFeatureForFTUX ? SpinControl.NATURAL : wish.Save(lowest, 1000 * currentPlayPrice, redraws: 3000);
+            wish.wantsFeature = spinType == SpinType.NORMAL && currentPlayPrice <= PlayPriceForBetLevel(Economy.getBet(2));
+            return wish.wantsFeature ? SpinControl.NATURAL : wish.Save(lowest, 1000 * currentPlayPrice, redraws: 3000);
         }
 
         var percent = player.level > SlotsRNGGod.maxFTUXDropoffLevel ? 100 : SlotsRNGGod.getFTUXHitrateBoost();
@@ -88,7 +83,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
         BeginBoard();
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            stops[reel] = doFeatureForFTUX && reel == LastReel ? WildStop : DrawStop(reel, debugStops);
+            stops[reel] = wish.wantsFeature && reel == LastReel ? WildStop : DrawStop(reel, debugStops);
             reelsLocked[reel] = reel >= numberOfReels - winningStreak;
             if (reelsLocked[reel]) FillReel(reel, SYMBOL_WILD);
             else ShowStop(reel);

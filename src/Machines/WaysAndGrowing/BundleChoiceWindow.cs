@@ -27,7 +27,7 @@ public sealed class BundleChoiceWindow : Component
     {
         if (!Machine.awaitsChoice) return;
         Get<Panel>()!.interactable = false;
-        Machine.ChooseBonusGame((BonusGameBundle)bundle);
+        SlotsEngine.Instance.ChooseAfterSpin(() => Machine.ChooseBonusGame((BonusGameBundle)bundle));
         foreach (var card in bundles) card.Decide(isChosen: card == bundles[bundle]);
         StartRoutine(Reveal(bundles[bundle], bundle == (int)BonusGameBundle.MYSTERY ? Teases : 0));
     }

@@ -1,9 +1,8 @@
-using System.Collections;
 using static Brightwin.Machines.ZadidezozIzurSlotMachine;
 
 namespace Brightwin.Machines;
 
-/// <summary>Draws the middle reels out like bellows, and lets the player choose his free spins before the spin is paid out.</summary>
+/// <summary>Draws the middle reels out like bellows, and lets the player choose his free spins.</summary>
 public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeight, TallestHeight)
 {
     /// <summary>By height. A lower board has larger symbols, yet every further row makes it taller.</summary>
@@ -32,18 +31,7 @@ public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeig
         base.CloseRound();
     }
 
-    public override IEnumerator PostspinAnimsAfterTallySymbols()
-    {
-        if (!Machine.awaitsChoice) yield break;
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(0.8f);
+    public override bool AwaitsChoice => Machine.awaitsChoice;
 
-        // it is asked for again should the queue drop it unanswered
-        var window = Widget<BundleChoiceWindow>().Object;
-        while (Machine.awaitsChoice || window.ActiveSelf)
-        {
-            AbstractWindowsManager.Instance?.AddToQueue(window);
-            yield return Wait.Seconds(0.2f);
-        }
-    }
+    public override void OfferChoice() => AbstractWindowsManager.Instance?.AddToQueue(Widget<BundleChoiceWindow>().Object);
 }

@@ -129,8 +129,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
         if (!awaitsChoice) return;
         hasChosen = true;
         bonusGameChoice = bundle is >= 0 and < BonusGameBundle.MYSTERY ? (int)bundle : bonusGameMysteryRoller.roll();
-        startingFreespinCount = freespinsGained = bonusGameSpins;
-        InsertToken(SpinType.FREESPIN, spinBetLevel, bonusGameSpins);
+        ReplaceFreeSpins(bonusGameSpins);
     }
 
     /// <summary>Takes each named bundle in turn, then the mystery three times.</summary>
@@ -142,10 +141,14 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
         samplingbonus = (samplingbonus + 1) % turns;
     }
 
-    // the choice comes before the payout; a round is never lost for want of one
+    // the player chooses when the win has been told; until then the first bundle waits, so that everybody knows of the round
     public override void RunMachinePayout()
     {
-        ChooseForPlayer();
+        if (awaitsChoice)
+        {
+            bonusGameChoice = (int)BonusGameBundle.FIVE_TALL_15_SPINS;
+            ReplaceFreeSpins(bonusGameSpins);
+        }
         base.RunMachinePayout();
     }
 

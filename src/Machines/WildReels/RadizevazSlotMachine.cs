@@ -6,9 +6,6 @@ public sealed class RadizevazSlotMachine : SlotMachine
     const int freeSpins = 10, firstWildReel = 1, lastWildReel = 3;
     const int chanceScale = 10000, helpingRedraws = 3000, mostWildRedraws = 1000;
 
-    /// <summary>The spin of a new player who is nearly out of credits brings a wild on every reel that can have one.</summary>
-    bool doFeatureForFTUX;
-
     int wildRedraws;
 
     public override decimal expectedRTP => 0.9267m;
@@ -64,7 +61,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
         AnticipateLines(11, 3, 3);
     }
 
-    protected override void OneTimeSpinPrep() => (doFeatureForFTUX, wildRedraws) = (false, 0);
+    protected override void OneTimeSpinPrep() => wildRedraws = 0;
 
     protected override void SetSlotResults(int[]? debugStops)
     {
@@ -76,7 +73,8 @@ public sealed class RadizevazSlotMachine : SlotMachine
             if (!reelsLocked[reel])
                 DrawReel(reel, debugStops);
 
-        if (!doFeatureForFTUX) return;
+        // a new player who is nearly out of credits gets a wild on every reel that can have one
+        if (!wish.wantsFeature) return;
         for (var reel = firstWildReel; reel <= lastWildReel; reel++) AddMinigameScatter();
     }
 
@@ -180,7 +178,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
         if (!isNearlyOut || spinType is not (SpinType.NORMAL or SpinType.RESPIN)) return WishForHit();
         if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return wish.Save(lowest, 1000 * currentPlayPrice, helpingRedraws);
 
-        doFeatureForFTUX = true;
+        wish.wantsFeature = true;
         return SpinControl.NATURAL;
     }
 

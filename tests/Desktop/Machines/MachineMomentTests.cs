@@ -271,8 +271,7 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 2);
         engine.debugReelStops = [12, 0, 0, 0, 0];
         WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 3);
-        Wait(3);
-        Assert.Equal("+2", round.additionalSpinsMessage!.messageLabel.text);
+        WaitUntil(() => round.additionalSpinsMessage!.messageLabel.text == "+2");
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public class SpinControllerTests
         (host.Player.level, host.Player.experience) = (100, 0);
         Economy.setLevel(100);
         host.Engine.SetBetLevel(3, false);
-        host.Engine.SetDebugForceRubies(true);
+        host.Engine.debugForceRubies = true;
         host.Fix(2, 3, 2);
         host.Spin();
         // the spin's price of 3, and half as much again for the symbol at the third bet
@@ -289,7 +289,7 @@ public class SpinControllerTests
     public void Debug_pages_force_the_board()
     {
         using var host = new SpinHost();
-        host.Engine.SetDebugForceFreespin(true);
+        host.Engine.debugForceFreespin = true;
         host.Engine.PlayerPressSpinButton();
         Assert.True(host.Engine.machine.freespinFeatureTriggered);
     }

@@ -4,7 +4,7 @@ namespace Brightwin.Desktop;
 
 /// <summary>
 /// For a run that may be killed at any moment: prints each order ("sold"), win ("wins"), prize ("owes") and payment ("pays") at
-/// once, and the player's <see cref="Holdings"/> before each save ("saving") and after each frame that has changed them ("shown").
+/// once, each spin ("spins") and the board that it shows ("stands"), and the player's <see cref="Holdings"/> before each save ("saving") and after each frame that has changed them ("shown").
 /// The next run reads that, and looks whether something is lost or comes twice. A run that ended before it "began" adds to the
 /// journal of the one before it.
 /// </summary>
@@ -55,11 +55,13 @@ sealed class Journal
         {
             isAnswered |= note.name == ServerHandler.ONSERVERRESPONDED;
             if (note.name == News.TrustingServerData) Report($"the server was ahead of the disk, and has made it {Holdings.Now()}");
+            if (note.name == News.OnSlotsEngine_SpinStarted) Tell("spins " + SlotMachine.Current.levelName);
+            if (note.name == News.OnSlotsEngine_Postspin && SlotMachine.Current is { spinType: SpinType.NORMAL } machine) Tell($"stands {machine.levelName} {KilledSpins.Board(machine)}");
             if (note.name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
         };
     }
 
-    [Step("expect-kept", "with --journal: lets the start finish and the server answer, looks whether the kill before it has lost or doubled something, and begins the next journal")]
+    [Step("expect-kept", "with --journal: lets the start finish and the server answer, looks whether the kill before it has lost or doubled something or changed the result of a spin, and begins the next journal")]
     static string? ExpectKept(DriveRun run, string rest)
     {
         const float secondsForOrders = 90, secondsForWindows = 5, secondsForReply = 10;
@@ -68,7 +70,17 @@ sealed class Journal
         run.Host.Run(secondsForWindows);
         if (!run.Until(() => journal.isAnswered, secondsForReply)) return "the server doesn't answer";
         if (!run.Until(() => journal.billing.OpenOrders == 0, secondsForOrders)) return "an order that was paid for stays open";
-        return PlayOn.Rest(run) ?? journal.Begin();
+        return PlayOn.Rest(run) ?? journal.Begin() ?? journal.SeeSpinAgain(run);
+    }
+
+    /// <summary>Who was killed before a board that he had seen was paid must find the same one again.</summary>
+    string? SeeSpinAgain(DriveRun run)
+    {
+        if (killed.StandingBoard is not var (machine, seen) || !SlotsEngine.HasStoredSpin(machine)) return null;
+        if (MachineSteps.Enter(run, machine) is { } closed) return closed;
+        var again = KilledSpins.Await(run, News.OnSlotsEngine_Postspin, KilledSpins.Board);
+        if (again != seen) Report($"{machine} has shown {seen}, and after the kill {again ?? "nothing"}");
+        return again != seen ? findings[^1] : PlayOn.Rest(run);
     }
 
     string? Begin()

@@ -13,6 +13,12 @@ sealed class KilledRun(string[] lines)
     /// <summary>The line that tells of the state that was loaded.</summary>
     int kept;
 
+    /// <summary>The machine and the board of the last spin, if all its reels stood.</summary>
+    public (string Machine, string Board)? StandingBoard =>
+        lines.LastOrDefault(line => line.StartsWith("spins ", StringComparison.Ordinal) || line.StartsWith("stands ", StringComparison.Ordinal))?.Split(' ', 3) is ["stands", var machine, var board]
+            ? (machine, board)
+            : null;
+
     /// <summary>The player must have what was shown last, or what a later save has held; all of one, and no mixture.</summary>
     public string? Compare(Holdings loaded)
     {

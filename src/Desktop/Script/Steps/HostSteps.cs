@@ -102,6 +102,13 @@ static class HostSteps
         return null;
     }
 
+    [Step("crash", "ends the game by force, and opens it again: what wasn't on the disk is lost")]
+    static string? Crash(DriveRun run, string rest)
+    {
+        run.Kill();
+        return null;
+    }
+
     [Step("staff", "restarts the game as --staff would start it; key 293 then opens the panel")]
     static string? BecomeStaff(DriveRun run, string rest)
     {

@@ -59,7 +59,15 @@ static class MachineSteps
     static string? Force(DriveRun run, string feature)
     {
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
-        var forced = SlotMachine.Current.ForceFeature(feature);
+        return Await(run, SlotMachine.Current.ForceFeature(feature));
+    }
+
+    [Step("force-lost-respins FEATURE", "lets the next spin win big and lead to respins by that feature, which win nothing; it must come")]
+    static string? ForceLostRespins(DriveRun run, string feature) =>
+        GameLevelLoadLogic.InGame ? Await(run, SlotMachine.Current.ForceLostRespins(feature)) : "no machine is open: enter one first";
+
+    static string? Await(DriveRun run, ForcedFeature forced)
+    {
         run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? forced.Failure : null);
         return null;
     }

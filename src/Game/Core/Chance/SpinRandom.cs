@@ -7,6 +7,9 @@ public sealed class SpinRandom
 {
     ulong state = 1;
 
+    /// <summary>Where it stands: what follows is the same whenever it is set to this again.</summary>
+    public ulong State { get => state; set => state = value; }
+
     public void Seed(ulong seed) => state = seed;
 
     /// <summary>The next number from 0 to 2,147,483,646.</summary>
@@ -22,10 +25,13 @@ public sealed class SpinRandom
     public int Below(int count) => Next() % count;
 
     /// <summary>Lets something be drawn with other numbers, and then goes on as if nothing had been.</summary>
-    public void Aside(Action draw)
+    public void Aside(Action draw) => From(~state, draw);
+
+    /// <summary>The same with the numbers that follow from there.</summary>
+    public void From(ulong start, Action draw)
     {
         var kept = state;
-        state = ~kept;
+        state = start;
         draw();
         state = kept;
     }

@@ -24,6 +24,13 @@ public sealed class ForcedFeature
         }
     }
 
+    /// <summary>Brings these features one after the other, each in the spins that the one before has won.</summary>
+    internal ForcedFeature(SlotMachine machine, params MachineFeature[] way)
+    {
+        this.machine = machine;
+        this.way = [.. way];
+    }
+
     /// <summary>What the player has to tap on the way.</summary>
     public IEnumerable<string> Taps => way.SelectMany(feature => feature.Taps);
 
@@ -53,7 +60,7 @@ public sealed class ForcedFeature
 
         (forcing, draws) = (way[reached], 0);
         forcing.Before?.Invoke();
-        Turn(forcing.Switch, true);
+        SlotsEngine.Instance.Force(forcing.Switch, true);
     }
 
     internal bool RejectsBoard()
@@ -83,23 +90,6 @@ public sealed class ForcedFeature
     /// <summary>Also for a spin that is left behind, whose switch would force those of the next machine.</summary>
     internal void SwitchOff()
     {
-        if (forcing is not null) Turn(forcing.Switch, false);
-    }
-
-    static void Turn(DebugSwitch which, bool on)
-    {
-        var engine = SlotsEngine.Instance;
-        Action<bool>? set = which switch
-        {
-            DebugSwitch.Freespin => engine.SetDebugForceFreespin,
-            DebugSwitch.Minigame => engine.SetDebugForceMinigame,
-            DebugSwitch.Feature3 => engine.SetDebugForceFeature3,
-            DebugSwitch.Feature4 => engine.SetDebugForceFeature4,
-            DebugSwitch.Feature5 => engine.SetDebugForceFeature5,
-            DebugSwitch.Scatter => engine.SetDebugForceScatter,
-            DebugSwitch.Jackpot => engine.SetDebugForceJackpot,
-            _ => null,
-        };
-        set?.Invoke(on);
+        if (forcing is not null) SlotsEngine.Instance.Force(forcing.Switch, false);
     }
 }

@@ -1,7 +1,21 @@
 namespace Brightwin;
 
-/// <summary>The switches of the debug pages that bring a feature.</summary>
-public enum DebugSwitch { None, Freespin, Minigame, Feature3, Feature4, Feature5, Scatter, Jackpot }
+/// <summary>What the debug pages can force on every spin.</summary>
+[Flags]
+public enum DebugSwitch
+{
+    None = 0, Freespin = 1, Minigame = 1 << 1, Feature3 = 1 << 2, Feature4 = 1 << 3, Feature5 = 1 << 4, Scatter = 1 << 5,
+    Jackpot = 1 << 6, JackpotSymbols = 1 << 7, BigWins = 1 << 8, Loss = 1 << 9, DoubleUp = 1 << 10,
+
+    /// <summary>The reels stop where debugReelStops says.</summary>
+    FixedStops = 1 << 11,
+
+    /// <summary>The board shows every symbol that the machine has.</summary>
+    AllSymbols = 1 << 12,
+
+    /// <summary>An experience symbol comes with every paid spin, in a game that has them.</summary>
+    Rubies = 1 << 13,
+}
 
 /// <summary>
 /// Something that a machine can do, how one knows that it came, and how it is brought about. With nothing more said,

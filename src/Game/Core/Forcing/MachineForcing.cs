@@ -41,6 +41,16 @@ public sealed class MachineForcing(SlotMachine machine)
 
     internal ForcedFeature Force(string feature) => Forced = new(machine, feature);
 
+    /// <summary>Lets the next spin win big and lead to respins by this feature, and those win nothing.</summary>
+    internal ForcedFeature ForceLostRespins(string feature)
+    {
+        var its = Find(feature);
+        var isDrawn = its.DrawUntil ?? (its is { Switch: DebugSwitch.None, Change: null } ? () => WouldBring(its) : () => true);
+        var first = its with { Came = () => its.Came() && machine.finalCreditPayout >= LeastBigWin, DrawUntil = () => Payout >= LeastBigWin && isDrawn() };
+        var last = new MachineFeature("lost", () => machine.finalCreditPayout == 0 && !machine.HasWonSpins) { DrawUntil = () => Payout == 0 && PaysPlainly && !machine.changesAtStop };
+        return Forced = new(machine, first, last);
+    }
+
     internal MachineFeature Find(string name)
     {
         MachineFeature[] all = [.. machine.Features, .. PlainResults];

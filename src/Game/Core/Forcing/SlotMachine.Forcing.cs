@@ -34,11 +34,11 @@ public abstract partial class SlotMachine
         || scatterCreditValue > 0 || freespinHitCreditValue > 0 || minigameHitCreditValue > 0 || minigameCreditValue > 0
         || Array.Exists(Features, forcing.WouldBring);
 
-    /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
-    protected bool DrawsAgain() => wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true;
-
     /// <summary>Lets the next paid spin bring a feature.</summary>
     public ForcedFeature ForceFeature(string feature) => forcing.Force(feature);
+
+    /// <inheritdoc cref="MachineForcing.ForceLostRespins"/>
+    public ForcedFeature ForceLostRespins(string feature) => forcing.ForceLostRespins(feature);
 
     /// <summary>Changes one cell and keeps the symbol counts right; a code that the machine lacks changes nothing.</summary>
     public virtual void SetSymbol(int reel, int row, string symbol)
@@ -112,7 +112,8 @@ public abstract partial class SlotMachine
     {
         if (sampling || spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
         if (lineCreditValues.Total > 0) return;
-        if (NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
+        // the day's only one isn't there any more when the spin comes back, and must leave the numbers after it as they are
+        if (NearMissPolicy.TakeNearMiss(lowestPlayPrice)) generator.Aside(SetFreespinNearMiss);
     }
 
     protected virtual void SetFreespinNearMiss() => board.SpreadOverReels(SYMBOL_FREESPIN, freespinSymbolsToTrigger - 1);

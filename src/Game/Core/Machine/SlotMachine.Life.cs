@@ -14,15 +14,20 @@ public abstract partial class SlotMachine
     /// <summary>Its name as the lobby writes it.</summary>
     public string title { get; set; } = "";
 
-    /// <summary>Keeps the fields of two machines of one type apart.</summary>
-    string StoredAs => levelName == "" ? type.ToString() : levelName;
+    /// <summary>Keeps what is stored of two machines of one type apart.</summary>
+    internal string storedAs => StoredAs(type, levelName);
+
+    /// <summary>Where the generator stood as the player entered it.</summary>
+    internal ulong madeFrom { get; set; }
+
+    internal static string StoredAs(MachineType type, string levelName) => levelName == "" ? type.ToString() : levelName;
 
     /// <summary>Saves the marked fields after a change that no spin has made, such as a choice or a purchase.</summary>
     public void StoreState()
     {
         if (sampling) return;
         BeforeStateSaved();
-        StoredFields.Save(this, StoredAs);
+        StoredFields.Save(this, storedAs);
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
@@ -74,7 +79,7 @@ public abstract partial class SlotMachine
 
     void LoadState()
     {
-        StoredFields.Load(this, StoredAs);
+        StoredFields.Load(this, storedAs);
         OnStateLoaded();
     }
 }

@@ -5,6 +5,15 @@ public abstract partial class SlotMachine
 {
     readonly SpinRandom generator = RandomSet.Generator;
 
+    /// <summary>What the spin in progress comes from if it has been drawn before.</summary>
+    SpinOrigin? repeated;
+
+    ulong firstNumbers;
+    int draws;
+
+    /// <summary>What the spin in progress comes from.</summary>
+    internal SpinOrigin origin => new(madeFrom, firstNumbers, draws, wish.control, wish.wantsFeature);
+
     /// <summary>Strip set of the spin.</summary>
     protected int currentReelData;
 
@@ -15,8 +24,9 @@ public abstract partial class SlotMachine
     public virtual void RunMachineReelsSpinning()
     {
         if (!LoadNextToken()) return;
-        OneTimeSpinPrep();
         AnalyzeControl();
+        BeginDraws();
+        OneTimeSpinPrep();
 
         var engine = SlotsEngine.Instance;
 
@@ -41,6 +51,7 @@ public abstract partial class SlotMachine
         var engine = SlotsEngine.Instance;
         wish.Clear();
         if (spinType == SpinType.NORMAL && engine is { debugForceLoss: true, debugForceFixed: false }) (wish.control, wish.rngRetriesLeft) = (SpinControl.FORCE_LOSS, 1);
+        BeginDraws();
 
         do
         {
@@ -50,6 +61,20 @@ public abstract partial class SlotMachine
             TestRNGControl();
         }
         while (DrawsAgain());
+    }
+
+    /// <summary>From here on only the generator and what is wished decide the spin. One that comes back takes both from its first time.</summary>
+    void BeginDraws()
+    {
+        if (repeated is { } before) (generator.State, wish.control, wish.wantsFeature) = (before.Numbers, before.Control, before.WantsFeature);
+        (firstNumbers, draws) = (generator.State, 0);
+    }
+
+    /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
+    protected bool DrawsAgain()
+    {
+        draws++;
+        return repeated is { } before ? draws < before.Draws : wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true;
     }
 
     /// <summary>Judges the board again after its symbols were changed.</summary>

@@ -11,8 +11,11 @@ public abstract partial class SlotMachine
     /// <summary>How many spins waited when the one in progress began.</summary>
     int waitingBehind;
 
-    /// <summary>One waiting spin: its type, its bet per line and the lines played, and whether it has been drawn and counted before.</summary>
-    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted);
+    /// <summary>
+    /// One waiting spin: its type, its bet per line and the lines played, whether it has been drawn and counted before, and what it comes
+    /// from if its result is to be the same again.
+    /// </summary>
+    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted, SpinOrigin? origin = null);
 
     /// <summary>Type of the spin in progress.</summary>
     public SpinType spinType { get; set; }
@@ -41,9 +44,9 @@ public abstract partial class SlotMachine
     public virtual decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
 
     /// <summary>Lets spins wait; what is inserted last runs first.</summary>
-    public void InsertToken(SpinType spinType, decimal betLevel, int count, bool isCounted = false)
+    public void InsertToken(SpinType spinType, decimal betLevel, int count, bool isCounted = false, SpinOrigin? origin = null)
     {
-        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted));
+        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted, origin));
     }
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
@@ -55,6 +58,9 @@ public abstract partial class SlotMachine
     public bool IsNextSpinPaid => NextToken() is SpinType.NONE or SpinType.NORMAL;
 
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
+
+    /// <summary>The result of the waiting spin is settled, and the player may have seen it.</summary>
+    internal bool isNextKnown => tokens.TryPeek(out var token) && token.origin is not null;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>
     public bool isInRound => spinType == SpinType.FREESPIN || (spinType != SpinType.RESPIN && NextToken() == SpinType.FREESPIN);
@@ -78,10 +84,11 @@ public abstract partial class SlotMachine
         spinType = token.spinType;
         spinBetLevel = token.betLevel;
         spinLineLevel = token.lineLevel;
+        repeated = token.origin;
         return spinType != SpinType.NONE;
     }
 
-    /// <summary>Lets the spin in progress wait again, as it was. What it has won so far is void.</summary>
+    /// <summary>Lets the spin in progress wait again, to be drawn anew: the machine has failed at it. What it has won so far is void.</summary>
     public void ReturnToken()
     {
         while (tokens.Count > waitingBehind) tokens.Pop();
@@ -89,6 +96,14 @@ public abstract partial class SlotMachine
         finalCreditPayout = 0;
         freespinsGained = 0;
         bigWin = freespinFeatureTriggered = anyFeatureHit = false;
+    }
+
+    /// <summary>Puts the free spins that the player has chosen in the place of those that the payout has let wait for him.</summary>
+    protected void ReplaceFreeSpins(int count)
+    {
+        while (NextToken() == SpinType.FREESPIN) DropToken();
+        InsertToken(SpinType.FREESPIN, spinBetLevel, count);
+        startingFreespinCount = freespinsGained = count;
     }
 
     /// <summary>Takes the next waiting spin away unplayed.</summary>

@@ -11,8 +11,8 @@ public sealed partial class SlotsEngine
     /// <summary>The later reels always show their anticipation.</summary>
     public static ref bool alwaysAnticipate => ref anticipates.Value;
 
-    /// <summary>The reels stop where debugReelStops says.</summary>
-    public bool debugForceFixed;
+    /// <summary>All that is forced now.</summary>
+    DebugSwitch forced;
 
     /// <summary>The strip position for each reel's top row, -1 to draw it.</summary>
     public int[] debugReelStops = [-1, -1, -1, -1, -1];
@@ -26,18 +26,22 @@ public sealed partial class SlotsEngine
     /// <summary>Wilds to show on every board; 0 = as drawn.</summary>
     public int debugForceWildCount;
 
-    /// <summary>Bring a feature with every spin; the setters below also tell the machine.</summary>
-    public bool debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5, debugForceScatter;
+    internal bool forcesAnything => forced != DebugSwitch.None;
 
-    /// <summary>An experience symbol comes with every paid spin, in a game that has them.</summary>
-    public bool debugForceRubies;
-
-    /// <summary>The board shows every symbol that the machine has.</summary>
-    public bool debugShowAllSymbols;
-
-    public bool debugForceJackpot, debugGuaranteeJackpotSymbols;
-
-    public bool debugGetBigWins, debugForceLoss, debugForceDoubleUp;
+    public bool debugForceFreespin { get => forced.HasFlag(DebugSwitch.Freespin); set => Force(DebugSwitch.Freespin, value); }
+    public bool debugForceMinigame { get => forced.HasFlag(DebugSwitch.Minigame); set => Force(DebugSwitch.Minigame, value); }
+    public bool debugForceFeature3 { get => forced.HasFlag(DebugSwitch.Feature3); set => Force(DebugSwitch.Feature3, value); }
+    public bool debugForceFeature4 { get => forced.HasFlag(DebugSwitch.Feature4); set => Force(DebugSwitch.Feature4, value); }
+    public bool debugForceFeature5 { get => forced.HasFlag(DebugSwitch.Feature5); set => Force(DebugSwitch.Feature5, value); }
+    public bool debugForceScatter { get => forced.HasFlag(DebugSwitch.Scatter); set => Force(DebugSwitch.Scatter, value); }
+    public bool debugForceJackpot { get => forced.HasFlag(DebugSwitch.Jackpot); set => Force(DebugSwitch.Jackpot, value); }
+    public bool debugGuaranteeJackpotSymbols { get => forced.HasFlag(DebugSwitch.JackpotSymbols); set => Force(DebugSwitch.JackpotSymbols, value); }
+    public bool debugForceFixed { get => forced.HasFlag(DebugSwitch.FixedStops); set => Force(DebugSwitch.FixedStops, value); }
+    public bool debugForceRubies { get => forced.HasFlag(DebugSwitch.Rubies); set => Force(DebugSwitch.Rubies, value); }
+    public bool debugShowAllSymbols { get => forced.HasFlag(DebugSwitch.AllSymbols); set => Force(DebugSwitch.AllSymbols, value); }
+    public bool debugGetBigWins { get => forced.HasFlag(DebugSwitch.BigWins); set => Force(DebugSwitch.BigWins, value); }
+    public bool debugForceLoss { get => forced.HasFlag(DebugSwitch.Loss); set => Force(DebugSwitch.Loss, value); }
+    public bool debugForceDoubleUp { get => forced.HasFlag(DebugSwitch.DoubleUp); set => Force(DebugSwitch.DoubleUp, value); }
 
     public string debugStartBalance => lastSpin.Start.InFull();
 
@@ -52,57 +56,7 @@ public sealed partial class SlotsEngine
 
     public string debugEndBalance => lastSpin.End.InFull();
 
-    public void SetDebugForceMinigame(bool value) => Switch(ref debugForceMinigame, value);
-
-    public void SetDebugForceFreespin(bool value) => Switch(ref debugForceFreespin, value);
-
-    public void SetDebugForceFeature3(bool value) => Switch(ref debugForceFeature3, value);
-
-    public void SetDebugForceFeature4(bool value) => Switch(ref debugForceFeature4, value);
-
-    public void SetDebugForceFeature5(bool value) => Switch(ref debugForceFeature5, value);
-
-    public void SetDebugForceScatter(bool value) => Switch(ref debugForceScatter, value);
-
-    public void SetDebugForceRubies(bool value) => Switch(ref debugForceRubies, value);
-
-    public void SetDebugShowAllSymbols(bool value) => Switch(ref debugShowAllSymbols, value);
-
-    public void SetDebugForceFixed(bool value) => Switch(ref debugForceFixed, value);
-
-    public void SetDebugForceJackpot(bool value) => Switch(ref debugForceJackpot, value);
-
-    public void SetDebugGuaranteeJackpotSymbols(bool value) => Switch(ref debugGuaranteeJackpotSymbols, value);
-
-    public void SetDebugGetBigWins(bool value) => Switch(ref debugGetBigWins, value);
-
-    public void SetDebugForceLoss(bool value) => Switch(ref debugForceLoss, value);
-
-    public void SetDebugForceDoubleUp(bool value) => Switch(ref debugForceDoubleUp, value);
-
-    /// <summary>Tells the machine whether anything is forced.</summary>
-    public void CheckDebugOverrides() => machine.SetDebugOverride(debugForceFixed
-        || debugForceMinigame || debugForceFreespin || debugForceFeature3 || debugForceFeature4 || debugForceFeature5
-        || debugForceScatter || debugForceRubies || debugShowAllSymbols || debugForceJackpot || debugGuaranteeJackpotSymbols
-        || debugGetBigWins || debugForceLoss || debugForceDoubleUp);
-
-    /// <summary>Lets chance decide what nobody sees: a feature that comes with every spin would keep a round from ending.</summary>
-    void PlayUnforced(Action play)
-    {
-        var forced = (debugForceFixed, debugShowAllSymbols, debugGetBigWins, debugForceScatter,
-            debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5);
-        debugForceFixed = debugShowAllSymbols = debugGetBigWins = debugForceScatter
-            = debugForceMinigame = debugForceFreespin = debugForceFeature3 = debugForceFeature4 = debugForceFeature5 = false;
-        play();
-        (debugForceFixed, debugShowAllSymbols, debugGetBigWins, debugForceScatter,
-            debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5) = forced;
-    }
-
-    void Switch(ref bool flag, bool value)
-    {
-        flag = value;
-        CheckDebugOverrides();
-    }
+    internal void Force(DebugSwitch which, bool on) => forced = on ? forced | which : forced & ~which;
 
     internal static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcing.Forced?.BeforeDraw();
 

@@ -54,8 +54,7 @@ public sealed partial class SlotsEngine
         PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
         if (App.Player.IsOnlyMeasured) machine.StoreState();
-        var entered = SlotMachine.CreateMachine(type, levelName);
-        entered.SetFactoryMode(factoryMode);
+        var entered = Make(type, factoryMode, levelName);
         // nobody sees the first board of a measured player
         if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss(new(type, factoryMode));
 
@@ -68,7 +67,6 @@ public sealed partial class SlotsEngine
         Try(machine.Discard);
         (machine, waitingBet, resumedBet) = (entered, null, null);
         progress = SpinProgress.None;
-        CheckDebugOverrides();
         entry = StartRoutine(Enter(itsPrice));
     }
 

@@ -1,20 +1,12 @@
-using System.Globalization;
-
 namespace Brightwin;
 
-/// <summary>Pays for spins, and remembers a paid one until it has been paid out.</summary>
+/// <summary>Pays for spins.</summary>
 public sealed partial class SlotsEngine
 {
     const int SpinsBetweenSaves = 20;
 
     /// <summary>What a paid spin sets off; SpinSteps has the list.</summary>
     internal static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid");
-
-    const string BetLevelKey = "_betLevel";
-
-    string prefnameBetLevel => machine.type + BetLevelKey;
-
-    string prefnameLineLevel => machine.type + "_lineLevel";
 
     /// <summary>Buys the next spin, at a lower bet if need be. False when the player can't afford any.</summary>
     public bool PayForToken()
@@ -59,56 +51,6 @@ public sealed partial class SlotsEngine
         }
 
         CancelAutoAndPending();
-    }
-
-    /// <summary>
-    /// Writes the paid spin and the lowered balance in one go: the next save of whatever feature brings both to the disk.
-    /// </summary>
-    void StoreToken()
-    {
-        var bet = StoredText.Of(betLevelSelection);
-        if (!machine.noCharge)
-        {
-            Prefs.SetString(lastBetKey, bet);
-            RememberPrice();
-        }
-        if (App.Player.IsOnlyMeasured) return;
-        Prefs.SetString(prefnameBetLevel, bet);
-        Prefs.SetString(prefnameLineLevel, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
-        SoftSaved.Write(App.Player);
-    }
-
-    void RemoveStoredToken()
-    {
-        if (App.Player.IsOnlyMeasured) return;
-        Prefs.SetString(prefnameBetLevel, "");
-        Prefs.SetString(prefnameLineLevel, "");
-    }
-
-    /// <summary>Whoever has paid for the spins that wait on any machine no longer plays here.</summary>
-    internal static void ForgetStoredTokens()
-    {
-        foreach (var type in Enum.GetNames<MachineType>()) Prefs.DeleteKey(type + BetLevelKey);
-        Prefs.DeleteKey(SlotMachine.soldSpinsKey);
-        Instance.machine.ForgetPlayer();
-    }
-
-    /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>
-    void InitTokenStorageSystem()
-    {
-        var (bet, lines) = (Prefs.GetString(prefnameBetLevel), Prefs.GetString(prefnameLineLevel));
-        if (bet == "" || lines == "") return;
-
-        if (!StoredText.TryDecimal(bet, out var betLevel) || !int.TryParse(lines, CultureInfo.InvariantCulture, out var lineLevel))
-        {
-            Log.Error($"The paid spin of {machine.type} can't be read: bet \"{bet}\", lines \"{lines}\".");
-            return;
-        }
-
-        // where one bet pays for all lines, all are played: machines that share a type may have more of them than the one that was paid
-        if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
-        resumedBet = betLevel;
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>

@@ -127,10 +127,11 @@ public sealed partial class SlotsEngine
     /// <summary>Books the next waiting spin and works out its result; false when the machine fails.</summary>
     bool Draw(SlotMachine spun)
     {
-        // what earlier spins have promised for it has been seen, and another visit would lack it
-        var drawn = spun.owesNextSpin ? SpinProgress.Seen : SpinProgress.Drawn;
+        // what earlier spins have promised for it has been seen, and another visit would lack it; so may its result have been, before the program was killed
+        var drawn = spun.owesNextSpin || spun.isNextKnown ? SpinProgress.Seen : SpinProgress.Drawn;
 
         SetState(State.SPINNING);
+        storedNumbers = null;
         spinStart.Run(this, spun);
         if (!spun.isNextCounted) spinCounted.Run(this, spun);
 
@@ -180,6 +181,7 @@ public sealed partial class SlotsEngine
     /// </summary>
     public void ResultIsSeen()
     {
+        AwaitResultOnDisk();
         if (progress == SpinProgress.Drawn) progress = SpinProgress.Seen;
     }
 
@@ -195,7 +197,7 @@ public sealed partial class SlotsEngine
     {
         if (progress != SpinProgress.None) progress = SpinProgress.Stopped;
         landedExperienceSymbols = machine.CountLanded(SlotMachine.SYMBOL_XP);
-        Try(machine.RunMachineReelsStopped);
+        TryPart(1, machine.RunMachineReelsStopped);
     }
 
     /// <summary>The reels presentation calls this when its animations after the spin are over: the spin is paid out.</summary>
@@ -210,7 +212,7 @@ public sealed partial class SlotsEngine
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
         progress = SpinProgress.None;
-        var isWorkedOut = Try(spun.RunMachinePayout);
+        var isWorkedOut = TryPart(2, spun.RunMachinePayout);
 
         if (isWorkedOut)
         {

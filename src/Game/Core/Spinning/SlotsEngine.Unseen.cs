@@ -14,7 +14,7 @@ public sealed partial class SlotsEngine
     internal bool playsUnseen { get; private set; }
 
     /// <summary>A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.</summary>
-    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && Prefs.GetString(prefnameBetLevel) != "" && !openForNow.IsTrue();
+    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && HasStoredSpin(machine.storedAs) && !openForNow.IsTrue();
 
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
@@ -34,6 +34,7 @@ public sealed partial class SlotsEngine
         if (GameLevelLoadLogic.InGame) PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
         else PlayOutBeforeLeaving();
         CarryBonusSpins();
+        UnseenWins.Current.ofRespins = 0;
 
         var won = Math.Max(0, untold) + App.Player.credits - before;
         if (won <= 0) return;
@@ -50,20 +51,27 @@ public sealed partial class SlotsEngine
     /// <summary>Ends the spin in progress and plays the waiting ones for as long as they are of these kinds.</summary>
     void PlayOutUnseen(SpinType[] kinds)
     {
-        if (machine.sampling || HasState(State.REDEEMING) || WaitsForNextVisit) return;
+        if (machine.sampling || HasState(State.REDEEMING)) return;
+        if (WaitsForNextVisit)
+        {
+            ForgetResult();
+            return;
+        }
+
         using var write = Prefs.InOneWrite();
         playsUnseen = true;
 
         var (played, goesOn) = progress == SpinProgress.None ? (0, Try(ChooseUnseen)) : (1, EndUnseen());
 
-        PlayUnforced(() =>
+        // a feature that comes with every spin would keep a round from ending
+        var wasForced = forced;
+        forced = DebugSwitch.None;
+        for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
         {
-            for (; goesOn && played < MostUnseenSpins && kinds.Contains(machine.NextToken()); played++)
-            {
-                TurnToNextSpin();
-                goesOn = Draw(machine) && EndUnseen();
-            }
-        });
+            TurnToNextSpin();
+            goesOn = Draw(machine) && EndUnseen();
+        }
+        forced = wasForced;
 
         playsUnseen = false;
         CancelSpinInvoke();

@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>When the game wishes something of a spin's result, and when a drawn board is judged by it.</summary>
 public abstract partial class SlotMachine
 {
-    bool debugOverride;
-
     /// <summary>What is wished of the spin in progress.</summary>
     public SpinWish wish { get; } = new();
 
@@ -37,9 +35,6 @@ public abstract partial class SlotMachine
         }
     }
 
-    /// <summary>Tells the machine that a debug page forces something.</summary>
-    public void SetDebugOverride(bool value) => debugOverride = value;
-
     /// <summary>Decides what the game wishes of the coming spin.</summary>
     protected virtual void AnalyzeRNGControl()
     {
@@ -58,7 +53,7 @@ public abstract partial class SlotMachine
         }
 
         wish.control |= runDebugOverrides();
-        if (debugOverride) return;
+        if (engine.forcesAnything) return;
 
         if (wish.control == SpinControl.NATURAL && spinType == SpinType.NORMAL && SlotsRNGGod.DrawBadLuck()) wish.control = SpinControl.DESIRE_MISS;
         if (!SlotsRNGGod.isActive()) wish.control = SpinControl.NATURAL;

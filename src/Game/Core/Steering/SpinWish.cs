@@ -13,6 +13,9 @@ public sealed class SpinWish
     /// <summary>Further draws allowed; -1 when the board stands.</summary>
     public int rngRetriesLeft { get; set; }
 
+    /// <summary>The machine's own feature is to come, which no further draw would bring.</summary>
+    public bool wantsFeature { get; set; }
+
     /// <summary>Accepted payouts of TARGET_RANGE, both included.</summary>
     public decimal rngTargetRangeLow { get; private set; }
 
@@ -31,6 +34,7 @@ public sealed class SpinWish
     {
         draws = 0;
         control = SpinControl.NATURAL;
+        wantsFeature = false;
         rngRetriesLeft = -1;
     }
 

@@ -15,7 +15,7 @@ public sealed class ReelFXTypeDebugFixedLine : ReelFXTypeDebugOverlay<DebugFixed
 
     public override void ApplyOptionsAndClose()
     {
-        SlotsEngine.Instance.SetDebugForceFixed(useFixedLine.isOn);
+        SlotsEngine.Instance.debugForceFixed = useFixedLine.isOn;
         SlotsEngine.Instance.debugReelStops = [.. debugReels.Select(static column => column.IsChecked ? column.CurrentReelStop : -1)];
         Stop();
     }

@@ -16,6 +16,9 @@ public sealed class CashBackRecord : StoredRecord<CashBackRecord>
 
     /// <summary>From earlier versions: when that week was first seen to begin later than today.</summary>
     [Stored("cashback_seen_ahead")] public DateTime? seenAhead;
+
+    /// <summary>Another week counts from now on, though it may have the date of one that is over.</summary>
+    public void TurnTo(DateTime collectTime) => (cashBackCollectTime, running) = (collectTime, new());
 }
 
 /// <summary>From each Friday on, a VIP can collect a share of the credits bought in the week before. It waits for a week.</summary>
@@ -79,11 +82,12 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
         var record = CashBackRecord.Current;
         (record.cashBackCredits, record.cashBackCreditsNextWeek, var collectTime) = Today;
         // a week that is seen to begin later than today keeps its date, for the clock may be behind
-        if (record.running.hasRunOut || !(record.cashBackCollectTime - week > DateTimeCheat.Now)) record.cashBackCollectTime = collectTime;
+        if (record.running.hasRunOut || !(record.cashBackCollectTime - week > DateTimeCheat.Now)) record.TurnTo(collectTime);
         if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased))
         {
             record.cashBackCreditsNextWeek += record.cashBackCredits;
-            (record.cashBackCredits, record.cashBackCollectTime, record.isOpen) = (purchase.Credits, Moments.Beginning.ToLocalTime(), true);
+            (record.cashBackCredits, record.isOpen) = (purchase.Credits, true);
+            record.TurnTo(Moments.Beginning.ToLocalTime());
         }
 
         if (IsCashBackAvailable) record.cashBackCreditsNextWeek += purchase.Credits;
@@ -114,7 +118,8 @@ public sealed class CashBackController : MonoSingleton<CashBackController>, IFea
     {
         if (!IsCashBackAvailable) return false;
         var record = CashBackRecord.Current;
-        (record.cashBackCredits, record.cashBackCreditsNextWeek, record.cashBackCollectTime, record.isOpen) = (Today.CreditsNextWeek, 0, NextFriday, false);
+        (record.cashBackCredits, record.cashBackCreditsNextWeek, record.isOpen) = (Today.CreditsNextWeek, 0, false);
+        record.TurnTo(NextFriday);
         record.Save();
         return true;
     }

@@ -11,6 +11,12 @@ public partial class MachineReelsHandler
     /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
     public virtual bool HasPrizeSelection => false;
 
+    /// <summary>Whether the player has yet to choose the free spins that he has won. He does when their spin's win has been told.</summary>
+    public virtual bool AwaitsChoice => false;
+
+    /// <summary>Opens the window of that choice.</summary>
+    public virtual void OfferChoice() { }
+
     /// <summary>Whether the results may offer to play the round once more.</summary>
     public virtual bool OffersReplay => true;
 
@@ -27,12 +33,17 @@ public partial class MachineReelsHandler
     protected T Widget<T>() where T : Component => Round.GetFreeSpinWindow<T>()
         ?? throw new InvalidOperationException($"No {typeof(T).Name} is among the freeSpinUIPrefabs of prefabs/MachineTypeDefinitions/{type}.");
 
-    /// <summary>Tells of the spins that a free spin has added to its round, if any. The end of the spin does it by itself; a machine may want it sooner.</summary>
-    protected static void AnnounceExtraSpins()
+    /// <summary>
+    /// Tells of the spins that a free spin has added to its round, if any, and not over a win that is still being told. The end of the
+    /// spin does it by itself; a machine may want it sooner.
+    /// </summary>
+    protected static IEnumerator AnnounceExtraSpins()
     {
-        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins }) return;
+        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins }) yield break;
+        while (WinTelling.IsOn) yield return null;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
         Round.freeSpinReachedBonusStar(spins);
+        yield return Wait.Seconds(SecondsToTell);
     }
 
     /// <summary>The sign of spins that a running round has won could be read, and their count has followed it.</summary>
@@ -49,6 +60,12 @@ public partial class MachineReelsHandler
 
     /// <summary>This spin has won respins, and is none itself.</summary>
     protected internal static bool RespinsBegin => SlotMachine.Current is { spinType: not SpinType.RESPIN } machine && machine.NextToken() == SpinType.RESPIN;
+
+    /// <summary>
+    /// Whether respins outside of a round are one win with the spin that has led to them: its celebration, its coins and the balance
+    /// wait for the last. A streak has results of its own.
+    /// </summary>
+    public virtual bool RespinsAreOneWin => !SlotMachine.Current.playsStreaks;
 
     /// <summary>After <see cref="SpinEnded"/> of a spin that has won respins and is none itself.</summary>
     public virtual void RespinsBegan() { }

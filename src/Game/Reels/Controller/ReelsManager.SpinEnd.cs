@@ -19,7 +19,7 @@ public sealed partial class ReelsManager
     /// <summary>For so long the lines of a big win can be seen before its celebration covers them.</summary>
     const float SecondsOfLines = 1;
 
-    /// <summary>For so long auto-spin lets the sum of a celebrated win stand, as it does with any other.</summary>
+    /// <summary>For so long auto-spin lets the sum of a celebrated win stand, and the sign over a line across all reels.</summary>
     internal const float SecondsOfSum = 0.8f;
 
     /// <summary>The same as <see cref="winDelay"/> where the player waits for free spins that he has won.</summary>
@@ -59,7 +59,7 @@ public sealed partial class ReelsManager
         // whatever has gone wrong with it, a win that isn't told by now never will be
         if (Telling.isComing && !IsCallWaiting(nameof(WinPost))) Telling.TellBalance();
         if (MachineReelsHandler.RespinsBegin) yield return AbstractWindowsManager.LetBeSeen(0);
-        while (currentmachineReelsHandler.AnnouncesNextSpin && WinTelling.IsOn) yield return null;
+        while ((currentmachineReelsHandler.AnnouncesNextSpin || FreeSpinUI.Instance is { HasAddedSpinsToTell: true }) && WinTelling.IsOn) yield return null;
         Sound.BeginAnnouncement();
         NotificationCenter.Post(News.OnSpinEnded, this);
         // a round's own windows open by now: they wait for this end, not it for them
@@ -122,12 +122,13 @@ public sealed partial class ReelsManager
                 if (countsUp) yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
                 if (announcement is not null) yield return StartRoutine(announcement);
                 yield return StartRoutine(Telling.Celebrate());
-                if (countsUp) ShowCelebratedAmount();
+                if (countsUp) Telling.ShowWinAmount();
+                if (countsUp || Telling.HasFiveOfAKindWindow) LetStandInAutoSpin();
                 Telling.DropCoins();
             }
             // the field names the sum only now
             if (spinCancelled && announcement is null) WinPost();
-            else CallLater(nameof(WinPost), SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay);
+            else CallLater(nameof(WinPost), Math.Max(SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay, WinValueDisplay.Instance?.SecondsLeft ?? 0));
         }
 
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();
@@ -141,9 +142,8 @@ public sealed partial class ReelsManager
     bool IsReasonSeen(SlotMachine machine) =>
         machine.finalCreditPayout == (machine.jackpotHit ? machine.jackpotCreditValue : 0) || (Telling.isTold && machine.lineCreditValues.Total == 0);
 
-    void ShowCelebratedAmount()
+    void LetStandInAutoSpin()
     {
-        Telling.ShowWinAmount();
         if (slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) AddExtraWaitTimeAfterResults(SecondsOfSum);
     }
 

@@ -13,15 +13,15 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     static SlotsEngine Engine => SlotsEngine.Instance;
     static RoroVazezorChallengeController? Challenge => RoroVazezorChallengeController.Instance;
 
-    [Option(Results, "Trigger Feature 1")] public bool TriggerFreespins { get => Engine.debugForceFreespin; set => Engine.SetDebugForceFreespin(value); }
+    [Option(Results, "Trigger Feature 1")] public bool TriggerFreespins { get => Engine.debugForceFreespin; set => Engine.debugForceFreespin = value; }
     [Option(Results, "Feature 1", Columns = 3)] public string Feature1Desc => OrNone(SlotMachine.Current.freespinSymbolInfo);
-    [Option(Results, "Trigger Feature 2")] public bool TriggerMiniGame { get => Engine.debugForceMinigame; set => Engine.SetDebugForceMinigame(value); }
+    [Option(Results, "Trigger Feature 2")] public bool TriggerMiniGame { get => Engine.debugForceMinigame; set => Engine.debugForceMinigame = value; }
     [Option(Results, "Feature 2", Columns = 3)] public string Feature2Desc => OrNone(SlotMachine.Current.minigameSymbolInfo);
-    [Option(Results, "Trigger Feature 3")] public bool TriggerFeature3 { get => Engine.debugForceFeature3; set => Engine.SetDebugForceFeature3(value); }
+    [Option(Results, "Trigger Feature 3")] public bool TriggerFeature3 { get => Engine.debugForceFeature3; set => Engine.debugForceFeature3 = value; }
     [Option(Results, "Feature 3", Columns = 3)] public string Feature3Desc => OrNone(SlotMachine.Current.feature3Info);
-    [Option(Results, "Trigger Feature 4")] public bool TriggerFeature4 { get => Engine.debugForceFeature4; set => Engine.SetDebugForceFeature4(value); }
+    [Option(Results, "Trigger Feature 4")] public bool TriggerFeature4 { get => Engine.debugForceFeature4; set => Engine.debugForceFeature4 = value; }
     [Option(Results, "Feature 4", Columns = 3)] public string Feature4Desc => OrNone(SlotMachine.Current.feature4Info);
-    [Option(Results, "Trigger Feature 5")] public bool TriggerFeature5 { get => Engine.debugForceFeature5; set => Engine.SetDebugForceFeature5(value); }
+    [Option(Results, "Trigger Feature 5")] public bool TriggerFeature5 { get => Engine.debugForceFeature5; set => Engine.debugForceFeature5 = value; }
     [Option(Results, "Feature 5", Columns = 3)] public string Feature5Desc => OrNone(SlotMachine.Current.feature5Info);
 
     [Option(Results, "Big Wins")]
@@ -30,7 +30,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
         get => Engine.debugGetBigWins;
         set
         {
-            Engine.SetDebugGetBigWins(value);
+            Engine.debugGetBigWins = value;
             if (value) Tell("Disclaimer: Big Wins are not guaranteed!");
         }
     }
@@ -42,15 +42,15 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
         ReelsManager.Instance?.reelFX?.Play<ReelFXTypeDebugFixedLine>(0);
     }
 
-    [Option(Results, "Show All Symbols")] public bool ShowAllSymbols { get => Engine.debugShowAllSymbols; set => Engine.SetDebugShowAllSymbols(value); }
-    [Option(Results, "Scatters")] public bool Scatters { get => Engine.debugForceScatter; set => Engine.SetDebugForceScatter(value); }
-    [Option(Results, "Experience Symbols")] public bool ExperienceSymbols { get => Engine.debugForceRubies; set => Engine.SetDebugForceRubies(value); }
+    [Option(Results, "Show All Symbols")] public bool ShowAllSymbols { get => Engine.debugShowAllSymbols; set => Engine.debugShowAllSymbols = value; }
+    [Option(Results, "Scatters")] public bool Scatters { get => Engine.debugForceScatter; set => Engine.debugForceScatter = value; }
+    [Option(Results, "Experience Symbols")] public bool ExperienceSymbols { get => Engine.debugForceRubies; set => Engine.debugForceRubies = value; }
     [Option(Results, "Log Last Result")] public void LogLastResult() => SlotMachine.Current.PrintWin();
-    [Option(Results, "Force Loss")] public bool ForceLoss { get => Engine.debugForceLoss; set => Engine.SetDebugForceLoss(value); }
+    [Option(Results, "Force Loss")] public bool ForceLoss { get => Engine.debugForceLoss; set => Engine.debugForceLoss = value; }
 
     [Option(Misc, "Ludicrous EXP")] public bool FastExp { get => PlayerScore.forceFastExp; set => PlayerScore.forceFastExp = value; }
     [Option(Misc, "No EXP")] public bool NoExp { get => PlayerScore.forceNoExp; set => PlayerScore.forceNoExp = value; }
-    [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.SetDebugForceDoubleUp(value); }
+    [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.debugForceDoubleUp = value; }
     [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => DoubleUpState.cheat; set => DoubleUpState.cheat = value; }
     /// <summary>The spin button ends it like auto-spin.</summary>
     [Option(Misc, "Turbo Spin", InMachine = true)]
@@ -83,13 +83,13 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
         get => Engine.debugForceJackpot;
         set
         {
-            Engine.SetDebugForceJackpot(value);
+            Engine.debugForceJackpot = value;
             if (!ProgressiveJackpot.IsAvailableForTotalBet(SlotMachine.Current.currentPlayPrice)) Tell("You need to raise your bet level to qualify for the jackpot!");
         }
     }
 
     [Option(Jackpot, "Get Jackpot Symbols")]
-    public bool JackpotSymbols { get => Engine.debugGuaranteeJackpotSymbols; set => Engine.SetDebugGuaranteeJackpotSymbols(value); }
+    public bool JackpotSymbols { get => Engine.debugGuaranteeJackpotSymbols; set => Engine.debugGuaranteeJackpotSymbols = value; }
 
     [Option(Jackpot, "Jackpot Level:")] public string JackpotLevel => Engine.debugForceJackpotLevel;
 

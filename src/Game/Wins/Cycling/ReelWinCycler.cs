@@ -90,8 +90,8 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
         // on the way to another machine the wins are no longer those of the current one
         if (reelWinProps.Count == 0 || SlotsEngine.Instance.IsEntering) return;
         if (FullScreenManager.isFullScreenView && FullScreenManager.isHidingReels) return;
-        // what has won is still lit when its sum is told
-        if (IsFreeSpinOrRespin && WinTelling.Instance is { IsCelebrating: true }) return;
+        // what has won is still lit when its sum is told, and so are the symbols that have added spins
+        if (IsFreeSpinOrRespin && (WinTelling.Instance is { IsCelebrating: true } || FreeSpinUI.Instance is { HasAddedSpinsToTell: true })) return;
         currentCyclingTimeLeft -= Time.Delta;
         if (currentCyclingTimeLeft > 0) return;
 

@@ -98,15 +98,17 @@ public sealed partial class FreeSpinUI
         Handler.OnAddedSpinsCounted();
     }
 
-    /// <summary>Where nothing of the machine has told of added spins, the common sign does.</summary>
+    /// <summary>The free spin has added others, and nothing of the machine has told of them. Its win comes first.</summary>
+    internal bool HasAddedSpinsToTell =>
+        SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: > 0 } machine && status == FreeSpinStatus.InProgress
+        && startingAgain is not { IsActive: true } && !IsCallWaiting(nameof(CountAddedSpins)) && machine.GetTokenCount(SpinType.FREESPIN) > freeSpinStatusBar?.SpinsShown;
+
+    /// <summary>The common sign does, or stars that bring it.</summary>
     void TellOfAddedSpins()
     {
-        if (startingAgain is { IsActive: true }) return;
-        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins } machine || status != FreeSpinStatus.InProgress) return;
-        if (IsCallWaiting(nameof(CountAddedSpins)) || !(machine.GetTokenCount(SpinType.FREESPIN) > freeSpinStatusBar?.SpinsShown)) return;
-        if (Handler.SendStarsOfAddedSpins()) return;
+        if (!HasAddedSpinsToTell || Handler.SendStarsOfAddedSpins()) return;
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
-        freeSpinReachedBonusStar(spins);
+        freeSpinReachedBonusStar(SlotMachine.Current.freespinsGained);
         ReelsManager.Instance?.AddExtraWaitTimeAfterResults(MachineReelsHandler.SecondsToTell);
     }
 }

@@ -112,6 +112,15 @@ public sealed partial class FreeSpinUI
         openFirst?.Invoke();
         yield return null;
         while (IsQueueBusy) yield return null;
+
+        // it is asked for again should the queue drop it unanswered
+        while (Handler.AwaitsChoice)
+        {
+            SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+            Handler.OfferChoice();
+            yield return null;
+            while (IsQueueBusy) yield return null;
+        }
     }
 
     /// <summary>A replay begins with the controls still away. What has waited for the end of the round before it must be seen to be paid.</summary>

@@ -172,7 +172,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     /// </summary>
     public void ResumeBalance()
     {
-        if (WinTelling.Instance is not { isComing: true }) ReleaseBalance(SlotMachine.Current.totalRespinPayout);
+        if (WinTelling.Instance is not ({ isComing: true } or { KeepsSeries: true })) ReleaseBalance(SlotMachine.Current.totalRespinPayout);
         else if (playerCurrencyStatView != null) playerCurrencyStatView.SetHoldDisplayValue(false);
     }
 

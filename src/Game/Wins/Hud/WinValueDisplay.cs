@@ -21,6 +21,9 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
 
     public bool IsAddingUp => comingSum is not null;
 
+    /// <summary>Until the field names the whole sum.</summary>
+    public float SecondsLeft => IsAddingUp ? Math.Max(0, landsAt - Time.Now) : 0;
+
     /// <summary>Shows what a spin has added to the sum of its series, which has it as soon as it lands there.</summary>
     public void Add(decimal added, decimal sum)
     {

@@ -22,6 +22,9 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 
     public override bool CountsWinItself => machine.minigameHitCreditValue > 0;
 
+    /// <summary>What the respins collect has a window of its own.</summary>
+    public override bool RespinsAreOneWin => false;
+
     public override bool DarkensReelsForWins => false;
 
     // the bonus symbols of free spins that have waited for the feature's end left the board long ago

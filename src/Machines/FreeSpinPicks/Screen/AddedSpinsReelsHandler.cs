@@ -5,12 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Stops for a moment to tell of the spins that a free spin has added to its round.</summary>
 public abstract class AddedSpinsReelsHandler : MachineReelsHandler
 {
-    public override IEnumerator PostspinAnimsAfterTallySymbols()
-    {
-        if (SlotMachine.Current is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield break;
-        AnnounceExtraSpins();
-        yield return Wait.Seconds(SecondsToTell);
-    }
+    public override IEnumerator PostspinAnimsAfterTallySymbols() => AnnounceExtraSpins();
 }
 
 public sealed class ChickenReelsHandler : AddedSpinsReelsHandler;

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Holds the payout back until the player has chosen his free spins, and tells the panel of the wilds that land in them.</summary>
+/// <summary>Lets the player choose his free spins, and tells the panel of the wilds that land in them.</summary>
 public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
 {
-    const float SecondsToSeeSymbols = 0.3f, SecondsBetweenCalls = 0.2f, SecondsAfterChoice = 0.2f;
-
     readonly BirthdaySlotMachine machine = (BirthdaySlotMachine)SlotMachine.Current;
 
     BirthdayPartyWildMultiplierPanel Panel => Widget<BirthdayPartyWildMultiplierPanel>();
+
+    BirthdayPartyChoiceSelection Choice => Widget<BirthdayPartyChoiceSelection>();
 
     public override void OnReelLanded(Reel reel)
     {
@@ -24,36 +24,21 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
 
     public override IEnumerator PostspinAnimsBeforTallySymbols() => AwaitMultiplier();
 
-    // the symbols that have won the round are lit by then
-    public override IEnumerator PostspinAnimsAfterTallySymbols() => machine.freespinFeatureTriggered ? ShowBirthdayPartyChoice() : base.PostspinAnimsAfterTallySymbols();
-
     // the amount of a win would give its multiplier away, and the next spin would stop the glow before it has settled
     IEnumerator AwaitMultiplier()
     {
         while (machine.creditWinningsMult > 1 && Panel.IsRolling) yield return null;
     }
 
-    static IEnumerator ShowBirthdayPartyChoice()
+    public override void OpenRound()
     {
-        if (Round.GetFreeSpinWindow<BirthdayPartyChoiceSelection>() is not { } birthdayPartyChoice)
-        {
-            Log.Error("No BirthdayPartyChoiceSelection is among the free-spin windows; the round is played with the set that was drawn.");
-            yield break;
-        }
-
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        yield return Wait.Seconds(SecondsToSeeSymbols);
-        birthdayPartyChoice.Reopen();
-
-        // it is asked for again should the queue drop it unanswered
-        while (!birthdayPartyChoice.isAnswered)
-        {
-            AbstractWindowsManager.Instance?.AddToQueue(birthdayPartyChoice.Object);
-            yield return Wait.Seconds(SecondsBetweenCalls);
-        }
-        while (birthdayPartyChoice.Object.ActiveSelf) yield return null;
-        yield return Wait.Seconds(SecondsAfterChoice);
+        if (machine.freespinFeatureTriggered) Choice.Reopen();
+        base.OpenRound();
     }
+
+    public override bool AwaitsChoice => machine.freespinFeatureTriggered && !Choice.isAnswered;
+
+    public override void OfferChoice() => AbstractWindowsManager.Instance?.AddToQueue(Choice.Object);
 }
 
 /// <summary>Offers the three feature sets, or the one that chance has drawn.</summary>
@@ -82,7 +67,7 @@ public sealed class BirthdayPartyChoiceSelection : Component
         if (isAnswered) return;
         isAnswered = true;
         randomPick.interactable = Get<Panel>()!.interactable = false;
-        Machine.SelectFeatureSet(chosenIndex);
+        SlotsEngine.Instance.ChooseAfterSpin(() => Machine.SelectFeatureSet(chosenIndex));
         RoundOffer.PointAt(choiceButtons, chosenIndex);
         choiceButtons[chosenIndex].Celebrate();
         CallLater(nameof(Hide), SecondsShown);

@@ -8,7 +8,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
     const int Closed = 0, Open = 1;
     const float SecondsToOpen = 0.6f;
 
-    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f;
+    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToAdd = 1.2f;
 
     /// <summary>The bells that have rung, each on its reel and in its box, until all have.</summary>
     readonly List<ReelSymbol> rung = [];
@@ -93,11 +93,17 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         while (flights.IsFlying) yield return null;
         yield return reelsManager.LetBoardBeSeen(SecondsPerBell);
+        var wonBefore = machine.totalRespinPayout;
+        if (wonBefore > 0)
+        {
+            sign.Tell(Localization.Format("first_spin_joins", wonBefore.InFull()), total += wonBefore);
+            yield return reelsManager.LetBoardBeSeen(SecondsToAdd);
+        }
         LightAll();
         // with the payout they are held no longer, and only what has a box stays lit
         foreach (var cell in bells)
             WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, Color.White, playFullEffect: false, reelWinPropIndex: 0, cycleWithOthers: false, preHighlight: false);
-        sign.Show(Localization.Format("x_bells_rung", machine.numFeatureSymbols), total, from: null, stays: false);
+        sign.Show(wonBefore > 0 ? Localization.Localize("total_win") : Localization.Format("x_bells_rung", machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
         yield return AbstractWindowsManager.PassInSight(sign.SecondsOnShow);
     }

@@ -26,7 +26,7 @@ public sealed class PIReelsHandler : MachineReelsHandler
             // the window of a big win has gone, and its headline is going
             if (Find.One<WinEffectMega>() is not null) yield return Wait.Seconds(SecondsOfHeadline);
             yield return reelsManager.StartRoutine(Lineup.BringEvidence());
-            AnnounceExtraSpins();
+            yield return reelsManager.StartRoutine(AnnounceExtraSpins());
         }
         if (machine is not { hasRevealed: true, inCaseClosedBonus: true }) yield break;
         yield return Wait.Seconds(1);

@@ -13,23 +13,24 @@ public sealed class FreeRespinIndicator : Component
     {
         Object.SetActive(true);
         spinsTotalWonLabel.SetText(0, 0);
-        Refresh();
+        Refresh(Machine.currentRespinValue);
     }
 
     public void Hide() => Object.SetActive(false);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded);
 
-    void OnSpinStarted() => Refresh();
+    void OnSpinStarted() => Refresh(Machine.currentRespinValue);
 
-    void OnSlotsEngine_SpinEnded() => Refresh();
+    /// <summary>What the spin has won that led here joins the scatters' sum last.</summary>
+    void OnSlotsEngine_SpinEnded() => Refresh(Machine.HasWonSpins ? Machine.currentRespinValue : Machine.totalRespinPayout);
 
-    void Refresh()
+    void Refresh(decimal won)
     {
         if (!Object.Active) return;
 
         respinsRemainingLabel.text = Machine.GetTokenCount(SpinType.RESPIN).ToString();
-        spinsTotalWonLabel.SetText(Machine.currentRespinValue);
+        spinsTotalWonLabel.SetText(won);
         totalJackpotLabel.text = (Machine.PlayPriceForBetLevel(Machine.spinBetLevel) * RuziredOredaSlotMachine.FullBoardBets).InFull();
     }
 }

@@ -25,7 +25,7 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
         yield return null;
     }
 
-    public override bool AnnouncesNextSpin => machine.NextToken() == SpinType.RESPIN;
+    public override bool AnnouncesNextSpin => machine.NextToken() == SpinType.RESPIN || machine.freeGameRespin;
 
     public override void SpinStarted()
     {

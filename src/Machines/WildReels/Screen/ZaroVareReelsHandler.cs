@@ -57,10 +57,12 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
         base.CloseRound();
     }
 
-    // a reel that stays wild has added a spin: it is told after the win, and counted before it begins
+    /// <summary>A reel that stays wild has added a spin: it is told after the win, and counted before it begins.</summary>
+    public override bool AnnouncesNextSpin => wasLastFreeSpin && machine.NextToken() == SpinType.FREESPIN;
+
     public override void SpinEnded()
     {
-        if (!wasLastFreeSpin || machine.NextToken() != SpinType.FREESPIN) return;
+        if (!AnnouncesNextSpin) return;
         Round.freeSpinReachedBonusStar(1);
         reelsManager.AddExtraWaitTimeAfterResults(SecondsToTell);
     }

@@ -24,6 +24,9 @@ sealed class BalanceInSight(DriveRun run, ReadTexts texts, Action<string> tell)
     /// <summary>What the player owns and hasn't seen in his balance yet.</summary>
     public decimal Untold => read is { } seen ? App.Player.credits - PlayerStatsUIDeductibles.credits - seen : 0;
 
+    /// <summary>The same with what is still kept secret, and with what the balance counts up to just now.</summary>
+    public decimal Missing => App.Player.credits - ((CountsSince is null ? read : rest) ?? 0);
+
     /// <summary>Another machine comes, with the balance as it is by then.</summary>
     public void Forget() => (read, CountsSince) = (null, null);
 
@@ -37,6 +40,8 @@ sealed class BalanceInSight(DriveRun run, ReadTexts texts, Action<string> tell)
 
         var (shown, before) = (view.tickUpLabel.currentValue, read ?? view.tickUpLabel.currentValue);
         read = shown;
+        // the price of the next spin goes off in the middle of a count
+        if (shown < before) rest -= before - shown;
         if (shown > before) Follow(view, before, now);
         else if (CountsSince is not null && shown == view.tickUpLabel.targetValue) (CountsSince, CountedAt) = (null, now);
         if (CountsSince is { } since && !isLookedAt && now - since > IntoCount) LookAtIt();

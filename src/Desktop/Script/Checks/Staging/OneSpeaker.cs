@@ -6,6 +6,7 @@ sealed class OneSpeaker(BalanceInSight balance, Action<string> tell)
     const double UntilOpen = 1;
 
     HashSet<SceneObject> shown = [];
+    bool tellsOfSpins;
     double wishedAt = double.MinValue;
 
     static IEnumerable<SceneObject> Speakers =>
@@ -22,11 +23,21 @@ sealed class OneSpeaker(BalanceInSight balance, Action<string> tell)
 
     public void Look(double now)
     {
+        LookAtSpinsToCome();
         var before = shown;
         shown = [.. Speakers];
         if ((balance.Untold <= 0 && !Situation.ReelsTurn) || now - wishedAt < UntilOpen) return;
         // a toast may slide over turning reels
         foreach (var speaker in shown.Where(speaker => !before.Contains(speaker) && !(Situation.ReelsTurn && speaker.Get<QueuedToast>() is not null)))
             tell($"{speaker.Name} comes up while " + (Situation.ReelsTurn ? "the reels turn" : $"the balance has yet to take {balance.Untold:N0}"));
+    }
+
+    // within a round the balance waits, and only the coins say whether a win is still being told
+    void LookAtSpinsToCome()
+    {
+        var told = tellsOfSpins;
+        tellsOfSpins = FreeSpinUI.Instance?.additionalSpinsMessage is { Running: true, messageLabel.Enabled: true }
+            || (SlotMachine.Current.spinType == SpinType.FREESPIN && Find.All<WildReSpinPopup>().Exists(static sign => sign.Object.GetBelow<Label>() is { } word && ListedWindow.IsSeen(word)));
+        if (tellsOfSpins && !told && CoinStackManager.Instance is { HasUntoldCoins: true }) tell("a sign tells of the spins to come while coins of the win are still on their way");
     }
 }

@@ -93,7 +93,8 @@ sealed partial class ReadTexts
             Counted?.Invoke(reading);
             reading.Growth = 0;
         }
-        if (reading.Number is { } number && reading.Growth == 0) numbers.Add(number);
+        // a sum that grows with each respin stands in between
+        if (reading.Number is { } number && (reading.Growth == 0 || now - reading.GrewAt > SecondsBetweenSteps)) numbers.Add(number);
     }
 
     static bool IsTagged(SceneObject place, string tag) => place.Tag == tag || (place.Parent is { } above && IsTagged(above, tag));

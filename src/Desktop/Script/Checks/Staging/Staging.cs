@@ -13,6 +13,7 @@ sealed class Staging
     readonly BalanceInSight balance;
     readonly OneSpeaker speaker;
     readonly OnePlaceFirst place;
+    readonly NothingTwice once;
     readonly NothingStale stale;
     readonly TimeToRead time;
     readonly HonestButton button;
@@ -24,6 +25,7 @@ sealed class Staging
         balance = new(run, texts, Tell);
         speaker = new(balance, Tell);
         place = new(texts, balance, Tell);
+        once = new(texts, balance, Tell);
         stale = new(texts, Tell);
         time = new(run, texts, Tell);
         button = new(Tell);
@@ -57,6 +59,7 @@ sealed class Staging
         if (now - lookedAt < BetweenLooks) return;
         lookedAt = now;
         texts.Look(now);
+        once.Look(now);
         stale.Look(now);
         speaker.Look(now);
         time.Look(now);

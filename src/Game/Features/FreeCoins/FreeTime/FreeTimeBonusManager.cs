@@ -156,10 +156,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         SetFreeTimeReadyLocked();
     }
 
-    /// <summary>A run's total leaves out the win of a spin whose reels still turned as the time ran out, but nothing of a streak, which it lasts for.</summary>
+    /// <summary>
+    /// A run's total leaves out the win of a spin whose reels still turned as the time ran out, but nothing of a streak, which it lasts
+    /// for, nor of a spin that leads to respins, which are one win with it.
+    /// </summary>
     internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (Instance is { outlastsTime: false, Mode.secondsLeft: <= 0 } && machine is { spinType: SpinType.NORMAL, owesNextSpin: false }) return;
+        if (Instance is { outlastsTime: false, Mode.secondsLeft: <= 0 } && machine is { spinType: SpinType.NORMAL, owesNextSpin: false } && machine.NextToken() != SpinType.RESPIN) return;
         Count(machine.finalCreditPayout);
     }
 
