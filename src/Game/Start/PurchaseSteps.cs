@@ -9,8 +9,11 @@ static class PurchaseSteps
             WaterfallLadder.GetForSale,
             LeaguePackages.GetAll);
 
+        // a purchase pays them in the same order
         PackageOffer.extras.Fill(
-            VipPurchases.ExtraOn);
+            SalePurchases.AddShare,
+            VipPurchases.AddBonus,
+            StoreController.AddLastChance);
 
         PurchaseMoments.arrived.Fill(
             WaterfallLadder.RestorePurchasePackage,
@@ -43,7 +46,7 @@ static class PurchaseSteps
             StoreController.RefreshPackages,
             StoreController.NotifyPurchaseCompleted,
             StoreController.MarkPurchaseDate,
-            StoreController.AddLastChanceBonus,
+            StoreController.PayLastChance,
             InsurancePolicyManager.OnPurchaseResponse,
             StoreController.FeedVault,
             CashBackController.AddCashBackCredits,

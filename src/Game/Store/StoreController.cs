@@ -37,13 +37,12 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     internal static void MarkPurchaseDate(PurchasesHandler handler, PurchaseModel purchase) => PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow;
 
-    internal static void AddLastChanceBonus(PurchasesHandler handler, PurchaseModel purchase)
-    {
-        if (!purchase.ContainsInstruction(PurchaseCommands.Add_30_Percent_Credits)) return;
-        var bonus = Math.Round((purchase.Credits + purchase.VipAddedCredits) * LastChanceShare, MidpointRounding.ToEven);
-        purchase.AddReward(PackagesManager.CREDITS, bonus);
-        Wallet.Pay(bonus, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
-    }
+    internal static void PayLastChance(PurchasesHandler handler, PurchaseModel purchase) => PackageOffer.Pay(purchase, AddLastChance);
+
+    /// <summary>It counts the VIP bonus, too.</summary>
+    internal static PackageOffer AddLastChance(PurchaseModel purchase, PackageOffer offer) => !purchase.ContainsInstruction(PurchaseCommands.Add_30_Percent_Credits)
+        ? offer
+        : offer with { Credits = offer.Credits + Math.Round(offer.Total * LastChanceShare, MidpointRounding.ToEven) };
 
     internal static void FeedVault(PurchasesHandler handler, PurchaseModel purchase)
     {

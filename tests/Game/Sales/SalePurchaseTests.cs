@@ -51,6 +51,31 @@ public sealed class SalePurchaseTests : SaleDesk
     }
 
     [Theory]
+    [InlineData(KSG_default_saletype, false, 156_000_000)]
+    [InlineData(TimedSale8_2xXP, false, 156_000_000)]
+    [InlineData(SeasonalSale_JackpotOffer, false, 156_000_000)]
+    [InlineData(KSG_default_saletype, true, 202_800_000)]
+    public void After_a_lost_tournament_a_pack_has_the_share_of_offers_once_and_is_paid_as_shown_though_the_player_has_risen_meanwhile(SaleType type, bool isLastChance, decimal credits)
+    {
+        const decimal vipBonus = 1.1m;
+
+        BeBuyer(9.99f);
+        PackageOffer.SharedPrice = 9.99f;
+        var pack = new PurchaseModel(PackagesManager.GetPackageById("id_credits3")!) { SaleType = type };
+        if (isLastChance) CashBackLastChancePopup.AsLastChance(pack);
+        Assert.Equal(vipBonus * credits, PackageOffer.Of(pack).Total);
+
+        Billing.Mood = BillingMood.Pending;
+        PurchaseProxy.Purchase(pack);
+        game.Click("StandInBuy");
+        game.Step(8);
+        game.Player.VipPonts = 60_000;
+        Restart(minutesLater: 2);
+        game.RunUntil(() => game.Player.NumPurchase == 1, "the purchase");
+        Assert.Equal(600 + vipBonus * credits, game.Player.credits);
+    }
+
+    [Theory]
     [InlineData(TrackerPurchasePoints.Resumed, TrackerPurchasePoints.Sale_Lobby)]
     [InlineData(TrackerPurchasePoints.Bonus_Wheel, TrackerPurchasePoints.Sale_Lobby)]
     [InlineData(TrackerPurchasePoints.Adventure_sale_popup_button, TrackerPurchasePoints.Adventure_sale_popup_button)]

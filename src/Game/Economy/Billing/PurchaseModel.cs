@@ -56,6 +56,12 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>So does the bonus of a first purchase.</summary>
     [JsonPropertyName("firstOffered")] public bool FirstOffered;
 
+    /// <summary>And the share of offers, where all packs at its price had it.</summary>
+    [JsonPropertyName("shareOffered")] public bool ShareOffered;
+
+    /// <summary>The VIP level whose bonus was shown: the one that the purchase itself led to. 0 for what was ordered before that was noted.</summary>
+    [JsonPropertyName("vipLevelOffered")] public int VipLevelOffered;
+
     /// <summary>The service has the order, and awaits the money.</summary>
     [JsonIgnore] public bool IsOrdered;
 
@@ -190,6 +196,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     public void AddReward(string name, decimal amount) => rewards[name] = rewards.GetValueOrDefault(name) + amount;
 
     public void TakePrices(Package package) => (SalePrice, priced) = (package.Price, package);
+
+    /// <summary>With the same lists.</summary>
+    public PurchaseModel Copy() => (PurchaseModel)MemberwiseClone();
 
     /// <summary>Both are records of one tap on a buy button; one of them may have been read from the disk.</summary>
     public bool IsSameAs(PurchaseModel other) => BegunAt == other.BegunAt && Sku == other.Sku;

@@ -30,7 +30,7 @@ public sealed class CashBackLastChancePopup : FrameSkipper, HasSample
     {
         var nearest = StoreController.GetPackageList_NearestToPrice(Consumable.credits, TargetPrice, numOfPackages, nearestHigher: true);
         var paysTheMost = App.Player.LastPurchasePrice == StoreController.GetAvailablePricePoints(Consumable.credits)[^1];
-        availablePackages = [.. nearest.Skip(paysTheMost ? 1 : 0).OrderBy(package => package.SalePrice)];
+        availablePackages = [.. nearest.Skip(paysTheMost ? 1 : 0).OrderBy(package => package.SalePrice).Select(AsLastChance)];
         purchaseExtraLabel.text = Localization.Format("includes_free_upper", (int)(StoreController.LastChanceShare * 100));
         Show(availablePackages.IndexOf(nearest[^1]));
     }
@@ -46,7 +46,7 @@ public sealed class CashBackLastChancePopup : FrameSkipper, HasSample
     {
         index = Math.Clamp(package, 0, availablePackages.Count - 1);
         var shown = availablePackages[index];
-        purchaseCreditLabel.ShowAmount(PackageOffer.Of(shown).Total * (1 + StoreController.LastChanceShare));
+        purchaseCreditLabel.ShowAmount(PackageOffer.Of(shown).Total);
         purchasePriceLabel.text = Localization.Format("for_price", shown.LocalPrice);
         (downButton.interactable, upButton.interactable) = (index > 0, index < availablePackages.Count - 1);
     }
@@ -58,7 +58,7 @@ public sealed class CashBackLastChancePopup : FrameSkipper, HasSample
     /// <summary>The bonus menu comes back when the store has shown how it went.</summary>
     void Purchase()
     {
-        if (Running && PurchaseProxy.Purchase(AsLastChance(availablePackages[index]))) Object.SetActive(false);
+        if (Running && PurchaseProxy.Purchase(availablePackages[index])) Object.SetActive(false);
     }
 
     void Decline()

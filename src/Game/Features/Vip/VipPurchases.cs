@@ -6,8 +6,7 @@ public static class VipPurchases
     /// <summary>His sale reminds him that there is a first time.</summary>
     public static bool IsNonBuyerWithReminderSale => SalesHandler.Instance is { IsNonPurchaseSaleActive: true };
 
-    /// <summary>The credits that <see cref="ProcessPurchase"/> would add to a package: at the level that its own points reach.</summary>
-    internal static decimal ExtraOn(PurchaseModel package) => VipHandler.Extra(package, VipHandler.GetVIPLevelAfterPurchase(package.SalePrice));
+    internal static PackageOffer AddBonus(PurchaseModel purchase, PackageOffer offer) => offer with { Extra = offer.Extra + offer.Credits * VipHandler.ShareOf(purchase) };
 
     /// <summary>Comes before the price is added to the player's total, which tells a first purchase from the others.</summary>
     public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
@@ -18,9 +17,10 @@ public static class VipPurchases
         purchase.VipContribution = VipHandler.PointsOfPurchase(purchase.SalePrice, purchase.PerksOffered);
         VipHandler.AddVipPoints(purchase.VipContribution);
         purchase.VipLevel = VipHandler.GetVIPLevelWith(purchase.PerksOffered);
-        purchase.VipAddedCredits = VipHandler.Extra(purchase, purchase.VipLevel);
+        // nobody knows any more what was offered
+        if (purchase.VipLevelOffered == 0) (purchase.VipLevelOffered, purchase.FirstOffered) = (purchase.VipLevel, purchase.FirstOffered || VipHandler.IsFirstQualifyingPurchase);
         purchase.VipApplied = true;
-        Wallet.Pay(purchase.VipAddedCredits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
-        if (purchase.FirstOffered || VipHandler.IsFirstQualifyingPurchase) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
+        PackageOffer.Pay(purchase, AddBonus);
+        if (purchase.FirstOffered) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
     }
 }

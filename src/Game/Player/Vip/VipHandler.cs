@@ -57,8 +57,8 @@ public static class VipHandler
         amount * (decimal)(considerFirstPurchase ? GetPurchasePercentByLevel(level) : GetPurchasePercentWithoutFirst(level));
 
     /// <summary>The player's points after a purchase at this price, which may itself bring the boost or the fast track.</summary>
-    public static int HypothesizeTotalVIPPointsFromPurchase(float salePrice, SaleType saleType = SaleType.normal_sale) =>
-        PlayerPointsPlus(PointsOfPurchase(salePrice, [saleType]));
+    public static int HypothesizeTotalVIPPointsFromPurchase(float salePrice, params IReadOnlyList<SaleType> perks) =>
+        PlayerPointsPlus(PointsOfPurchase(salePrice, perks));
 
     /// <summary>The points alone.</summary>
     /// <param name="perks">What comes with the purchase, or ran when it was offered.</param>
@@ -73,10 +73,10 @@ public static class VipHandler
     public static int GetVIPLevelWith(IReadOnlyList<SaleType> perks) =>
         perks.Contains(SaleType.TimedSale13_VipStatusBoost) ? VipTiers.GetNextHighestTierLevel(EarnedLevel) : GetVIPLevel();
 
-    public static int GetVIPLevelAfterPurchase(float salePrice, SaleType saleType = SaleType.normal_sale)
+    public static int GetVIPLevelAfterPurchase(float salePrice, params IReadOnlyList<SaleType> perks)
     {
-        var earned = GetVIPLevel(HypothesizeTotalVIPPointsFromPurchase(salePrice, saleType), ignoreLTOs: true);
-        return saleType == SaleType.TimedSale13_VipStatusBoost ? VipTiers.GetNextHighestTierLevel(earned) : GetVIPLevelBoosted(earned);
+        var earned = GetVIPLevel(HypothesizeTotalVIPPointsFromPurchase(salePrice, perks), ignoreLTOs: true);
+        return perks.Contains(SaleType.TimedSale13_VipStatusBoost) ? VipTiers.GetNextHighestTierLevel(earned) : GetVIPLevelBoosted(earned);
     }
 
     /// <summary>The caller saves the player.</summary>
@@ -91,10 +91,10 @@ public static class VipHandler
         kind is Consumable.credits or Consumable.sale or Consumable.subscription
             or Consumable.special or Consumable.special_ticket_01 or Consumable.special_ticket_02;
 
-    internal static decimal Extra(PurchaseModel purchase, int level) =>
+    /// <summary>The share of its credits that was offered on top.</summary>
+    internal static decimal ShareOf(PurchaseModel purchase) =>
         purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus) ? 0
-        : purchase.FirstOffered ? purchase.Credits * (decimal)FirstPurchaseShare
-        : GetAdditionalAmountByAmount(purchase.Credits, level: level);
+        : (decimal)(purchase.FirstOffered ? FirstPurchaseShare : GetPurchasePercentWithoutFirst(purchase.VipLevelOffered));
 
     static int PlayerPointsPlus(int points) => (int)Math.Min((long)TotalPlayerPoints + points, int.MaxValue);
 }

@@ -1,14 +1,54 @@
 namespace Brightwin;
 
-/// <summary>What a package would give this player. The store and all other offers of a package show these numbers.</summary>
+/// <summary>What a package gives this player. Every window that sells one shows these numbers, and the purchase pays them by the same sum.</summary>
+/// <param name="Credits">The package's own, and what an offer puts on top of them.</param>
+/// <param name="Extra">What his VIP level adds.</param>
 public readonly record struct PackageOffer(decimal Credits, decimal Extra)
 {
-    /// <summary>The credits that features would add to a package.</summary>
-    internal static readonly LineTable<Func<PurchaseModel, decimal>> extras = new("credits on top of a package");
+    /// <summary>What features add, each to what those before it have left.</summary>
+    internal static readonly LineTable<Func<PurchaseModel, PackageOffer, PackageOffer>> extras = new("credits on top of a package");
+
+    static readonly PerGame<float> sharedPrice = new(0);
+
+    /// <summary>After a lost tournament the next pack at this price comes with the share of offers, whichever window sells it; 0 = none does.</summary>
+    public static ref float SharedPrice => ref sharedPrice.Value;
+
+    /// <summary>All that decides what packages give. Whoever shows that writes it anew when this changes.</summary>
+    public static object Standing => (VipHandler.Standing, SharedPrice);
 
     public decimal Total => Credits + Extra;
 
     public decimal Percent => Credits == 0 ? 0 : 100 * Extra / Credits;
 
-    public static PackageOffer Of(PurchaseModel package) => new(package.Credits, extras.Lines.Sum(extra => extra(package)));
+    /// <summary>What its purchase would give if it began now.</summary>
+    /// <param name="isNext">False for one that comes after the player's next purchase, and so can't be his first.</param>
+    public static PackageOffer Of(PurchaseModel package, bool isNext = true)
+    {
+        // the package itself may be ordered already, with what was noted then
+        var purchase = package.Copy();
+        Note(purchase, []);
+        purchase.FirstOffered &= isNext;
+        return extras.Lines.Aggregate(new PackageOffer(purchase.Credits, 0), (offer, add) => add(purchase, offer));
+    }
+
+    /// <summary>Writes into a purchase what decides its credits, so that they are paid as shown however late the money comes.</summary>
+    /// <param name="perks">Those that the player may still count on, though they have just ended.</param>
+    internal static void Note(PurchaseModel purchase, List<SaleType> perks)
+    {
+        purchase.PerksOffered = perks;
+        purchase.FirstOffered = VipHandler.IsFirstQualifyingPurchase;
+        purchase.VipLevelOffered = VipHandler.GetVIPLevelAfterPurchase(purchase.SalePrice, [purchase.SaleType, .. perks]);
+        purchase.ShareOffered = SharedPrice > 0 && purchase.SalePrice == SharedPrice && PurchasesHandler.DeterminePackageType(purchase.InternalId) == Consumable.credits;
+    }
+
+    /// <summary>Pays what one of the extras adds to a purchase.</summary>
+    internal static void Pay(PurchaseModel purchase, Func<PurchaseModel, PackageOffer, PackageOffer> add)
+    {
+        var before = new PackageOffer(purchase.Credits, purchase.VipAddedCredits);
+        var after = add(purchase, before);
+        if (after == before) return;
+        purchase.AddReward(PackagesManager.CREDITS, after.Credits - before.Credits);
+        purchase.VipAddedCredits = after.Extra;
+        Wallet.Pay(after.Total - before.Total, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
+    }
 }

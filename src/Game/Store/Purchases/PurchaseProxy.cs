@@ -38,8 +38,8 @@ public static class PurchaseProxy
         if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
         purchase.BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
         purchase.RebuyOffered = RebuyBonusHandler.IsOpen;
-        purchase.FirstOffered = VipHandler.IsFirstQualifyingPurchase;
-        purchase.PerksOffered = Perks.OfPurchases();
+        if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
+        PackageOffer.Note(purchase, Perks.OfPurchases());
         if (!App.Purchases.Unresolved.TryBegin(purchase))
         {
             StoreViewUI.GetInstance().ShowNotification("purchase_not_saved", PromptType.OK, messageIsLocalizationKey: true, showStoreAfterMessage: StoreViewUI.IsOpen);

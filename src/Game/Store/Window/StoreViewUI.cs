@@ -90,7 +90,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <param name="keepsSelection">The player goes on where he was, and not as at each opening.</param>
     public void RefreshTabs(bool keepsSelection = false)
     {
-        shownStanding = VipHandler.Standing;
+        shownStanding = PackageOffer.Standing;
         storeTabs.RefreshTabContents(keepsSelection);
     }
 
@@ -168,7 +168,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (isOpen) windows.GoOn();
         wasVisited |= isOpen && storeWindow.Running;
         // the packages promise what the level grants, and a boost of it may end over them
-        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && !VipHandler.Standing.Equals(shownStanding)) RefreshTabs(keepsSelection: true);
+        if (storeWindow.Running && !InAppPurchasesManager.inPurchaseIntent && !PackageOffer.Standing.Equals(shownStanding)) RefreshTabs(keepsSelection: true);
         if (!isOpen || windows.HasWindows) return;
 
         if (HasMoreToShow()) windows.GoOn();

@@ -64,7 +64,6 @@ public sealed class JackpotOfferSaleHandler : SeasonalSaleHandler
 
     protected override void ProcessPurchase(PurchaseModel purchase)
     {
-        if (purchase.SalePrice == purchase.TargetSalePrice) SalePurchases.GiveExtraCredits(purchase);
         if (purchase.Good != "" && Record.before is { } before && purchase.Good == BonusOf(before))
         {
             PayBonus(purchase, before, ForgetSeasonBefore);

@@ -40,7 +40,12 @@ public static class SalePrices
     public static int GetPackageIndexForSale(float price) => Math.Max(Array.IndexOf(PricePoints, price), 0);
 
     /// <summary>The first credit pack that costs at least the sale's price, else the dearest.</summary>
-    public static PurchaseModel GetNearestSalePackage(Sale sale) => StoreController.GetPackage_TargetPrice(Consumable.credits, sale.pricePoint)!;
+    public static PurchaseModel GetNearestSalePackage(Sale sale)
+    {
+        var pack = StoreController.GetPackage_TargetPrice(Consumable.credits, sale.pricePoint)!;
+        pack.SaleType = sale.saleType;
+        return pack;
+    }
 
     /// <summary>The credit pack one step cheaper or dearer than the sale's; null at the ends.</summary>
     public static PurchaseModel? GetNextNearestSalePackage(Sale sale, bool cheaper) =>

@@ -13,21 +13,16 @@ public static class SalePurchases
 
     public static decimal ExtraOn(decimal credits) => Math.Round(credits * ExtraPercent / 100, MidpointRounding.ToEven);
 
-    /// <summary>All credits of an offer with that share: the pack, the share on top, and the bonus of the VIP level that it leads to.</summary>
-    public static decimal GetCreditsFromPricePointPackage(Sale sale, bool considerFirstPurchase = true)
-    {
-        var credits = SalePrices.GetNearestSalePackage(sale).Credits;
-        var withExtra = credits + ExtraOn(credits);
-        return withExtra + VipHandler.GetAdditionalAmountByAmount(withExtra, considerFirstPurchase, VipHandler.GetVIPLevelAfterPurchase(sale.pricePoint, sale.saleType));
-    }
+    /// <summary>Comes once, for however many reasons.</summary>
+    internal static PackageOffer AddShare(PurchaseModel purchase, PackageOffer offer) =>
+        purchase.ShareOffered || BringsShare(purchase) ? offer with { Credits = offer.Credits + ExtraOn(offer.Credits) } : offer;
 
     /// <summary>Comes before the VIP bonus, which counts the extra credits and may itself be raised by the perk.</summary>
     internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
-        var bringsPerk = Sale.IsPerkByType(purchase.SaleType) || purchase.SaleType == SaleType.TimedSaleSS_VipLockedMachine;
-        var endsTournamentSale = purchase.PurchaseType == Consumable.credits && TimedSalesHandler.Instance.TakeTournamentSale(purchase.SalePrice);
-        if (bringsPerk || endsTournamentSale || purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale)) GiveExtraCredits(purchase);
-        if (!bringsPerk) return;
+        PackageOffer.Pay(purchase, AddShare);
+        if (purchase.ShareOffered && purchase.SalePrice == PackageOffer.SharedPrice) PackageOffer.SharedPrice = 0;
+        if (!BringsPerk(purchase)) return;
 
         purchase.LTOModifier = purchase.SaleType.ToString();
         if (PurchaseProxy.CurrentPurchasePoint == Renew_Perk) PurchaseProxy.CurrentPurchasePoint = Sale_Lobby;
@@ -48,13 +43,10 @@ public static class SalePurchases
         if (sale.IsSeasonalSale || (sale.IsTimedSale && sale.originalPrice <= sale.pricePoint)) purchase.AddInstruction(PurchaseCommands.Show_Sale_After_Store);
     }
 
-    internal static void GiveExtraCredits(PurchaseModel purchase)
-    {
-        if (purchase.PurchaseType != Consumable.credits) return;
-        var extra = ExtraOn(purchase.Credits);
-        purchase.AddReward(PackagesManager.CREDITS, extra);
-        Wallet.Pay(extra, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
-    }
+    static bool BringsShare(PurchaseModel purchase) => BringsPerk(purchase)
+        || purchase.SaleType == SaleType.SeasonalSale_JackpotOffer || purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale);
+
+    static bool BringsPerk(PurchaseModel purchase) => Sale.IsPerkByType(purchase.SaleType) || purchase.SaleType == SaleType.TimedSaleSS_VipLockedMachine;
 
     static void UnlockMachine(string machine)
     {

@@ -22,7 +22,13 @@ public static class WaterfallLadder
 
     public static float PriceAt(int stage) => At(stage).Package.Price;
 
-    public static decimal CreditsAt(int stage) => At(stage).Package.Credits * PackagesManager.GetCreditPackMultiplierForGame();
+    public static decimal CreditsAt(int stage)
+    {
+        var pack = At(stage).Package;
+        var offer = new PurchaseModel(pack with { Credits = pack.Credits * PackagesManager.GetCreditPackMultiplierForGame() });
+        offer.AddInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus);
+        return PackageOffer.Of(offer).Total;
+    }
 
     public static string GetPriceText(int stage) => At(stage).Package.LocalPrice;
 

@@ -7,11 +7,8 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     const float SecondsToNextSale = 3, UsualPrice = 1.99f;
     const int MinutesOfAll = 60, MinutesMoreOfAll = 63, MinutesOfHour = 60;
 
-    static readonly TimeSpan timeToReadOffer = TimeSpan.FromMinutes(2);
-
-    /// <summary>While it is set, the next credit pack at that price comes with the sales' share on top.</summary>
-    public bool isTournamentSaleActived;
-    public float tournamentPricePoint;
+    /// <summary>Open windows follow the end of a perk within that.</summary>
+    static readonly TimeSpan timeToReadOffer = TimeSpan.FromSeconds(2);
 
     public bool IsFeatureEnabled => SalesHandler.IsEnabled;
 
@@ -145,14 +142,6 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
         SaleType.TimedSale19_LeaguePowerPlay => LeaguesPowerPlay.extension,
         _ => 0,
     };
-
-    /// <summary>Whether a credit pack at this price is the tournament's offer, which then ends.</summary>
-    internal bool TakeTournamentSale(float price)
-    {
-        if (!isTournamentSaleActived || tournamentPricePoint <= 0 || tournamentPricePoint != price) return false;
-        (isTournamentSaleActived, tournamentPricePoint) = (false, 0);
-        return true;
-    }
 
     protected override void AwakeLogic()
     {

@@ -18,15 +18,13 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
         var sale = currentSale!;
         // after the third purchase the offer begins anew, at another price
         Offer.ProcessCurrentSale(sale);
-        var price = SalePrices.GetNearestSalePackage(sale).LocalPrice;
-        foreach (var (i, step) in steps.Index()) step.Show(i - Offer.currentPurchaseLevel, CreditsOf(sale, isNext: i == Offer.currentPurchaseLevel));
+        var pack = SalePrices.GetNearestSalePackage(sale);
+        foreach (var (i, step) in steps.Index())
+            step.Show(i - Offer.currentPurchaseLevel, PackageOffer.Of(pack, isNext: i == Offer.currentPurchaseLevel).Total);
         bonusLabel.text = Offer.jackpotBonusCredits.InFull();
-        saleDescriptionLabel.text = Localization.Format("jackpot_offer_text", price, SalePurchases.ExtraPercent);
-        priceLabel.text = price;
+        saleDescriptionLabel.text = Localization.Format("jackpot_offer_text", pack.LocalPrice, SalePurchases.ExtraPercent);
+        priceLabel.text = pack.LocalPrice;
     }
-
-    /// <summary>The bonus on a player's very first purchase is promised for the next one only.</summary>
-    static decimal CreditsOf(Sale sale, bool isNext) => SalePurchases.GetCreditsFromPricePointPackage(sale, considerFirstPurchase: isNext);
 }
 
 /// <summary>One purchase of the three.</summary>

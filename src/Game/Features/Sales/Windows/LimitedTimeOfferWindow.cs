@@ -47,7 +47,7 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
             _ => Localization.Format(look.OfferKey, pack.LocalPrice),
         };
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        creditsQuantityLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).InFull();
+        creditsQuantityLabel.text = PackageOffer.Of(pack).Total.InFull();
         extraLabel.text = Localization.Format("sale_extra_credits", SalePurchases.ExtraPercent);
         priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
         countdownGroup.SetActive(sale.saleType < SaleType.TimedSale13_VipStatusBoost);

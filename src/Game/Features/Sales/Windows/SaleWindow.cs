@@ -18,7 +18,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow, HasEnd
     protected virtual Sale SaleToBuy => currentSale!;
 
     /// <summary>What decides how much the window promises. When it changes, all is written anew.</summary>
-    protected virtual object Promise => VipHandler.Standing;
+    protected virtual object Promise => PackageOffer.Standing;
 
     public bool IsOver => isBuying ? !InAppPurchasesManager.inPurchaseIntent : HasNothingLeft;
 

@@ -23,9 +23,7 @@ public sealed class SeasonalSaleWindow : SaleWindow, HasSample
         title.Show(Localization.Localize(title.key), title.face);
         iconSprite.sprite = SalesButtonStyle.For(sale).GetIconName(sale);
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        // the purchase itself may lead to a VIP level that adds more
-        var vipLevel = VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice);
-        creditsQuantityLabel.text = (sale.amount + VipHandler.GetAdditionalAmountByAmount(sale.amount, level: vipLevel)).InFull();
+        creditsQuantityLabel.text = PackageOffer.Of(pack).Total.InFull();
         saleDescriptionLabel.text = Localization.Format("for_no_color_lower_loc", pack.LocalPrice);
         firstPurchaseLabel.text = VipHandler.IsFirstQualifyingPurchase ? Localization.Localize("your_first_purchase_is_200") : "";
     }

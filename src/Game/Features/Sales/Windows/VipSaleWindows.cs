@@ -20,15 +20,15 @@ public sealed class ReminderVipSaleWindow : SaleWindow, HasSample
     protected override void Refresh()
     {
         var pack = SalePrices.GetNearestSalePackage(currentSale!);
-        var level = VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice);
+        var offer = PackageOffer.Of(pack);
 
         bannerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
         raysGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
-        tierSprite.UpdateSprite(VipTiers.GetTierNameFromVipLevel(level));
+        tierSprite.UpdateSprite(VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice)));
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        descriptionVipCredits.text = Localization.Format("percent_vip_bonus_upper", MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
-        creditsQuantityLabel.text = (pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, false, level)).InFull();
-        otherCreditsQuantityLabel.text = pack.Credits.InFull();
+        descriptionVipCredits.text = Localization.Format("percent_vip_bonus_upper", Math.Round(offer.Percent));
+        creditsQuantityLabel.text = offer.Total.InFull();
+        otherCreditsQuantityLabel.text = offer.Credits.InFull();
         saleDescriptionLabel.text = pack.LocalPrice;
     }
 }
@@ -61,7 +61,7 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
         else machineTexture.picture = machine.levelName + "_tile";
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         saleDescriptionLabel.text = Localization.Format("time_sale_vip_machine", pack.LocalPrice, machine?.displayName ?? "");
-        creditsAmountLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).InFull();
+        creditsAmountLabel.text = PackageOffer.Of(pack).Total.InFull();
         priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
     }
 }

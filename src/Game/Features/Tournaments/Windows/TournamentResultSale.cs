@@ -21,11 +21,7 @@ public sealed class TournamentResultSale : TournamentWindow
     public static bool HasOffer => StoreController.GetPackageList_NearestToPrice(Consumable.credits, 0, 1, nearestHigher: true).Count > 0;
 
     /// <summary>Until the next tournament ends, the pack that was shown last keeps its extra.</summary>
-    public static void EndOffer()
-    {
-        TimedSalesHandler.Instance.isTournamentSaleActived = false;
-        TimedSalesHandler.Instance.tournamentPricePoint = 0;
-    }
+    public static void EndOffer() => PackageOffer.SharedPrice = 0;
 
     /// <summary>The offer travels in the purchase, so that it holds however late the payment comes.</summary>
     internal static void EaseFields(PurchasesHandler handler, PurchaseModel purchase)
@@ -56,6 +52,7 @@ public sealed class TournamentResultSale : TournamentWindow
         var cheaper = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: true);
         var dearer = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: false);
         packages = [.. new[] { cheaper, suiting, dearer }.OfType<PurchaseModel>()];
+        foreach (var package in packages) package.AddInstruction(PurchaseCommands.Tournament_Result_Sale);
         UpdatePackage(packages.IndexOf(suiting));
     }
 
@@ -82,15 +79,12 @@ public sealed class TournamentResultSale : TournamentWindow
         ShowOffer();
         downButton.interactable = shown > 0;
         upButton.interactable = shown < packages.Count - 1;
-        TimedSalesHandler.Instance.isTournamentSaleActived = true;
-        TimedSalesHandler.Instance.tournamentPricePoint = currentPackage.SalePrice;
+        PackageOffer.SharedPrice = currentPackage.SalePrice;
     }
 
     void ShowOffer()
     {
-        var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
-        var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
-        creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel));
+        creditsAmountLabel.ShowAmount(PackageOffer.Of(currentPackage).Total);
         pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
     }
 
