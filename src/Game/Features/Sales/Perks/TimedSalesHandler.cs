@@ -10,6 +10,12 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     /// <summary>Open windows follow the end of a perk within that.</summary>
     static readonly TimeSpan timeToReadOffer = TimeSpan.FromSeconds(2);
 
+    /// <summary>All credit packs at the price of the tournament's offer come with the sales' share on top.</summary>
+    public bool isTournamentSaleActived => tournamentPricePoint > 0;
+
+    /// <summary>That price; 0 without such an offer.</summary>
+    public float tournamentPricePoint { get => PackageOffer.SharedPrice; set => PackageOffer.SharedPrice = value; }
+
     public bool IsFeatureEnabled => SalesHandler.IsEnabled;
 
     static List<TimedSale> Entries => PerkRecord.Current.activeTimedSales;

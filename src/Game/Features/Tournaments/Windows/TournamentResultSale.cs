@@ -21,7 +21,7 @@ public sealed class TournamentResultSale : TournamentWindow
     public static bool HasOffer => StoreController.GetPackageList_NearestToPrice(Consumable.credits, 0, 1, nearestHigher: true).Count > 0;
 
     /// <summary>Until the next tournament ends, the pack that was shown last keeps its extra.</summary>
-    public static void EndOffer() => PackageOffer.SharedPrice = 0;
+    public static void EndOffer() => TimedSalesHandler.Instance.tournamentPricePoint = 0;
 
     /// <summary>The offer travels in the purchase, so that it holds however late the payment comes.</summary>
     internal static void EaseFields(PurchasesHandler handler, PurchaseModel purchase)
@@ -79,7 +79,7 @@ public sealed class TournamentResultSale : TournamentWindow
         ShowOffer();
         downButton.interactable = shown > 0;
         upButton.interactable = shown < packages.Count - 1;
-        PackageOffer.SharedPrice = currentPackage.SalePrice;
+        TimedSalesHandler.Instance.tournamentPricePoint = currentPackage.SalePrice;
     }
 
     void ShowOffer()
