@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brightwin.Machines;
 
 /// <summary>
@@ -9,8 +11,8 @@ public sealed class EarnedBet
     /// <summary>Can be divided by up to six.</summary>
     const int Weight = 60;
 
-    decimal bets;
-    int weights;
+    [JsonInclude] decimal bets;
+    [JsonInclude] int weights;
 
     public decimal Average => weights == 0 ? 0 : bets / weights;
 

@@ -51,12 +51,19 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Makes the folder if it is missing, also where a file stands or a link that leads nowhere.</summary>
+    public static void MakeFolder(string path)
+    {
+        if (Path.Exists(path) && !Directory.Exists(path)) SetAside(path, "A folder belongs there.");
+        Directory.CreateDirectory(path);
+    }
+
     internal static string TemporaryOf(string path) => path + ".new";
 
     /// <summary>The first half of a write: the content is safe on the disk beside the target, under the name returned.</summary>
     internal static string WriteTemporary(string path, ReadOnlySpan<byte> content, bool secret = false)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        MakeFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var temporary = TemporaryOf(path);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
         if (secret && !OperatingSystem.IsWindows())

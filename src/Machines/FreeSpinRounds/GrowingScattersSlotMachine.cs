@@ -14,7 +14,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
 
     (int Phase, SymbolCoordinates[] Held) beforeSample = (0, []);
 
-    public int phase { get; set; }
+    [field: Remembered] public int phase { get; set; }
 
     /// <summary>What the last spin did to the phase.</summary>
     public bool phasedUp { get; private set; }

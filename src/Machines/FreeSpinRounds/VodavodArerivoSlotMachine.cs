@@ -6,11 +6,11 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
     public const int LossesForCashBack = 5, WildFactor = 3;
     const int PricesPaidBack = 5;
 
-    decimal missBetLevel;
+    [Remembered] decimal missBetLevel;
     (int Misses, decimal Bet) streakBeforeSample;
 
     /// <summary>Losses in a row at one bet, the last spin included.</summary>
-    public int numMisses { get; set; }
+    [field: Remembered] public int numMisses { get; set; }
 
     public override decimal expectedRTP => 0.9467m;
 

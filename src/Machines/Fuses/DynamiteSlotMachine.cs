@@ -12,7 +12,7 @@ public sealed class DynamiteSlotMachine : SlotMachine
 
     public int fuseLength { get; set; } = 52;
 
-    public int fuseProgress { get; set; }
+    [field: Remembered] public int fuseProgress { get; set; }
 
     /// <summary>Wilds that each free spin of the round throws; they may fall on one another.</summary>
     public int wildsToAdd { get; private set; }
@@ -21,7 +21,7 @@ public sealed class DynamiteSlotMachine : SlotMachine
     public bool[,] wildsAdded { get; set; } = new bool[5, 4];
 
     /// <summary>The sum of the bets at which the steps of this fuse were burnt.</summary>
-    decimal featurePaid;
+    [Remembered] decimal featurePaid;
 
     /// <summary>Their average, at which the round is played.</summary>
     decimal featureBetLevel;

@@ -23,7 +23,7 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
     protected override bool changesAtStop => numFreespinSymbols >= freespinSymbolsToTrigger;
 
     /// <summary>The bet is held: the next bonus symbol starts the streak.</summary>
-    bool isWarm;
+    [Remembered] bool isWarm;
 
     protected override void InitMachineData()
     {

@@ -13,7 +13,7 @@ public sealed class RiveruzSlotMachine : HeldCellsSlotMachine
     public IReadOnlyList<int> scatterPayouts { get; } = [2, 3, 5, 10, 15, 30, 50, 100, 200, 500, 1000];
 
     /// <summary>Spins for which the scatters still stick; 0 outside a round.</summary>
-    public int spinsTilUnlock { get; private set; }
+    [field: Remembered] public int spinsTilUnlock { get; private set; }
 
     public override decimal expectedRTP => 0.9470m;
 

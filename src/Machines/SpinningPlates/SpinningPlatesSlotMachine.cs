@@ -13,10 +13,10 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     public int freeSpinWildReel { get; set; }
 
     /// <summary>The plates of each reel; below 0, the wild spins that it has left.</summary>
-    public int[] wildReelTokens { get; set; } = new int[Reels];
+    [field: Remembered] public int[] wildReelTokens { get; set; } = new int[Reels];
 
     /// <summary>The total bet to which the meters belong.</summary>
-    public decimal featureBet { get; set; }
+    [field: Remembered] public decimal featureBet { get; set; }
 
     /// <summary>The spin takes plates and wild reels from the meters. Those of free time leave them as they are, for the player's own bet.</summary>
     public bool usesMeters { get; private set; }

@@ -10,10 +10,10 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
     const int Reels = 5, Rows = 3, MiddleReels = Reels - 2, LastReel = Reels - 1;
 
     /// <summary>The middle cells, row after row.</summary>
-    readonly RandomSet scatterRoller = new();
+    [Remembered] RandomSet scatterRoller = new();
 
-    /// <summary>What each locked cell holds; a jackpot may cover it for one spin.</summary>
-    readonly string?[,] lockedSymbols = new string?[Reels, Rows];
+    /// <summary>What each locked cell holds, row after row; a jackpot may cover it for one spin.</summary>
+    [Remembered] string[] lockedSymbols = [.. Enumerable.Repeat("", Reels * Rows)];
 
     public StickyScattersSlotMachine() : base(bonusReels: [], freeSpins: 0)
     {
@@ -24,7 +24,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
     public bool hotStreak { get; private set; }
 
     /// <summary>For each cell the spins for which it is still locked.</summary>
-    public int[,] locks { get; } = new int[Reels, Rows];
+    [field: Remembered] public int[,] locks { get; } = new int[Reels, Rows];
 
     /// <summary>The pairs of this spin, and the cells that they have locked.</summary>
     public bool[,] featureThisSpin { get; } = new bool[Reels, Rows];
@@ -91,7 +91,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
     {
         for (var reel = 1; reel < LastReel; reel++)
             for (var row = 0; row < Rows; row++)
-                if (symbolsLocked[reel, row] && lockedSymbols[reel, row] is { } own)
+                if (symbolsLocked[reel, row] && lockedSymbols[row * Reels + reel] is { Length: > 0 } own)
                     slotResults[reel, row] = own;
 
         base.SetSlotResults(debugStops);
@@ -176,7 +176,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
         if (PartnerOf(firstRow) is not (>= 0 and var lastRow)) return;
 
         var (reel, row) = CellOf(scatterRoller.roll());
-        SetSymbol(reel, row, lockedSymbols[reel, row] = LockOf(slotResults[0, firstRow])!);
+        SetSymbol(reel, row, lockedSymbols[row * Reels + reel] = LockOf(slotResults[0, firstRow])!);
         (locks[reel, row], symbolsLocked[reel, row]) = (LockSpins, true);
         featureThisSpin[0, firstRow] = featureThisSpin[LastReel, lastRow] = featureThisSpin[reel, row] = true;
     }

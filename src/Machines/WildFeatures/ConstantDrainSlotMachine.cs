@@ -37,7 +37,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     int sampleSpeed;
 
     /// <summary>Stands still during free spins.</summary>
-    public SpinTachometer tachometer { get; } = new();
+    [field: Remembered] public SpinTachometer tachometer { get; private set; } = new();
 
     public PlaySpeed currentPlaySpeed => spinType == SpinType.FREESPIN ? PlaySpeed.FREESPINS : sampling ? (PlaySpeed)sampleSpeed : tachometer.Speed;
 

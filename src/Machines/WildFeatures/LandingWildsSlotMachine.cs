@@ -12,7 +12,7 @@ public abstract class LandingWildsSlotMachine : SlotMachine
 
     protected readonly SpinSample[] sampleWildCounts = SpinSample.Several(Cells + 1), sampleFreespinWildCounts = SpinSample.Several(Cells + 1);
 
-    readonly int[] positions = [.. Enumerable.Range(0, Cells)];
+    [Remembered] int[] positions = [.. Enumerable.Range(0, Cells)];
 
     public enum WildLanding { NoWild, Wild, BigWild, BigWildSplash }
 

@@ -8,14 +8,14 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 {
     const int Reels = 5, HighestMultiplier = 5;
 
-    readonly EarnedBet betOfStars = new();
+    [Remembered] EarnedBet betOfStars = new();
 
     /// <summary>The reel that is wild in the running free spin, or in the next one once that is paid.</summary>
     public int freespinWildReel { get; set; } = -1;
 
     public int freespinTotalMult { get; set; } = 1;
 
-    public bool[] freespinStarsLocked { get; set; } = new bool[Reels];
+    [field: Remembered] public bool[] freespinStarsLocked { get; set; } = new bool[Reels];
 
     public override IEnumerable<(string Name, string Value)> DebugFacts => [("locked:\n", PrettyPrint.printJSON(freespinStarsLocked))];
 

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json.Serialization;
 
 namespace Brightwin.Machines;
 
@@ -14,25 +15,21 @@ public sealed class SpinTachometer
     static readonly float[] SPIN_SPEED_THRESHOLDS = [3, 7, 13, 20, 28];
 
     /// <summary>Ages in seconds, the oldest first.</summary>
-    readonly Queue<float> recentSpinTimes = new();
+    [JsonInclude] List<float> recentSpinTimes = [];
 
     /// <summary>From 0 to 1, a quarter for each band.</summary>
     public float Reading { get; private set; }
 
     public PlaySpeed Speed { get; private set; }
 
-    public void CountSpin() => recentSpinTimes.Enqueue(0);
+    public void CountSpin() => recentSpinTimes.Add(0);
 
     public void Advance(float seconds)
     {
         var sum = 0f;
-        for (var left = recentSpinTimes.Count; left > 0; left--)
-        {
-            var age = recentSpinTimes.Dequeue() + seconds;
-            if (age >= SPIN_TIME_HISTORY_DROP) continue;
-            recentSpinTimes.Enqueue(age);
-            sum += WeightAt(age);
-        }
+        for (var spin = 0; spin < recentSpinTimes.Count; spin++) recentSpinTimes[spin] += seconds;
+        recentSpinTimes.RemoveAll(static age => age >= SPIN_TIME_HISTORY_DROP);
+        foreach (var age in recentSpinTimes) sum += WeightAt(age);
 
         var marks = SPIN_SPEED_THRESHOLDS;
         var rate = Math.Clamp(sum / SPIN_TIME_HISTORY_FULL * 60, marks[0], marks[^1]);

@@ -15,10 +15,10 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     readonly RandomSet wildReelRollerFG = Odds.From(firstPair, 9, 9, 13, 15, 9, 13, 15, 12, 12, 14);
 
     /// <summary>The set of the running spin until its payout, then that of the next one.</summary>
-    int wildReelsIndex;
+    [Remembered] int wildReelsIndex;
 
     /// <summary>The play price for which the next set was drawn.</summary>
-    decimal lastBet;
+    [Remembered] decimal lastBet;
 
     public override decimal expectedRTP => 0.9459m;
 

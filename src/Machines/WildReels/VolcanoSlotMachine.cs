@@ -23,10 +23,10 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     public bool[,] wildSymbols { get; } = new bool[5, 3];
 
     /// <summary>Spins left of the eruption; the running one counts until its reels have stopped, and free spins never.</summary>
-    public int volcanoFeatureDuration { get; private set; }
+    [field: Remembered] public int volcanoFeatureDuration { get; private set; }
 
     /// <summary>The stake that set the volcano off. A higher one ends the eruption.</summary>
-    public decimal volcanoFeatureTrigBet { get; private set; }
+    [field: Remembered] public decimal volcanoFeatureTrigBet { get; private set; }
 
     public bool volcanoFeatureActive => volcanoFeatureDuration > 0 || spinType == SpinType.FREESPIN || NextToken() == SpinType.FREESPIN;
 

@@ -9,7 +9,7 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     public const int FullReel = 3, WildSpins = FullReel;
 
     /// <summary>The counters of the paid spins. Each bet has its own: a full one would be worth more at a higher bet than it has cost.</summary>
-    readonly Dictionary<decimal, int[]> countersOfBets = [];
+    [Remembered] Dictionary<decimal, int[]> countersOfBets = [];
 
     int[] countersOfBet = new int[5];
 

@@ -95,7 +95,7 @@ public sealed class ServerDatabase : IDisposable
 
     internal static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
 
-    /// <summary>A folder lies in the place of a file, or a file that belongs to somebody else: no second try would open it.</summary>
+    /// <summary>A folder lies in the place of a file, a link that leads nowhere, or a file that belongs to somebody else: no second try would open it.</summary>
     bool IsShut(SqliteException failure) => failure.SqliteErrorCode is ReadOnly or CannotOpen && endings.Any(ending =>
     {
         try
@@ -105,7 +105,7 @@ public sealed class ServerDatabase : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return e is UnauthorizedAccessException;
+            return e is UnauthorizedAccessException or FileNotFoundException or DirectoryNotFoundException;
         }
     });
 

@@ -61,6 +61,17 @@ public sealed class DamagedFilesTests : IDisposable
     }
 
     [Fact]
+    public void Folders_that_have_become_links_to_nowhere_are_made_anew()
+    {
+        foreach (var (name, content) in played.Value.Where(file => !file.Key.Contains('/'))) Write(name, content);
+        foreach (var name in played.Value.Keys.Where(name => name.Contains('/')).Select(name => name.Split('/')[0]).Distinct())
+            File.CreateSymbolicLink(place.File(name), place.File("gone/" + name));
+
+        Start([InLobby, "sleep 3", "expect player.level == 20"]);
+        Assert.DoesNotContain(Start([InLobby, "sleep 3", "expect player.credits == 8002777777"]), line => line.Contains("can't be used"));
+    }
+
+    [Fact]
     public void What_is_bought_before_the_server_gives_a_lost_record_back_comes_on_top_of_it()
     {
         foreach (var (name, content) in played.Value) Write(name, content);

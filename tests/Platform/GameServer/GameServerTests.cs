@@ -167,6 +167,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("noise")]
     [InlineData("half")]
     [InlineData("folder")]
+    [InlineData("link")]
     [InlineData("DROP TABLE deliveries; DROP TABLE players")]
     [InlineData("ALTER TABLE versions RENAME COLUMN version TO age")]
     public async Task Records_that_cannot_be_used_are_set_aside(string damage)
@@ -180,6 +181,11 @@ public sealed class GameServerTests : IDisposable
             File.Delete(file);
             Directory.CreateDirectory(file);
             Directory.CreateDirectory(file + ".damaged");
+        }
+        else if (damage == "link")
+        {
+            File.Delete(file);
+            File.CreateSymbolicLink(file, folder.File("gone/server.db"));
         }
         else if (damage.Contains(' ')) Change(damage);
         else

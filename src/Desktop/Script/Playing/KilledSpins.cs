@@ -27,7 +27,8 @@ static class KilledSpins
 
     static string? Kill(DriveRun run, string name, int turn)
     {
-        if (MachineSteps.Enter(run, name) is { } closed) return closed;
+        // what the spins before have left belongs to the visit
+        if ((!GameLevelLoadLogic.InGame || LevelManager.currentLevelName != name) && MachineSteps.Enter(run, name) is { } closed) return closed;
         if (PlayOn.Rest(run) is { } restless) return restless;
         var features = FeaturesByChance;
         var feature = turn % 2 == 0 ? "" : features[turn / 2 % features.Length];

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brightwin;
 
 /// <summary>
@@ -11,15 +13,15 @@ public sealed class RandomSet
     /// <summary>The generator itself, for who draws so often that even the way to it counts.</summary>
     internal static SpinRandom Generator => random.Value;
 
-    readonly Dictionary<int, int> items = [];
-    readonly Dictionary<int, int> used = [];
+    [JsonInclude] Dictionary<int, int> items = [];
+    [JsonInclude] Dictionary<int, int> used = [];
 
     /// <summary>Whether a drawn item stays available.</summary>
     public bool replacement;
 
-    public int totalItemWeight { get; private set; }
+    [JsonInclude] public int totalItemWeight { get; private set; }
 
-    public int totalUsedWeight { get; private set; }
+    [JsonInclude] public int totalUsedWeight { get; private set; }
 
     public int count => items.Count;
 

@@ -3,6 +3,7 @@ namespace Brightwin;
 /// <summary>
 /// A machine from its entry to the next one. What it keeps between visits (pools, banks, tracks) are its fields marked
 /// <see cref="Stored"/>: they are loaded when it is made and saved in one write with each spin's payout, never by a sample.
+/// What it remembers for one visit is marked <see cref="Remembered"/>.
 /// </summary>
 public abstract partial class SlotMachine
 {

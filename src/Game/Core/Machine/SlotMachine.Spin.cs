@@ -10,9 +10,10 @@ public abstract partial class SlotMachine
 
     ulong firstNumbers;
     int draws;
+    Dictionary<string, string> memory = [];
 
     /// <summary>What the spin in progress comes from.</summary>
-    internal SpinOrigin origin => new(madeFrom, firstNumbers, draws, wish.control, wish.wantsFeature);
+    internal SpinOrigin origin => new(madeFrom, firstNumbers, draws, wish.control, wish.wantsFeature, memory);
 
     /// <summary>Strip set of the spin.</summary>
     protected int currentReelData;
@@ -68,6 +69,11 @@ public abstract partial class SlotMachine
     {
         if (repeated is { } before) (generator.State, wish.control, wish.wantsFeature) = (before.Numbers, before.Control, before.WantsFeature);
         (firstNumbers, draws) = (generator.State, 0);
+        if (sampling || spinType != SpinType.NORMAL || App.Player.IsOnlyMeasured) return;
+
+        // read even if it has just been written: in what order a bag fills up again is in no text
+        memory = repeated?.Memory ?? MachineMemory.Write(this);
+        MachineMemory.Read(this, memory);
     }
 
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>

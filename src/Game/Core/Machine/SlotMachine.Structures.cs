@@ -23,7 +23,7 @@ public abstract partial class SlotMachine
     public bool[] reelsLocked { get; set; } = [];
 
     /// <summary>Single held cells; the machines that use them restore them.</summary>
-    public bool[,] symbolsLocked { get; set; }
+    [field: Remembered] public bool[,] symbolsLocked { get; set; }
 
     /// <summary>Steps by which a reel moves on from its last stop instead of being drawn.</summary>
     public int[] reelNudgeSteps { get; set; } = [];

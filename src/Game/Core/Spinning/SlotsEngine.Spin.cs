@@ -152,6 +152,8 @@ public sealed partial class SlotsEngine
     void GiveSpinBack(SlotMachine spun)
     {
         spun.ReturnToken();
+        // the machine may fail at these numbers, or at what it remembers, as often as they come back
+        ForgetResult();
         ClearState(State.SPINNING | State.RESPIN);
         if (HasState(Continuing)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
         CancelAutoAndPending();

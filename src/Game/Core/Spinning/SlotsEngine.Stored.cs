@@ -92,6 +92,8 @@ public sealed partial class SlotsEngine
         waitingResult = SpinOrigin.Read(Prefs.GetString(SlotMachine.StoredAs(type, levelName) + OriginKey));
         if (waitingResult is { } known) RandomSet.Generator.From(known.Machine, Create);
         else Create();
+        // the screen shows what the spin will find
+        if (waitingResult is not null) MachineMemory.Read(made, waitingResult.Memory);
         return made;
 
         void Create()

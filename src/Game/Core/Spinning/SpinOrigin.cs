@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>
-/// All that a spin's result came from, beside what its machine has kept of earlier spins. The spin that comes back after the program was
+/// All that a spin's result came from, beside what its machine stores. The spin that comes back after the program was
 /// killed has the same, and so the result that the player may have seen.
 /// </summary>
 /// <param name="Machine">Where the generator stood as the machine was made: some shuffle their strips.</param>
@@ -9,7 +9,8 @@ namespace Brightwin;
 /// <param name="Draws">How often the board was drawn until it met what was wished of it.</param>
 /// <param name="Control">What was wished, for machines that heed it as they draw.</param>
 /// <param name="WantsFeature">See <see cref="SpinWish.wantsFeature"/>.</param>
-public sealed record SpinOrigin(ulong Machine, ulong Numbers, int Draws, SpinControl Control, bool WantsFeature)
+/// <param name="Memory">What the machine knew of the spins before.</param>
+public sealed record SpinOrigin(ulong Machine, ulong Numbers, int Draws, SpinControl Control, bool WantsFeature, Dictionary<string, string> Memory)
 {
     const int MostDraws = 1_000_000;
 
@@ -19,7 +20,7 @@ public sealed record SpinOrigin(ulong Machine, ulong Numbers, int Draws, SpinCon
         if (text == "") return null;
         try
         {
-            return RecordJson.Read<SpinOrigin>(text) is { Draws: > 0 and <= MostDraws } origin ? origin : throw new FormatException("It wasn't drawn so often.");
+            return RecordJson.Read<SpinOrigin>(text) is { Draws: > 0 and <= MostDraws, Memory: not null } origin ? origin : throw new FormatException("It is incomplete.");
         }
         catch (FormatException e)
         {

@@ -18,7 +18,7 @@ public sealed class DataStoring
 
     public void CreateBaseDirectory()
     {
-        if (HasFolder) TryToSave(Folder, () => Directory.CreateDirectory(Folder));
+        if (HasFolder) TryToSave(Folder, () => SafeFile.MakeFolder(Folder));
         else inMemory.Value ??= [];
     }
 

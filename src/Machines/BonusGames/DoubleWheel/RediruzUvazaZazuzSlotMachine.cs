@@ -162,7 +162,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         anyFeatureHit |= freespinFeatureTriggered;
     }
 
-    /// <summary>A pot starts anew only now that it is paid: should the program be killed over the wheels, the spin is drawn anew and may win none.</summary>
+    /// <summary>A pot starts anew only now that it is paid: should the program be killed over the wheels, the spin comes back and wins it then.</summary>
     protected override void SetFinalPayout()
     {
         base.SetFinalPayout();

@@ -130,6 +130,7 @@ public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXT
     {
         Play(0);
         Display.SetProgressPosition(Ship.shipPos);
+        Display.ShowTrack(Ship);
     }
 }
 

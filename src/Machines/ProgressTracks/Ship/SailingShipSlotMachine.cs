@@ -19,7 +19,7 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
     readonly RandomSet multBonusRoller = Odds.From(2, 40, 30, 20, 10);
 
     /// <summary>The multipliers collected on the ship's side.</summary>
-    readonly List<TrackBonus> currentMults = [];
+    [Remembered] List<TrackBonus> currentMults = [];
 
     /// <summary>What reels and chests have won beyond their stakes in this spin, or since the round began.</summary>
     decimal spinWinningsAfterBet, chestWinningsAfterBet;
@@ -30,17 +30,17 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         shipNextPos = (shipPos + 1) % SailingTrack.Squares;
     }
 
-    public SailingTrack bonusTrack { get; } = new();
+    [field: Remembered] public SailingTrack bonusTrack { get; private set; } = new();
 
-    public int shipPos { get; private set; }
+    [field: Remembered] public int shipPos { get; private set; }
 
-    public int shipNextPos { get; set; }
+    [field: Remembered] public int shipNextPos { get; set; }
 
     /// <summary>The squares that have got a bonus in this spin.</summary>
     public List<int> newBonusLocs { get; } = [];
 
     /// <summary>The sum of the side's multipliers; 1 without any.</summary>
-    public decimal currentMult { get; private set; } = 1;
+    [field: Remembered] public decimal currentMult { get; private set; } = 1;
 
     /// <summary>How many times a win at this bet the side's multipliers add to it: each counts at the bet that placed it.</summary>
     public string MultiplierAt(decimal betLevel)

@@ -57,6 +57,16 @@ public sealed class SailingShipUXDisplay : Component
         ship.LocalPosition = PlaceOf(square);
     }
 
+    /// <summary>Shows what lies on the track already: a spin has come back after the program was killed.</summary>
+    public void ShowTrack(SailingShipSlotMachine machine)
+    {
+        for (var square = 0; square < Squares; square++)
+            if (machine.bonusTrack[square] is { Kind: not TrackBonusKind.EMPTY } bonus) sailingShipBonuses[square].SetBonus(bonus, 0);
+        if (machine.currentMult == 1) return;
+        NameMultiplier(SlotsEngine.betLevelSelection);
+        pennant.SetActive(true);
+    }
+
     public void MoveProgressPosition(int square)
     {
         TurnTo(square);

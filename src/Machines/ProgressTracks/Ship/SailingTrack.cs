@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.Json.Serialization;
 
 namespace Brightwin.Machines;
 
@@ -15,7 +16,7 @@ public sealed class SailingTrack
 {
     public const int LongSide = 15, ShortSide = 9, Squares = 2 * (LongSide + ShortSide);
 
-    readonly TrackBonus[] squares = new TrackBonus[Squares];
+    [JsonInclude] TrackBonus[] squares = new TrackBonus[Squares];
 
     public ref TrackBonus this[int square] => ref squares[square];
 

@@ -11,18 +11,18 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     const int Reels = 5, Rows = 3, OpenCells = 3, OpenRow = 1, FreeSpins = 7;
 
     /// <summary>For each open cell those that it has yet to melt, numbered row by row.</summary>
-    readonly RandomSet[] groups = [Group(0, 1, 5, 10, 11), Group(2, 12), Group(3, 4, 9, 13, 14)];
+    [Remembered] RandomSet[] groups = [Group(0, 1, 5, 10, 11), Group(2, 12), Group(3, 4, 9, 13, 14)];
 
-    readonly EarnedBet betOfThaw = new();
+    [Remembered] EarnedBet betOfThaw = new();
 
     public VudezEviziSlotMachine() => ResetFreeze();
 
-    public bool[,] frozenSymbols { get; } = new bool[Reels, Rows];
+    [field: Remembered] public bool[,] frozenSymbols { get; } = new bool[Reels, Rows];
 
     /// <summary>The cells that this spin has melted.</summary>
     public bool[,] meltedSymbols { get; } = new bool[Reels, Rows];
 
-    public int meltedSymbolCount { get; private set; }
+    [field: Remembered] public int meltedSymbolCount { get; private set; }
 
     public override decimal tableRTP => 0.969m;
 

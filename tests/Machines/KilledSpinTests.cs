@@ -1,0 +1,106 @@
+namespace Brightwin.Tests;
+
+/// <summary>The program is killed while its player looks at a result. Whoever could get another one by that would never lose.</summary>
+public class KilledSpinTests
+{
+    const int Spins = 40;
+    const string NoText = "\0";
+
+    public static IEnumerable<object[]> Machines =>
+        from type in Enum.GetValues<MachineType>()
+        where Classes.Find(SlotMachine.ClassNameOf(type)) is not null
+        from mode in type == MachineType.ZidazirFactory ? Enum.GetValues<FactoryMode>() : [default]
+        select new object[] { type, mode };
+
+    [Theory]
+    [MemberData(nameof(Machines))]
+    public void A_spin_comes_back_with_the_result_that_was_seen(MachineType type, FactoryMode mode)
+    {
+        var results = new HashSet<string>();
+        // a new player is helped, and the other one isn't
+        using var world = Enter(type, mode, level: 4, credits: 2_000_000, []);
+        for (ulong spin = 1; spin <= Spins; spin++)
+        {
+            Turn();
+            var onDisk = Prefs.Store.Keys.Select(key => (key, Prefs.GetString(key, NoText), Prefs.GetInt(key))).ToList();
+            var seen = PayOut();
+            results.Add(seen);
+
+            using (Enter(type, mode, level: 30, credits: 900_000_000, onDisk, seed: spin + 1))
+            {
+                Turn();
+                var again = PayOut();
+                Assert.True(again == seen, $"Spin {spin} was and became:\n{seen}\n{again}\nMark with [Remembered] what the machine knows of the spins before.");
+            }
+
+            PlayRound(world);
+        }
+        Assert.InRange(results.Count, Spins / 2, Spins);
+    }
+
+    [Theory]
+    [InlineData("ClockMice", "Dynamite", "")]
+    [InlineData("ClockMice", "ClockMice", "{")]
+    [InlineData("ClockMice", "ClockMice", """{"Numbers":7,"Draws":3}""")]
+    [InlineData("ClockMice", "ClockMice", """{"Numbers":7,"Draws":3,"Memory":{"fuseProgress":"x","symbolsLocked":"[true]"}}""")]
+    public void A_paid_spin_of_an_older_or_damaged_file_is_played(string machine, string storedUnder, string origin)
+    {
+        List<(string, string, int)> stored = [(storedUnder + "_betLevel", "5", 0), (storedUnder + "_lineLevel", "1", 0)];
+        if (origin != "") stored.Add((storedUnder + "_drawnFrom", origin, 0));
+        using var world = Enter(MachineType.Dynamite, default, level: 20, credits: 0, stored, levelName: machine);
+        Turn();
+        PayOut();
+        Assert.Equal((5, SpinType.NONE), (SlotMachine.Current.spinBetLevel, SlotMachine.Current.NextToken()));
+    }
+
+    static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1, string levelName = "")
+    {
+        var world = new World();
+        foreach (var (key, text, number) in stored)
+        {
+            if (text == NoText) Prefs.SetInt(key, number);
+            else Prefs.SetString(key, text);
+        }
+        _ = ProgressiveJackpot.IsInitialized();
+        RandomSet.Seed(seed);
+        (App.Player.level, App.Player.credits, App.Player.AdsSpins) = (level, credits, Spins);
+        SlotsEngine.Instance.SetMachine(type, mode, 1, levelName);
+        for (var i = 0; i < 8; i++) world.Step();
+        return world;
+    }
+
+    static void Turn()
+    {
+        SlotsEngine.Instance.PlayerPressSpinButton();
+        Assert.True(SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
+        // others draw meanwhile
+        RandomSet.singleInRange(0, 9);
+        SlotsEngine.Instance.ReelsStopped();
+    }
+
+    static string PayOut()
+    {
+        SlotsEngine.Instance.PostspinFinished();
+        var machine = SlotMachine.Current;
+        var board = Enumerable.Range(0, machine.reelsInPlay).Select(reel => string.Join("/", Enumerable.Range(0, machine.ReelHeight(reel)).Select(row => machine.GetSymbol(reel, row))));
+        // a pot has grown meanwhile
+        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}";
+    }
+
+    static void PlayRound(World world)
+    {
+        var engine = SlotsEngine.Instance;
+        for (var frames = 0; !engine.IsIdle || engine.machine.HasWonSpins; frames++)
+        {
+            Assert.True(frames < 20_000, $"The round doesn't end: {engine.state}, {engine.machine.NextToken()}");
+            engine.machine.ChooseForPlayer();
+            if (engine.IsIdle) engine.PlayerPressSpinButton();
+            if (engine.HasState(SlotsEngine.State.SPINNING))
+            {
+                engine.ReelsStopped();
+                engine.PostspinFinished();
+            }
+            world.Step(0.5f);
+        }
+    }
+}
