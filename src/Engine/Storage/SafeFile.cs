@@ -51,10 +51,10 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Makes the folder if it is missing, also where a file stands or a link that leads nowhere.</summary>
+    /// <summary>Makes the folder if it is missing, also in the place of a link that leads nowhere.</summary>
     public static void MakeFolder(string path)
     {
-        if (Path.Exists(path) && !Directory.Exists(path)) SetAside(path, "A folder belongs there.");
+        if (!Directory.Exists(path) && new FileInfo(path).LinkTarget is not null) SetAside(path, "It leads nowhere.");
         Directory.CreateDirectory(path);
     }
 
