@@ -43,8 +43,6 @@ public sealed class GoldenDragonSlotMachine() : BonusRunSlotMachine(freeSpins: 8
 
     public override decimal freespinPrize => freespinHitCreditValue;
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol is lionSymb or crabSymb ? minigameCreditValue : base.PayOfScatter(symbol, count);
-
     protected override bool paysLeadingWilds => true;
 
     protected override int factorOfRunWithWild => spinType == SpinType.FREESPIN ? freegameLineMult : 1;

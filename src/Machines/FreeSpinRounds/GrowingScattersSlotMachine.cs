@@ -25,7 +25,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
 
     public override decimal tableRTP => 0.976m;
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
+    public override decimal PayOfScatter(string symbol) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
 
     protected override void InitMachineData()
     {

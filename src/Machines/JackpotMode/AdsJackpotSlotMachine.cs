@@ -153,7 +153,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         scatterCreditValue = getScatterPayoutForCount(numScatterSymbols);
     }
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
+    public override decimal PayOfScatter(string symbol) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
 
     protected override void TallyFreespinFeature() { }
 

@@ -95,7 +95,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
         new("free-pool", () => numScatterSymbols >= FewestForPool && spinType == SpinType.FREESPIN) { Inside = "free-spins" },
     ];
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
+    public override decimal PayOfScatter(string symbol) => symbol == SYMBOL_SCATTER ? scatterCreditValue : 0;
 
     protected override int freespinReelData => 1;
 

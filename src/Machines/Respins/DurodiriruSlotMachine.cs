@@ -27,8 +27,6 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
 
     public override decimal tableRTP => 0.975m;
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == selectedFeatureSymbol ? minigameHitCreditValue : 0;
-
     protected override void InitMachineData()
     {
         type = MachineType.Durodiriru;

@@ -19,7 +19,7 @@ public sealed class RiveruzSlotMachine : HeldCellsSlotMachine
 
     bool paysScatters => numMinigameSymbols >= SymbolsForBonus;
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_MINIGAME ? minigameHitCreditValue : 0;
+    public override decimal PayOfScatter(string symbol) => symbol == SYMBOL_MINIGAME ? minigameHitCreditValue : 0;
 
     protected override void InitMachineData()
     {

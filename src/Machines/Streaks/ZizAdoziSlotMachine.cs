@@ -46,8 +46,6 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
     public override decimal tableRTP => 0.975m;
 
     /// <summary>The sevens, or the whole board, have one win together.</summary>
-    public override decimal PayOfScatter(string symbol, int count) => minigameHitCreditValue;
-
     protected override void InitMachineData()
     {
         type = MachineType.ZizAdozi;

@@ -118,8 +118,6 @@ public sealed class RozaZudeSlotMachine : SlotMachine
         freespinStarsLocked[freespinWildReel] = false;
     }
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_FREESPIN ? freespinHitCreditValue : 0;
-
     // the stars decide, once the reels have stopped
     protected override void TallyFreespinFeature()
     {

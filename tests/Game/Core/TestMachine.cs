@@ -110,10 +110,5 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
 
     public void Recalculate() => CalcReelSpinModifiers();
 
-    /// <summary>A factor that only the machine's own payout knows of.</summary>
-    public decimal PayoutFactor { get; init; } = 1;
-
-    protected override decimal CalcPayout() => base.CalcPayout() * PayoutFactor;
-
     public decimal Payout() => CalcPayout();
 }

@@ -80,12 +80,11 @@ public class WinFieldTests
         using var desk = new WinsDesk();
         var (show, machine) = (Field(desk), SlotMachine.Current);
         machine.alwaysShowAllWins = winsStayTogether;
-        for (var reel = 0; reel < 3; reel++) machine.SetSymbol(reel, 0, SlotMachine.SYMBOL_FREESPIN);
-        machine.freespinHitCreditValue = machine.finalCreditPayout = 2000;
+        machine.finalCreditPayout = 2000;
         machine.InsertToken(SpinType.FREESPIN, 1, 7);
         // a star that is lit and pays later
         desk.Cycler.AddWinProperty([new(4, 0)], Color.White, true, "", 0, true);
-        desk.Cycler.AddWinProperty([new(0, 0), new(1, 0), new(2, 0)], Color.White, true, "", 0, true);
+        desk.Cycler.AddWinProperty([new(0, 0), new(1, 0), new(2, 0)], Color.White, true, "", 0, true, pays: 2000);
         // a way on which nothing has won
         desk.Cycler.AddWinProperty([], Color.White, true, "", 0, true);
         desk.Cycler.onAllWinsHighlighted.Raise();
@@ -121,12 +120,13 @@ public class WinFieldTests
     }
 
     [Fact]
-    public void What_a_line_or_scatters_pay_follows_the_payout_of_the_machine()
+    public void Lines_and_scatters_pay_together_what_the_spin_does()
     {
         using var desk = new ReelsDesk();
-        var machine = new TestMachine { PayoutFactor = 3 }.Show(SpinType.NORMAL, "04 04 04 04 05", "03 03 03 sc sc", "sc 06 07 08 09");
+        var machine = new TestMachine().Show(SpinType.NORMAL, "04 04 04 04 05", "03 03 03 sc sc", "sc 06 07 08 09");
+        machine.creditWinningsMult = 3;
         Assert.Equal((30m, 90m, 0m), (machine.PayOfLine(0), machine.PayOfLine(1), machine.PayOfLine(2)));
-        Assert.Equal((machine.Payout() - 120, 0m), (machine.PayOfScatter("sc", 3), machine.PayOfScatter("bo", 3)));
-        Assert.True(machine.PayOfScatter("sc", 3) > 0);
+        Assert.Equal((machine.Payout() - 120, 0m), (machine.PayOfScatter("sc"), machine.PayOfScatter("bo")));
+        Assert.True(machine.PayOfScatter("sc") > 0);
     }
 }

@@ -42,29 +42,18 @@ public abstract partial class SlotMachine
     /// <summary>The number by which the player knows a line.</summary>
     public virtual int NumberOfLine(int line) => line + 1;
 
-    /// <summary>What a line has added to the payout of the spin. A machine whose payout treats lines differently says so here.</summary>
-    public virtual decimal PayOfLine(int line)
-    {
-        var (value, withLine) = (lineCreditValues[line], CalcPayout());
-        lineCreditValues[line] = 0;
-        var without = CalcPayout();
-        lineCreditValues[line] = value;
-        return withLine - without;
-    }
+    /// <summary>What a line pays, with all that the machine adds to it.</summary>
+    public virtual decimal PayOfLine(int line) => lineCreditValues[line] * creditWinningsMult;
 
-    /// <summary>What so many of a special symbol have added to it by the pay table, wherever they stand.</summary>
-    public virtual decimal PayOfScatter(string symbol, int count)
+    /// <summary>What a special symbol pays by its number. Without a row in the pay table it has only led to a prize.</summary>
+    public virtual decimal PayOfScatter(string symbol) => creditWinningsMult * symbol switch
     {
-        if (!PayRowsOf(symbol).Any(row => row.Count <= count)) return 0;
-
-        var (values, withSymbols) = ((scatterCreditValue, freespinHitCreditValue, minigameHitCreditValue), CalcPayout());
-        if (symbol == SYMBOL_SCATTER) scatterCreditValue = 0;
-        else if (symbol == SYMBOL_FREESPIN) freespinHitCreditValue = 0;
-        else if (symbol == SYMBOL_MINIGAME) minigameHitCreditValue = 0;
-        var without = CalcPayout();
-        (scatterCreditValue, freespinHitCreditValue, minigameHitCreditValue) = values;
-        return withSymbols - without;
-    }
+        _ when payoutData.GetValueOrDefault(symbol)?.Sum() is null or 0 => 0,
+        SYMBOL_SCATTER => scatterCreditValue,
+        SYMBOL_FREESPIN => freespinHitCreditValue,
+        SYMBOL_MINIGAME => minigameHitCreditValue,
+        _ => 0,
+    };
 
     /// <summary>Credits and multiplier that come with the free spins, for the machines that let the player uncover them.</summary>
     public virtual decimal freespinPrize => 0;

@@ -18,8 +18,8 @@ public sealed partial class ReelWinCycler
     }
 
     /// <summary>Adds a win with what it shows on its cells.</summary>
-    public void AddWinProperty(List<SymbolCoordinates> cells, Color color, bool cyclWithOthers, string symbolText, decimal rewardValue, bool abbreviate) =>
-        Add(new(cells, color, cyclWithOthers) { symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate });
+    public void AddWinProperty(List<SymbolCoordinates> cells, Color color, bool cyclWithOthers, string symbolText, decimal rewardValue, bool abbreviate, decimal pays = 0) =>
+        Add(new(cells, color, cyclWithOthers) { symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate, pays = pays });
 
     /// <summary>Adds a win that is told whenever it gets its turn, and loses it.</summary>
     public void AddWinProperty(
@@ -33,7 +33,7 @@ public sealed partial class ReelWinCycler
     public void AddWinProperty(LineMaker? line, int lineNumber, List<SymbolCoordinates> cells)
     {
         var color = LinesManager.Instance?.GetLineColor(lineNumber) ?? Color.White;
-        var win = new ReelWinProperties(cells, color, true) { lineObject = line, lineNumber = lineNumber };
+        var win = new ReelWinProperties(cells, color, true) { lineObject = line, lineNumber = lineNumber, pays = SlotMachine.Current.PayOfLine(lineNumber - 1) };
         Add(win);
         if (WinBoxes.Instance is { showAllWinLinesOnWin: true } && SlotMachine.Current.lineCreditValues.Count(static pays => pays > 0) <= MostLinesTogether) ShowReelWin(win);
     }
@@ -66,10 +66,11 @@ public sealed partial class ReelWinCycler
 
     void AddWinsOnCells(IEnumerable<bool[,]> wins)
     {
+        var machine = SlotMachine.Current;
         foreach (var (index, marks) in wins.Index())
         {
             var any = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
-            Add(new([.. ReelsManager.CellsOf(marks)], Bright(any), true) { wayIndex = index });
+            Add(new([.. ReelsManager.CellsOf(marks)], Bright(any), true) { isWay = true, pays = index < machine.lineCreditValues.Count ? machine.PayOfLine(index) : 0 });
         }
     }
 

@@ -8,8 +8,11 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
     /// <summary>The pay line, from 1; 0 for a win on none.</summary>
     public int lineNumber { get; init; }
 
-    /// <summary>Its place among those of the machine's wins that are told cell by cell; -1 for any other.</summary>
-    public int wayIndex { get; init; } = -1;
+    /// <summary>Stands in place of a line where wins lie on none, and has a turn like one.</summary>
+    public bool isWay { get; init; }
+
+    /// <summary>What the win field says that it pays; 0 where it only marks what has won otherwise.</summary>
+    public decimal pays { get => Math.Max(field, rewardValue); init; }
 
     public LineMaker? lineObject { get; init; }
 

@@ -135,9 +135,8 @@ public sealed class WinFieldShow : Component
     }
 
     /// <summary>Symbols that explain the whole sum, whatever else is lit beside them.</summary>
-    ReelWinProperties? LonePayer => SlotMachine.Current is { finalCreditPayout: > 0 and var sum } machine
-        ? cycler?.Find(win => win.lineNumber == 0 && PayOfSymbols(machine, win) == sum)
-        : null;
+    ReelWinProperties? LonePayer =>
+        SlotMachine.Current.finalCreditPayout is > 0 and var sum ? cycler?.Find(win => win is { lineNumber: 0, isWay: false } && win.pays == sum) : null;
 
     string WordsOfLine
     {
@@ -146,28 +145,16 @@ public sealed class WinFieldShow : Component
             var (machine, word) = (SlotMachine.Current, Localization.Localize("win_upper"));
             if (cycler is not { ReelWinPropCount: > 0 }) return word;
             var win = LonePayer ?? cycler.currentCyclingWin;
-            var (line, cells) = (win.lineNumber > 0 ? win.lineNumber - 1 : win.wayIndex, win.reelSymbolPos);
-            var pays = line < 0 ? PayOfSymbols(machine, win) : machine.PayOfLine(line);
+            var (pays, cells) = (win.pays, win.reelSymbolPos);
             // where wins stay together or only blink none has a turn, and one that isn't all would not explain the sum
             var haveTurns = !machine.alwaysShowAllWins && (!machine.waysPay || LevelManager.CurrentLevel.IsAnimated);
             if (pays <= 0 || (!haveTurns && pays != machine.finalCreditPayout)) return word;
             if (win.lineNumber == 0) return ReelsManager.Instance!.currentmachineReelsHandler.WordsOfPay(cells.Count, pays);
             // a number tells nothing where no line is drawn, or the pay table shows none
-            var (key, number) = win.lineNumber > 0 && machine is { drawsWinLines: true, explainsLines: true }
-                ? ("line_x_pays", machine.NumberOfLine(line))
+            var (key, number) = machine is { drawsWinLines: true, explainsLines: true }
+                ? ("line_x_pays", machine.NumberOfLine(win.lineNumber - 1))
                 : ("x_in_a_row_pay", cells.DistinctBy(static cell => cell.column).Count());
             return Localization.Format(key, number, pays.InFull());
         }
     }
-
-    /// <summary>Some show on their cells what they pay, and no rule of the machine knows it.</summary>
-    static decimal PayOfSymbols(SlotMachine machine, ReelWinProperties win) => win switch
-    {
-        { rewardValue: > 0 and var shown } => shown,
-        { reelSymbolPos: [var first, ..] and var cells } => machine.PayOfScatter(KindOf(machine, first), cells.Count),
-        _ => 0,
-    };
-
-    static string KindOf(SlotMachine machine, SymbolCoordinates cell) =>
-        ReelsManager.Instance!.currentmachineReelsHandler.ScatterKindOf(machine.GetSymbol(cell.column, cell.row));
 }

@@ -48,8 +48,6 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     /// <summary>The prizes of bonus symbols are too many for an entry: a rule tells them.</summary>
     public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_FREESPIN ? [] : base.PayRowsOf(key);
 
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_FREESPIN ? freespinHitCreditValue : 0;
-
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),

@@ -53,7 +53,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
     {
         if (machine is { spinType: SpinType.FREESPIN, finalCreditPayout: > 0 }) Widget<GoldenDragonUI>().LeaveDarkWilds();
         if (machine.minigameCreditValue <= 0) return;
-        ReelWinCycler.Instance?.AddWinProperty(PrizeCells, prizeRed, false, ScatterLabel, 0, true);
+        ReelWinCycler.Instance?.AddWinProperty(PrizeCells, prizeRed, false, ScatterLabel, 0, true, machine.minigameCreditValue);
         PlayPrizeSound();
     }
 

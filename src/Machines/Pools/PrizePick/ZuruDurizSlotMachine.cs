@@ -145,7 +145,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     int AnyRow() => RandomSet.singleInRange(0, numberOfRows - 1);
 
     /// <summary>A sticker may be on any symbol.</summary>
-    public override decimal PayOfScatter(string symbol, int count) => symbol == SYMBOL_FREESPIN ? 0 : minigameHitCreditValue;
+    public override decimal PayOfScatter(string symbol) => symbol == SYMBOL_FREESPIN ? 0 : minigameHitCreditValue;
 
     protected override void TallyFreespinFeature()
     {

@@ -33,7 +33,7 @@ public sealed class DurodiriruReelsHandler : MachineReelsHandler
     {
         if (machine.minigameHitCreditValue <= 0) return;
         var cells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.GetSymbol(cell.column, cell.row) == machine.selectedFeatureSymbol).ToList();
-        ReelWinCycler.Instance?.AddWinProperty(cells, new Color(0, 1, 0), true, "", 0, true);
+        ReelWinCycler.Instance?.AddWinProperty(cells, new Color(0, 1, 0), true, "", 0, true, machine.minigameHitCreditValue);
         // all that are lit, though the prize grows no more from a certain number on
         Widget<CountWinSign>().Show(machine.selectedFeatureSymbol!, cells.Count, machine.minigameHitCreditValue);
     }

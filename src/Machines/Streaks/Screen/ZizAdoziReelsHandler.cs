@@ -38,7 +38,7 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
     {
         if (machine.minigameHitCreditValue <= 0) return;
 
-        ReelWinCycler.Instance?.AddWinProperty([.. ReelsManager.CellsOf(machine.scatterWinningSymbols)], new Color(0, 1, 0), true, "", 0, true);
+        ReelWinCycler.Instance?.AddWinProperty([.. ReelsManager.CellsOf(machine.scatterWinningSymbols)], new Color(0, 1, 0), true, "", 0, true, machine.minigameHitCreditValue);
         if (!IsBoardOfOneKind) Widget<CountWinSign>().Show(ZizAdoziSlotMachine.SYMBOL_SEVEN, machine.numSevens, machine.minigameHitCreditValue);
     }
 
