@@ -70,9 +70,9 @@ public sealed class WildReelsSceneTests : EffectScene
         Open("BrewQueen");
         var (machine, round, meters) = ((ZaroVareSlotMachine)SlotMachine.Current, FreeSpinUI.Instance!, Find.One<ReelTokenMeters>()!);
         machine.TakeCountersOf(SlotsEngine.SelectedBet);
-        var paid = machine.wildReelTokens;
         machine.ForceFeature("free-spins");
         Spin();
+        var paid = machine.tokensInSight;
         Array.Fill(paid, 1);
         WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins);
         round.StartFreeSpin();
