@@ -44,7 +44,8 @@ public sealed partial class ReelsManager
 
         void Highlight(string symbol, Color color)
         {
-            if (found.TryGetValue(symbol, out var cells)) ReelWinCycler.Instance?.AddWinProperty([.. cells, .. currentmachineReelsHandler.AlsoWinAs(symbol)], color, false, "", 0, true, SlotMachine.Current.PayOfScatter(symbol));
+            if (found.TryGetValue(symbol, out var cells))
+                ReelWinCycler.Instance?.AddWinProperty([.. cells, .. currentmachineReelsHandler.AlsoWinAs(symbol)], color, false, "", 0, true, SlotMachine.Current.PayOfScatter(symbol));
         }
     }
 

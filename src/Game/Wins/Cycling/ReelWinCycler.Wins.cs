@@ -17,7 +17,7 @@ public sealed partial class ReelWinCycler
         onAllWinsHighlighted.Raise();
     }
 
-    /// <summary>Adds a win with what it shows on its cells.</summary>
+    /// <summary>Adds a win with what it shows on its cells, and what the win field says that it pays.</summary>
     public void AddWinProperty(List<SymbolCoordinates> cells, Color color, bool cyclWithOthers, string symbolText, decimal rewardValue, bool abbreviate, decimal pays = 0) =>
         Add(new(cells, color, cyclWithOthers) { symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate, pays = pays });
 
@@ -70,6 +70,7 @@ public sealed partial class ReelWinCycler
         foreach (var (index, marks) in wins.Index())
         {
             var any = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
+            // a machine may have more boards than credits
             Add(new([.. ReelsManager.CellsOf(marks)], Bright(any), true) { isWay = true, pays = index < machine.lineCreditValues.Count ? machine.PayOfLine(index) : 0 });
         }
     }
