@@ -5,6 +5,7 @@ public sealed partial class GameControlUI
 {
     bool firstMaxBetEver = true;
     bool notCreditsMaxBetPromptAppeared;
+    decimal toldPrice;
 
     /// <summary>Tells the player which bet he has got, as his credits don't cover the highest.</summary>
     public SceneObject? notCreditsMaxBetPrompt { get; private set; }
@@ -42,7 +43,8 @@ public sealed partial class GameControlUI
         var price = SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(Economy.getBetCount() - 1));
         var shows = !notCreditsMaxBetPromptAppeared && App.Player.credits < price;
         notCreditsMaxBetPromptAppeared |= shows;
-        if (shows && notCreditsMaxBetPrompt.GetBelow<Label>(withInactive: true) is { } label) label.text = Localization.Format("max_bet_is_now", SlotMachine.Current.currentPlayPrice.InFull());
+        if (shows) toldPrice = SlotMachine.Current.currentPlayPrice;
+        if (shows && notCreditsMaxBetPrompt.GetBelow<Label>(withInactive: true) is { } label) label.text = Localization.Format("max_bet_is_now", toldPrice.InFull());
         notCreditsMaxBetPrompt.SetActive(shows);
         return shows;
     }
@@ -51,5 +53,11 @@ public sealed partial class GameControlUI
     public void ExplainMaxBet()
     {
         if (notCreditsMaxBetPrompt is not { Active: true }) ShowNotCreditsMaxBetPrompt();
+    }
+
+    /// <summary>The prompt names a bet that is no longer the player's.</summary>
+    void OnBetSelectionChange()
+    {
+        if (notCreditsMaxBetPrompt is { Active: true } && SlotMachine.Current.currentPlayPrice != toldPrice) notCreditsMaxBetPrompt.SetActive(false);
     }
 }

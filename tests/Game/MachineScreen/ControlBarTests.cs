@@ -68,10 +68,15 @@ public class ControlBarTests
         controls.OnHighestAffordableBetPress();
         Assert.Equal(3, SlotsEngine.betLevelSelection);
         Assert.True(controls.ShowNotCreditsMaxBetPrompt() && hint.Active);
+        controls.OnHighestAffordableBetPress();
         controls.ExplainMaxBet();
         Assert.True(hint.Active, "a second tap took it away");
         Assert.False(controls.ShowNotCreditsMaxBetPrompt() || hint.Active);
         Assert.False(controls.ShowNotCreditsMaxBetPrompt());
+
+        hint.SetActive(true);
+        host.Engine.SetBetLevel(2, false);
+        Assert.False(hint.Active, "it names a bet that the player has changed");
     }
 
     [Fact]
