@@ -70,6 +70,8 @@ public sealed class VipTests
         var offer = PackageOffer.Of(new() { rewards = { ["credits"] = 1000 }, SalePrice = price });
 
         Assert.False(Buy(price, Consumable.keys).VipApplied);
+        // the perk ends early in a frame that takes three seconds, and the player taps what he still reads
+        game.World.Epoch += TimeSpan.FromSeconds(63);
         var perks = Perks.OfPurchases();
         TimedSalesHandler.Instance.QAHACK_resetAllLTO();
         var purchase = Buy(price, perks: perks);

@@ -7,8 +7,8 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     const float SecondsToNextSale = 3, UsualPrice = 1.99f;
     const int MinutesOfAll = 60, MinutesMoreOfAll = 63, MinutesOfHour = 60;
 
-    /// <summary>Open windows follow the end of a perk within that.</summary>
-    static readonly TimeSpan timeToReadOffer = TimeSpan.FromSeconds(2);
+    /// <summary>Open windows follow the end of a perk within that, also when a frame takes long.</summary>
+    static readonly TimeSpan timeToReadOffer = TimeSpan.FromSeconds(5);
 
     /// <summary>All credit packs at the price of the tournament's offer come with the sales' share on top.</summary>
     public bool isTournamentSaleActived => tournamentPricePoint > 0;
