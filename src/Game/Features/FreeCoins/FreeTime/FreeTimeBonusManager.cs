@@ -201,7 +201,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (!CanAnnounceRun) return;
         // it would begin the next spin under each win, and use up free time that is yet to be announced
         StopAutoSpin();
-        ShowSceneManager.WhenFree(AnnounceRun);
+        Attention.WhenFree(AnnounceRun);
     }
 
     protected override void InitMonoSingleton()
