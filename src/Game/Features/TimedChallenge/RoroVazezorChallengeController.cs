@@ -344,7 +344,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     void LockBet(bool locked)
     {
         IsBetLocked = locked;
-        NotificationCenter.Post("BetLockRefresh", this);
+        NotificationCenter.Post(News.BetLockRefresh, this);
     }
 
     void TrackingOpportunity(bool optIn) =>

@@ -150,7 +150,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         FreeSpinUI.PlayMachineMusic();
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, cove.freespinHitCreditValue, "", "");
         DoubleUpOffer.OfferFor(cove.freespinHitCreditValue);
-        foreach (var news in (string[])["CheckStatus", News.OnFreeSpinsEnd, "OnTournamentEnable"]) NotificationCenter.Post(news, this);
+        foreach (var news in (string[])[News.CheckStatus, News.OnFreeSpinsEnd, News.OnTournamentEnable]) NotificationCenter.Post(news, this);
         engine.ResumeAutoSpin();
     }
 }

@@ -18,7 +18,7 @@ public sealed class DailyGoalButton : Component
         && (FreeTimeBonusManager.CheckFreeSpin || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY));
 
     protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded,
-        "OnFreeTimeReady", "OnFreeTimeEnded", FreeTimeBonusManager.OnFreeTimeReset);
+        News.OnFreeTimeReady, News.OnFreeTimeEnded, FreeTimeBonusManager.OnFreeTimeReset);
 
     // the day goes on while the bonus wheel hides the lobby
     protected override void OnEnable() => UpdateDailyGoalsButtonState();
