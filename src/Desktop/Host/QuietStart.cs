@@ -43,7 +43,7 @@ static class QuietStart
         host.Stepped += LeaveCoresToPainter;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name == "OnCarouselReady") buttonsStand = Math.Min(buttonsStand, host.Frames);
+            if (note.name == News.OnCarouselReady) buttonsStand = Math.Min(buttonsStand, host.Frames);
             if (note.name != News.OnLobbyLoadingComplete) return;
             CollectAgain();
             Clearance.Collect();

@@ -19,7 +19,7 @@ public static class Screens
         if (isMachine) Enter(host, MachineNames.Level(what[MachinePrefix.Length..]));
         if (!isMap) return;
         KSGWrapper.LoadLevel(AdventureModeManager.MapScene);
-        WaitFor(host, "OnAdventureMapOpen", "The map", () => GameHost.Frame);
+        WaitFor(host, News.OnAdventureMapOpen, "The map", () => GameHost.Frame);
     }
 
     static void Enter(GameHost host, LevelDefinition level)

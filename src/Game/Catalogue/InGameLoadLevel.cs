@@ -68,7 +68,7 @@ public sealed class InGameLoadLevel : FrameSkipper
     /// </summary>
     public static void LoadOnceFree(string levelName)
     {
-        if (!ShowSceneManager.IsPlayerBusy)
+        if (!Attention.IsPlayerBusy)
         {
             LoadNewMachineFromMachine(levelName);
             return;
@@ -79,7 +79,7 @@ public sealed class InGameLoadLevel : FrameSkipper
         var exit = Find.One<ButtonBackToMenu>();
         ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
         // the player may open the settings or the store meanwhile
-        ShowSceneManager.WhenFree(isHeld: static () => SlotsEngine.Instance.IsHeldBack, then: () =>
+        Attention.WhenFree(isHeld: static () => SlotsEngine.Instance.IsHeldBack, then: () =>
         {
             if (IsWanted()) LoadNewMachineFromMachine(levelName);
         });

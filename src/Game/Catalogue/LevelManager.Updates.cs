@@ -29,6 +29,6 @@ public sealed partial class LevelManager
         ClearCachedLevels();
         RebuildLevelsList();
         RecievedUpdateResponse = true;
-        NotificationCenter.Post("OnLevelManagerResponse", this);
+        NotificationCenter.Post(News.OnLevelManagerResponse, this);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     {
         // only the first lobby of a game has a loader that waits for it
         if (IsBehindLoader) StaticSceneLoadProgress.AddInitComponent(this);
-        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse",
+        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, News.OnLevelManagerResponse,
             News.TrustingServerData);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         for (var i = 0; i < FramesBeforeCreation && !IsBehindLoader; i++) yield return Wait.FrameEnd;
 
         foreach (var pause in InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object))) yield return pause;
-        NotificationCenter.Post("OnMachinesCreated", this);
+        NotificationCenter.Post(News.OnMachinesCreated, this);
         if (AutoDownload) DownloadMachines();
         foreach (var pause in CheckMachineStates()) yield return pause;
 
@@ -111,11 +111,11 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         shownFirst.ForEach(LateAssets.Begin);
         if (IsBehindLoader) FirstPictures.Note(shownFirst, InView<Sprite>(slider).Select(sprite => sprite.sprite));
         StartRoutine(CenterOnMachine(slider));
-        NotificationCenter.Post("OnMachinesRepositioned", this);
+        NotificationCenter.Post(News.OnMachinesRepositioned, this);
         finishedPopulating = true;
         if (updateRequestedWhilePopulating) OnCheckMachineButtonStates();
         updateRequestedWhilePopulating = false;
-        NotificationCenter.Post("OnCarouselReady", this);
+        NotificationCenter.Post(News.OnCarouselReady, this);
     }
 
     // the other machines are painted as they come near

@@ -109,7 +109,7 @@ public sealed class ButtonBackToMenu : Component
     public void LeaveGameScene()
     {
         // who taps again while his win is being told has seen enough of it
-        if (isLeaving || (wantsToLeave && IsSpinOpen)) return;
+        if (isLeaving || (wantsToLeave && IsSpinUnpaidOrHeld)) return;
         waitingForSpin?.Stop();
         if (otherWay is { } way)
         {
@@ -159,7 +159,7 @@ public sealed class ButtonBackToMenu : Component
     protected override void OnDestroy() => hold?.Dispose();
 
     /// <summary>Also while something lies over the reels that the player has opened meanwhile, as the settings or a purchase.</summary>
-    static bool IsSpinOpen => Engine.HasState(Unpaid) || Engine.IsHeldBack;
+    static bool IsSpinUnpaidOrHeld => Engine.HasState(Unpaid) || Engine.IsHeldBack;
 
     /// <summary>One that waits until the win has been told, such as that of a completed goal, would go with this scene.</summary>
     static bool IsWindowComing => AbstractWindowsManager.Instance is { HoldsSpin: true } windows && windows.GetActiveWindowsCount() == 0;
@@ -170,7 +170,7 @@ public sealed class ButtonBackToMenu : Component
         var machine = Engine.machine;
         Game.StopAutoSpin();
 
-        while (IsSpinOpen || WinTelling.IsOn || IsWindowComing)
+        while (IsSpinUnpaidOrHeld || WinTelling.IsOn || IsWindowComing)
         {
             yield return null;
             if (Engine.machine != machine || FreeSpinsAreWon(machine) is not null) yield break;

@@ -43,7 +43,7 @@ public sealed partial class GameControlUI
         if (setAsLocked) locked.Add(bar);
         away.Add(bar);
         NotificationCenter.Post(ToggleStatusBarBase.NewsOf(bar, isShown: false), this);
-        if (bar == ToggleStatusBarBase.ControlsType.TopStatusBar) NotificationCenter.Post("OnDisplayUIElement", this);
+        if (bar == ToggleStatusBarBase.ControlsType.TopStatusBar) NotificationCenter.Post(News.OnDisplayUIElement, this);
     }
 
     public void LockStatusBar(ToggleStatusBarBase.ControlsType bar, bool lockState)

@@ -41,7 +41,7 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, News.OnDataReady, News.OnSpinStarted, News.OnSpinEnded, News.OnBetSelectionChange, "ShowOutOfCredits", nameof(OnFreeSpinUI), nameof(CancelAutoSpinButton));
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnSpinStarted, News.OnSpinEnded, News.OnBetSelectionChange, News.ShowOutOfCredits, nameof(OnFreeSpinUI), nameof(CancelAutoSpinButton));
 
     protected override void OnStart()
     {

@@ -1,12 +1,12 @@
 namespace Brightwin;
 
-/// <summary>Posts "OnGameSceneVisible" once, when the reels stand and the screen between has gone.</summary>
+/// <summary>Posts <see cref="News.OnGameSceneVisible"/> once, when the reels stand and the screen between has gone.</summary>
 public sealed class GameSceneVisible : Component
 {
     protected override void OnUpdate()
     {
         if (ReelsManager.Instance is not { IsInitialized: true } || TransitionUI.Instance is { menuToGameTransition.Active: true }) return;
         Enabled = false;
-        NotificationCenter.Post("OnGameSceneVisible", this);
+        NotificationCenter.Post(News.OnGameSceneVisible, this);
     }
 }

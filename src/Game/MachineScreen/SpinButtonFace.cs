@@ -27,7 +27,7 @@ public sealed class SpinButtonFace : Component
     {
         rest = face.color;
         if (Get<Button>() is { } button) button.disabledColor = rest.Shade(0.5f);
-        NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
+        NotificationCenter.Observe(this, News.OnSpinStateChanged, News.OnAutoSpinStart, News.OnAutoSpinEnd);
     }
 
     protected override void OnUpdate()

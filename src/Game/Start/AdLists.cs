@@ -8,7 +8,7 @@ static class AdLists
         InterstitialAdsManager.blockingScreens.Fill(
             InterstitialAdsManager.IsStoreOpen,
             InterstitialAdsManager.IsSupportOpen,
-            ShowSceneManager.IsOnTheWay,
+            Attention.IsOnTheWay,
             InterstitialAdsManager.IsWinBeingTold,
             RoroVazezorChallengeController.IsOn,
             ReviewPromptWindow.IsShown,

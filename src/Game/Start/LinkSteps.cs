@@ -35,7 +35,7 @@ static class LinkSteps
                 ShowOnceStarted(static () => ConnectionlessPopupManager.EnableWindow<TheVaultWindow>());
                 break;
             case BonusCollect.ReminderType when MainSceneLoaderWindow.hasLoadedMainMenuOnce && GameLevelLoadLogic.InLobby:
-                ShowSceneManager.WhenFree(static () =>
+                Attention.WhenFree(static () =>
                 {
                     if (GameLevelLoadLogic.InLobby && BonusWheelManager.FreeSpinAvailable) ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
                 });
@@ -50,7 +50,7 @@ static class LinkSteps
 
         // the bonus wheel may keep the player from the first lobby for as long as he likes
         static void ShowOnceStarted(Action show, bool inLobby = false) =>
-            ShowSceneManager.WhenFree(show, isHeld: () => !MainSceneLoaderWindow.hasLoadedMainMenuOnce || (inLobby && !GameLevelLoadLogic.InLobby));
+            Attention.WhenFree(show, isHeld: () => !MainSceneLoaderWindow.hasLoadedMainMenuOnce || (inLobby && !GameLevelLoadLogic.InLobby));
     }
 
     static void ReadyTournaments(string machineName, LevelManager catalogue)

@@ -60,11 +60,11 @@ static class PlayerSteps
     /// <summary>What they tell of belongs to the progress before. A spin keeps its own: without them it would never end.</summary>
     static void CloseWindows(ServerHandler server, Player player)
     {
-        if (!ShowSceneManager.IsPlayerBusy) AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
+        if (!Attention.IsPlayerBusy) AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
     }
 
     /// <summary>The bet, and whatever the machine has locked or collected at it, belong to the progress before.</summary>
-    static void EnterMachineAnew(ServerHandler server, Player player) => ShowSceneManager.WhenFree(static () =>
+    static void EnterMachineAnew(ServerHandler server, Player player) => Attention.WhenFree(static () =>
     {
         if (!GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InAdventureMap) return;
         if (GameLevelLoadLogic.InGame && !LevelManager.IsChallengeRunning) LevelManager.Instance?.EnterAnew();

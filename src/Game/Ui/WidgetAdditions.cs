@@ -10,7 +10,7 @@ public sealed class WidgetAdditions : Component
         new SceneObject("Widget additions").Add<WidgetAdditions>().Object.Keep();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnShakeUI", "Reposition");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnShakeUI, "Reposition");
 
     void OnShakeUI() => Sprite.ShakeRegistered();
 

@@ -160,6 +160,18 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         (isComing, toldAt) = (false, Time.Now + (untold.GoesOn ? 0 : secondsOfCoins + secondsOfCount));
     }
 
+    /// <summary>Shows something now, or once the win has been told that it would give away. What is hidden by then looks for itself when it comes back.</summary>
+    internal static void Then(Component shower, Action show)
+    {
+        if (shower.Running) shower.StartRoutine(ShowAfterwards(show));
+    }
+
+    static IEnumerator ShowAfterwards(Action show)
+    {
+        while (IsOn) yield return null;
+        show();
+    }
+
     internal IEnumerator Celebrate()
     {
         celebrationIsComing = isCelebrationDue = false;

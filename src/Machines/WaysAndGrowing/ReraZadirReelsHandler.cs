@@ -164,6 +164,6 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     static void ShowSumsInBar(bool show)
     {
         HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
-        NotificationCenter.Post(show ? "OnShowGameObject" : "OnHideGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
+        NotificationCenter.Post(show ? News.OnShowGameObject : News.OnHideGameObject, null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
     }
 }

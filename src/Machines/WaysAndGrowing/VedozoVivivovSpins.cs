@@ -43,7 +43,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
             return;
         }
         machine = current;
-        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, News.OnReelsInitialized, "OnAutoSpinEnd");
+        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, News.OnReelsInitialized, News.OnAutoSpinEnd);
         onVedozoVivivovSpins = HasSpinsLeft;
         UpdateStatus();
     }
@@ -58,7 +58,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         if (hadSpins || !HasSpinsLeft) return;
 
         onVedozoVivivovSpins = true;
-        NotificationCenter.Post("BetLockRefresh");
+        NotificationCenter.Post(News.BetLockRefresh);
         SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("VedozoVivivovSpinActivate"));
         FlyIcons();
         coinGo.SetActive(false);
@@ -117,7 +117,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     void OnReelsInitialized()
     {
-        NotificationCenter.Post("BetLockRefresh");
+        NotificationCenter.Post(News.BetLockRefresh);
         CallLater(nameof(KeepSpinning), SecondsToAutoSpin);
     }
 

@@ -32,7 +32,7 @@ sealed class CreditLedger
             if (note.name == ServerHandler.ONSERVERIMPORTRESPONDED) Begin();
             isServerHeard |= note.name == ServerHandler.ONSERVERRESPONDED;
             // in the tournament of forty spins a win is a score
-            if (note.name is News.OnSlotsEngine_SpinEnded or "OnSlotsEngine_SpinEndedUnseen" && SlotMachine.Current.spinType != SpinType.TOURNAMENT)
+            if (note.name is News.OnSlotsEngine_SpinEnded or News.OnSlotsEngine_SpinEndedUnseen && SlotMachine.Current.spinType != SpinType.TOURNAMENT)
                 wins += SlotMachine.Current.finalCreditPayout;
         };
     }

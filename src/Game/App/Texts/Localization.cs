@@ -89,7 +89,7 @@ public sealed class Localization : Component
         // screens that redraw their texts now need the words of this language
         if (currencyKey != "") setLocalizedCurrency(currencyKey);
         foreach (var root in Find.All<UIRoot>()) root.Object.SendDown("OnLocalize", this);
-        NotificationCenter.Post("OnLocalize", this);
+        NotificationCenter.Post(News.OnLocalize, this);
     }
 
     public string Get(string key, string defaultValue = "", bool useSingularKey = false)

@@ -98,7 +98,7 @@ public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
         if (machineName != machineDownloading || TransitionUI.SceneChanges) return;
         if (GameLevelLoadLogic.InGame) TryLoadingMachine(machineName);
         // nor is he taken away from the settings, the store or the page about another machine
-        else ShowSceneManager.WhenFree(isHeld: static () => ShowSceneManager.IsScreenTaken || TransitionUI.CoversScreen, then: () =>
+        else Attention.WhenFree(isHeld: static () => Attention.IsScreenTaken || TransitionUI.CoversScreen, then: () =>
         {
             if (machineName == machineDownloading) TryLoadingMachine(machineName);
         });

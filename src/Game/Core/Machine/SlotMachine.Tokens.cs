@@ -117,6 +117,6 @@ public abstract partial class SlotMachine
     {
         if (SlotsEngine.Instance.betSelectionLocked) return;
         lineLevelSelection = Math.Max(level % (numberOfLines + 1), 1);
-        NotificationCenter.Post("OnLineSelectionChange");
+        NotificationCenter.Post(News.OnLineSelectionChange);
     }
 }

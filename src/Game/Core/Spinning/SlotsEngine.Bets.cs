@@ -114,7 +114,7 @@ public sealed partial class SlotsEngine
         if (waitingBet is null) resumedBet = null;
         if ((betLevelSelection, resumedBet) == before) return;
         NotificationCenter.Post(News.OnBetSelectionChange, this);
-        NotificationCenter.Post("BetLockRefresh", this);
+        NotificationCenter.Post(News.BetLockRefresh, this);
     }
 
     /// <summary>Selects a bet that the player goes along with: the next machine still goes by the one that he chose himself.</summary>

@@ -42,12 +42,12 @@ public sealed partial class SlotsEngine
     {
         if (IsIdle)
         {
-            NotificationCenter.Post("ShowOutOfCredits", this);
+            NotificationCenter.Post(News.ShowOutOfCredits, this);
         }
         else
         {
             if (HasState(State.AUTOSPIN | State.TURBOSPIN)) ClearState(State.AUTOSPIN | State.TURBOSPIN);
-            NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+            NotificationCenter.Post(News.OnSlotsEngine_CancelAutospin, this);
         }
 
         CancelAutoAndPending();

@@ -78,7 +78,7 @@ public sealed partial class SlotsEngine
 
     void Toggle(State how, bool on)
     {
-        NotificationCenter.Post(on ? "OnAutoSpinStart" : "OnAutoSpinEnd");
+        NotificationCenter.Post(on ? News.OnAutoSpinStart : News.OnAutoSpinEnd);
         if (on)
         {
             SetState(how);
@@ -88,7 +88,7 @@ public sealed partial class SlotsEngine
 
         CancelAutoAndPending();
         // the bet's buttons go by the state, which was still that of auto-spin when its end was told
-        NotificationCenter.Post("CheckStatus");
+        NotificationCenter.Post(News.CheckStatus);
     }
 
     /// <summary>Starts a spin, if the controller is free and a spin waits or can be paid.</summary>
@@ -105,7 +105,7 @@ public sealed partial class SlotsEngine
         FollowWaitingSpin();
 
         if (machine.NextToken() != SpinType.NONE) StartSpin();
-        else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+        else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post(News.OnSlotsEngine_CancelAutospin, this);
     }
 
     void TurnToNextSpin()
@@ -155,7 +155,7 @@ public sealed partial class SlotsEngine
         // the machine may fail at these numbers, or at what it remembers, as often as they come back
         ForgetResult();
         ClearState(State.SPINNING | State.RESPIN);
-        if (HasState(Continuing)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+        if (HasState(Continuing)) NotificationCenter.Post(News.OnSlotsEngine_CancelAutospin, this);
         CancelAutoAndPending();
     }
 

@@ -44,7 +44,7 @@ public sealed partial class SlotsEngine
     }
 
     internal static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) =>
-        NotificationCenter.Post(engine.playsUnseen ? "OnSlotsEngine_SpinEndedUnseen" : News.OnSlotsEngine_SpinEnded, engine);
+        NotificationCenter.Post(engine.playsUnseen ? News.OnSlotsEngine_SpinEndedUnseen : News.OnSlotsEngine_SpinEnded, engine);
 
     internal static void TrackWin(SlotsEngine engine, SlotMachine machine)
     {

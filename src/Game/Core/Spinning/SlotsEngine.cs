@@ -58,7 +58,7 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         TellState();
     }
 
-    static void TellState() => NotificationCenter.Post("OnSlotMachineStateChanged");
+    static void TellState() => NotificationCenter.Post(News.OnSlotMachineStateChanged);
 
     /// <summary>
     /// Holds back the next spin until the answer is disposed of. A routine does that by <c>using</c>, and so lets go however it

@@ -112,7 +112,7 @@ public static class SpinTournament
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
         NotificationCenter.Post("TournamentMoveObject");
-        NotificationCenter.Post("OnExperienceWon", data: new() { ["amount"] = exp });
+        NotificationCenter.Post(News.OnExperienceWon, data: new() { ["amount"] = exp });
         Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
 

@@ -124,7 +124,7 @@ public static class PackagesManager
     {
         foreach (var pack in GetCreditsForGame())
             pack.FormerPrice = factor > 0 ? (pack.Price * factor).ToString("$0.00", CultureInfo.InvariantCulture) : null;
-        NotificationCenter.Post("OnPromoActivated");
+        NotificationCenter.Post(News.OnPromoActivated);
     }
 
     static List<Package> SpecialWith(string word) => SpecialPackages.FindAll(pack => pack.Id.Contains(word));

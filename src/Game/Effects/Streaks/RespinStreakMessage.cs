@@ -14,13 +14,13 @@ public sealed class RespinStreakMessage : Component
 
     public void Show()
     {
-        NotificationCenter.Post("OnHideBetControls", this);
+        NotificationCenter.Post(News.OnHideBetControls, this);
         Object.SetActive(true);
     }
 
     public void Hide()
     {
-        NotificationCenter.Post("OnShowBetControls", this);
+        NotificationCenter.Post(News.OnShowBetControls, this);
         Object.SetActive(false);
     }
 

@@ -10,7 +10,7 @@ public sealed class WildReSpinPopup : Component
 
     bool hideGroup;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinCancelled");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinCancelled);
 
     public void ShowEffect()
     {

@@ -6,13 +6,13 @@ public class WildStreakMessage : Component
 {
     public virtual void Show()
     {
-        NotificationCenter.Post("OnHideBetControls", this);
+        NotificationCenter.Post(News.OnHideBetControls, this);
         Object.SetActive(true);
     }
 
     public virtual void Hide()
     {
-        if (SlotMachine.Current.NextToken() != SpinType.FREESPIN) NotificationCenter.Post("OnShowBetControls", this);
+        if (SlotMachine.Current.NextToken() != SpinType.FREESPIN) NotificationCenter.Post(News.OnShowBetControls, this);
         Object.SetActive(false);
     }
 }

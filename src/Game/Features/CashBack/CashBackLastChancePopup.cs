@@ -64,6 +64,6 @@ public sealed class CashBackLastChancePopup : FrameSkipper, HasSample
     void Decline()
     {
         Object.SetActive(false);
-        NotificationCenter.Post(BonusMenuController.RETURN_CHECK, this);
+        NotificationCenter.Post(News.OnBonusMenuReturnCheck, this);
     }
 }

@@ -101,7 +101,7 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     void OnCloseButtonClicked()
     {
         Object.SetActive(false);
-        NotificationCenter.Post(BonusMenuController.RETURN_CHECK, this);
+        NotificationCenter.Post(News.OnBonusMenuReturnCheck, this);
     }
 
     void OnInfoButtonClicked() => infoPopup.SetActive(true);

@@ -74,11 +74,11 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     public void restartAllEvents()
     {
         foreach (var one in eventList) PutUpdate(one.id, new() { ["user_id"] = App.Player.id, ["reset"] = true });
-        NotificationCenter.Post("OnResetHack", this);
+        NotificationCenter.Post(News.OnResetHack, this);
     }
 
     /// <summary>For staff: the features put the player just before their next goal.</summary>
-    public void almostCompleteAllEvents() => NotificationCenter.Post("OnAlmostCompleteHack", this);
+    public void almostCompleteAllEvents() => NotificationCenter.Post(News.OnAlmostCompleteHack, this);
 
     protected override void InitMonoSingleton()
     {

@@ -41,7 +41,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
     protected override void OnStart()
     {
         HousePrizeManager.Instance?.Progressed += TweenProgressBar;
-        NotificationCenter.Observe(this, "OnDisplayUIElement", "OnSlotMachineStateChanged", "ToggleProgressBarGroup",
+        NotificationCenter.Observe(this, News.OnDisplayUIElement, News.OnSlotMachineStateChanged, "ToggleProgressBarGroup",
             News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_Postspin, News.OnSlotsEngine_SpinEnded);
     }
 

@@ -141,7 +141,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         isHousePrizeActive = !BrightwinJackpotManager.IsPlayed && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE);
         Record.CheckForUpdate();
         OnDataReady();
-        NotificationCenter.Observe(this, News.OnDataReady, "OnLeftUIUpdate");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLeftUIUpdate);
     }
 
     /// <summary>The window comes whenever the prize waits and nothing else shows: also after a restart, and after a wheel that added nothing.</summary>

@@ -106,7 +106,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup");
+        NotificationCenter.Observe(this, News.ShowAvailableInsurancePopup);
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 

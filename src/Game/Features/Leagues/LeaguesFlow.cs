@@ -7,7 +7,6 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
 {
     public const string ClubsScene = "Leagues_Scene";
 
-    const string ClubsLoading = "OnClubsLoading";
     const float SecondsOfTransition = 0.8f, SecondsToFirstProCoins = 1;
 
     int guildIdToJoin = GuildMember.None;
@@ -28,11 +27,11 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         if (from != LeaguesEntryPoint.Not_Set) LeaguesManager.EntryPoint = from;
         if (Find.One<ButtonBackToMenu>() is { } wayOut)
         {
-            wayOut.LeaveFor(ClubsScene, ClubsLoading, prepareArrival);
+            wayOut.LeaveFor(ClubsScene, News.OnClubsLoading, prepareArrival);
             return;
         }
         prepareArrival?.Invoke();
-        NotificationCenter.Post(ClubsLoading, flow);
+        NotificationCenter.Post(News.OnClubsLoading, flow);
         flow.CallLater(nameof(LoadClubScene), SecondsOfTransition);
     }
 
@@ -99,7 +98,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "FreeSpinContinueClick", LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
+        NotificationCenter.Observe(this, News.FreeSpinContinueClick, LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;

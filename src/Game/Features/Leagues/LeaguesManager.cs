@@ -167,7 +167,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         (dataController, eventsController, PowerPlay) = (new(), new(), new());
         serverController = new(dataController.DataFilter);
         NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, News.OnLevelUp);
-        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, News.UpdatePlayerVIPBar, "OnFreePowerPlayWatched");
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, News.UpdatePlayerVIPBar, News.OnFreePowerPlayWatched);
         CallLater(nameof(WatchClock), 0, repeat: 1);
     }
 

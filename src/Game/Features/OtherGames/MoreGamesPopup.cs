@@ -24,7 +24,7 @@ public sealed class MoreGamesPopup : FrameSkipper
     protected override void OnDisable()
     {
         OOCFlow.OnMoreGamesClosed();
-        NotificationCenter.Post(BonusMenuController.RETURN_CHECK, this);
+        NotificationCenter.Post(News.OnBonusMenuReturnCheck, this);
     }
 
     protected override void UpdateLogic()

@@ -108,7 +108,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", News.OnSpinEnded, News.OnCloseFreeSpinResults, "OnGameSceneVisible");
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, News.OnMachinesCreated, News.OnSpinEnded, News.OnCloseFreeSpinResults, News.OnGameSceneVisible);
     }
 
     // spins count on before the server tells of the event again, or without the server

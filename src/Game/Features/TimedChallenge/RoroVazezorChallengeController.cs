@@ -86,7 +86,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     static bool CanChooseBet => !Engine.betSelectionLocked && !LevelManager.IsChallengeRunning && !BrightwinJackpotManager.IsPlayed && !SlotsEngine.IsSpinFree;
 
     /// <summary>After its last free spin a round still tells what it has won; the offer then comes with a later win.</summary>
-    static bool RoundIsTold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
+    static bool IsRoundUntold => FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled };
 
     public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.SelectedBet);
 
@@ -126,7 +126,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     void Offer()
     {
-        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && CanChooseBet && !RoundIsTold) MakeOffer();
+        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && CanChooseBet && !IsRoundUntold) MakeOffer();
     }
 
     void MakeOffer()
@@ -344,7 +344,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     void LockBet(bool locked)
     {
         IsBetLocked = locked;
-        NotificationCenter.Post("BetLockRefresh", this);
+        NotificationCenter.Post(News.BetLockRefresh, this);
     }
 
     void TrackingOpportunity(bool optIn) =>

@@ -15,7 +15,7 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, News.OnStoreClose, News.OnBetSelectionChange, "OnCollectBonus", "OnCollectMegaBonus", "OnExperienceWon", News.OnSpinStarted);
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnBetSelectionChange, "OnCollectBonus", "OnCollectMegaBonus", News.OnExperienceWon, News.OnSpinStarted);
 
     void OnStoreClose() => Wallet.ShowBalance();
 

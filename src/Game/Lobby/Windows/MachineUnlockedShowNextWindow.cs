@@ -69,7 +69,7 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
 
     static UntoldMachines Untold => UntoldMachines.Current;
 
-    static bool IsSpinOpen => FreeSpinUI.IsRoundOpen || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+    static bool HasSpinsToSee => FreeSpinUI.IsRoundOpen || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
 
     /// <summary>Opens the window if the level has opened a machine.</summary>
     public static void TryShow(int playerLevel)
@@ -88,7 +88,7 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
         // the catalogue may have changed since, or the player have found the machine himself
         Untold.levels.RemoveAll(level => LevelManager.getNewlyUnlockedMachine(level) is var machine && (machine is null || machine == LevelManager.currentLevelName));
         if (Untold.levels.Count == 0) return;
-        if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(ShowAfterRound());
+        if (FreeSpinUI.Instance is { Running: true } round && HasSpinsToSee) round.StartRoutine(ShowAfterRound());
         else if (ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>() is { EnabledInThisGame: true })
             ConnectionlessPopupManager.EnableWindow<MachineUnlockedShowNextWindow>(Rank);
     }
@@ -96,7 +96,7 @@ public sealed class MachineUnlockedShowNextWindow : FrameSkipper, HasSample
     /// <summary>PLAY NOW would lead away from spins that the player has won and not yet seen.</summary>
     static IEnumerator ShowAfterRound()
     {
-        while (IsSpinOpen) yield return null;
+        while (HasSpinsToSee) yield return null;
         ShowUntold();
     }
 

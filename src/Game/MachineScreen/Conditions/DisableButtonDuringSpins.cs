@@ -30,8 +30,8 @@ public sealed class DisableButtonDuringSpins : Component
         if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinStarted, News.OnSpinEnded);
         if (disableDuringFreeSpins) NotificationCenter.Observe(this, News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
         if (disableDuringFreePowerUpActive) NotificationCenter.Observe(this, "OnPowerUpActivated", "OnPowerUpStopped");
-        if (disableDuringAutoSpins) NotificationCenter.Observe(this, "OnAutoSpinStart", "OnAutoSpinEnd");
-        NotificationCenter.Observe(this, "BetLockRefresh", "CheckStatus");
+        if (disableDuringAutoSpins) NotificationCenter.Observe(this, News.OnAutoSpinStart, News.OnAutoSpinEnd);
+        NotificationCenter.Observe(this, News.BetLockRefresh, News.CheckStatus);
     }
 
     protected override void OnEnable() => CheckStatus();

@@ -38,7 +38,7 @@ public sealed class HideChildrenDuringBetLock : Component
         Object.SetActiveChildren(BetLock.Holds(checkForRoroVazezorChallengeLock) == invert, ignoreChildren);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "BetLockRefresh");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, News.BetLockRefresh);
 
     protected override void OnStart()
     {

@@ -104,7 +104,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (selectMin && texts.Count > 0 && betPopupLabel != null) betPopupLabel.text = texts[0];
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnBetSelectionChange, "OnLineSelectionChange", "OnBetButtonLock", "OnBetButtonUnlock");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnLineSelectionChange, "OnBetButtonLock", "OnBetButtonUnlock");
 
     // one step up and one down: a bet between two entries of the ladder falls to the lower one
     protected override void OnEnable()

@@ -86,7 +86,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(
-        this, "OnSpinStateChanged", "OnStoreOpened", "OnSlotsEngine_CancelAutospin", "OnAutoSpinStart", "OnAutoSpinEnd", "collectRewardedVideoSpins",
+        this, News.OnSpinStateChanged, News.OnStoreOpened, News.OnSlotsEngine_CancelAutospin, News.OnAutoSpinStart, News.OnAutoSpinEnd, News.collectRewardedVideoSpins,
         News.TrustingServerData);
 
     protected override void OnStart()

@@ -12,7 +12,7 @@ public sealed class FadePanelOnFullScreen : Component
 
     TweenAlpha? fade;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnFullScreenToggle);
 
     protected override void OnDisable()
     {

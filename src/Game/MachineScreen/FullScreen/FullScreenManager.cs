@@ -8,7 +8,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class FullScreenManager : Component
 {
-    /// <summary>Key of the new state in "OnFullScreenToggle".</summary>
+    /// <summary>Key of the new state in <see cref="News.OnFullScreenToggle"/>.</summary>
     public const string screenKey = "isFullScreen";
 
     static readonly PerGame<FullScreenManager?> instance = new((FullScreenManager?)null);
@@ -201,7 +201,7 @@ public sealed class FullScreenManager : Component
 
     void TellStack() => requesters.Value = string.Concat(FullScreenStack.Select(type => type.Name + "\n"));
 
-    static void PostOnFullScreenToggle() => NotificationCenter.Post("OnFullScreenToggle", null, new() { [screenKey] = isFullScreenView });
+    static void PostOnFullScreenToggle() => NotificationCenter.Post(News.OnFullScreenToggle, null, new() { [screenKey] = isFullScreenView });
 
     // the rest of the change must not stay half done
     static void Try(string trouble, Action part)

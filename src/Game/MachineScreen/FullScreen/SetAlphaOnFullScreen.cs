@@ -27,7 +27,7 @@ public sealed class SetAlphaOnFullScreen : Component
         public SceneObject go;
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnFullScreenToggle);
 
     void OnFullScreenToggle(Notification notification)
     {

@@ -16,7 +16,7 @@ public sealed class ToggleActiveOnFullScreen : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnFullScreenToggle");
+        NotificationCenter.Observe(this, News.OnFullScreenToggle);
         SetTargets(startsActive);
     }
 

@@ -54,7 +54,7 @@ public sealed class SetLabelToMachineVariable : Component
         label.text = text;
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, "UpdateLabelToMachineVariable");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, News.UpdateLabelToMachineVariable);
 
     protected override void OnStart()
     {

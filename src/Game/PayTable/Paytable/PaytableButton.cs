@@ -11,6 +11,6 @@ public sealed class PaytableButton : Component
     protected override void OnStart()
     {
         linesLabel.text = SlotMachine.Current.paytableLineInfo.FirstOrDefault()?.header ?? "";
-        NotificationCenter.Post("UpdateBackButtonColor", this, new() { ["color"] = paytableButton.GetBelow<Sprite>()!.color });
+        NotificationCenter.Post(News.UpdateBackButtonColor, this, new() { ["color"] = paytableButton.GetBelow<Sprite>()!.color });
     }
 }

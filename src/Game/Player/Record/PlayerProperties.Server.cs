@@ -53,6 +53,6 @@ public sealed partial class PlayerProperties
         // a progress from where nobody is asked has none, while this player has given his
         gdprConsent |= server.TryFlag("gdpr_consent", out var consent) && consent;
         taken.Run(this, server);
-        NotificationCenter.Post("OnServerDataReceived");
+        NotificationCenter.Post(News.OnServerDataReceived);
     }
 }

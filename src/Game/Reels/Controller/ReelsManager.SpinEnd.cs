@@ -170,7 +170,7 @@ public sealed partial class ReelsManager
     {
         Telling.TellBalance();
         currentmachineReelsHandler.WinPost();
-        NotificationCenter.Post("OnPlayerWin", this);
+        NotificationCenter.Post(News.OnPlayerWin, this);
         if (isFreeSpin && !currentmachineReelsHandler.HoldsBackFreeSpins) FreeSpinUI.Instance?.UpdateFreeSpinsText(areSpinsTold: false);
     }
 

@@ -79,7 +79,7 @@ public sealed partial class ReelsManager
 
         spinCancelled = true;
         Sound.StoppedTogether = reels.Count(reel => reel.GetReelState() == Reel.ReelState.spinning);
-        NotificationCenter.Post("OnSpinCancelled", this);
+        NotificationCenter.Post(News.OnSpinCancelled, this);
         Sound.EndSpinSound();
         StartRoutine(StopReels());
     }
@@ -126,7 +126,7 @@ public sealed partial class ReelsManager
     IEnumerator TellOrnaments(int stopping)
     {
         while (IsMissed) yield return AwaitPlayer();
-        NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = stopping });
+        NotificationCenter.Post(News.OnEngineReelStopping, this, new() { ["reel"] = stopping });
     }
 
     /// <summary>A reel has begun to move or has come to rest.</summary>
@@ -154,7 +154,7 @@ public sealed partial class ReelsManager
         // whatever is won, collected or begins comes in sight, after the symbols that have brought it
         var isMissed = IsMissed;
         // there is nothing left to stop, however long it takes
-        if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post("OnSpinStateChanged", this);
+        if (isMissed || preReelStoppedAnims is not null) NotificationCenter.Post(News.OnSpinStateChanged, this);
         while (IsMissed) yield return AbstractWindowsManager.LetBeSeen(SecondsOfSymbols);
         if (preReelStoppedAnims is { } last) yield return StartRoutine(InSight(last));
 
@@ -162,6 +162,6 @@ public sealed partial class ReelsManager
         if (hasMoreToShow == false) hasMoreToShow = null;
         slotsEngine.ReelsStopped();
         SlotsSoundManager.reels.StopSpinLongerLoop();
-        NotificationCenter.Post("OnSpinStateChanged", this);
+        NotificationCenter.Post(News.OnSpinStateChanged, this);
     }
 }

@@ -146,6 +146,6 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     void SetSpinState(SpinState state)
     {
         spinState = state;
-        NotificationCenter.Post("OnSpinStateChanged", this);
+        NotificationCenter.Post(News.OnSpinStateChanged, this);
     }
 }

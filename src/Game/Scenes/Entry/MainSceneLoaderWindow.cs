@@ -50,7 +50,7 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
 
     protected override void OnLateUpdate() => label.text = $"{slider.value * 100:###}%";
 
-    protected override void OnDisable() => NotificationCenter.Post("ShowAvailableInsurancePopup", this);
+    protected override void OnDisable() => NotificationCenter.Post(News.ShowAvailableInsurancePopup, this);
 
     IEnumerator LoadScene()
     {

@@ -35,7 +35,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, "OnClubsLoading");
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, News.OnClubsLoading);
         Object.Keep();
         DeactivateAllTransitions();
         World.Current.Scenes.Loaded += OnSceneLoaded;

@@ -132,7 +132,7 @@ public sealed class DeeplinkDelegate : Component
 
     internal static void OpenPage(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (payload.OpenUrl is { } address) ShowSceneManager.ShowOverGame(() => Browser.Open(address));
+        if (payload.OpenUrl is { } address) Attention.ShowOverGame(() => Browser.Open(address));
     }
 
     static IEnumerator TryToShow(string machine)

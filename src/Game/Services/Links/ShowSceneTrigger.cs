@@ -12,7 +12,7 @@ public sealed class ShowSceneTrigger : Component
     {
         Object.SetActive(false);
         if (machineName == "" || (GameLevelLoadLogic.InGame && LevelManager.currentLevelName == machineName)) return;
-        if (ShowSceneManager.IsPlayerBusy) ShowSceneManager.ShowWhenFree(machineName);
+        if (Attention.IsPlayerBusy) ShowSceneManager.ShowWhenFree(machineName);
         else if (MachineStateManager_03.Instance is { } lobby) lobby.ClickAMachine(machineName);
         else MachineStateManager_03.LaunchMachineFromAnyScene(machineName);
     }

@@ -91,7 +91,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
 
     internal static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (payload.NotificationType == "helpshift") ShowSceneManager.ShowOverGame(static () => Instance.ShowSupport());
+        if (payload.NotificationType == "helpshift") Attention.ShowOverGame(static () => Instance.ShowSupport());
     }
 
     protected override void OnCreate() => Object.Keep();

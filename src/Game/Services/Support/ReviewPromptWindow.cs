@@ -35,7 +35,7 @@ public sealed class ReviewPromptWindow : Component
         TurnTo(Record.bonusWaits ? ratingThanks : rateQuestion);
     }
 
-    protected override void OnDisable() => NotificationCenter.Post("OnBonusMenuReturnCheck", this);
+    protected override void OnDisable() => NotificationCenter.Post(News.OnBonusMenuReturnCheck, this);
 
     void TurnTo(SceneObject panel)
     {

@@ -119,7 +119,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, News.OnStoreClose, News.OnSalesClosed, "VideoAdsResolved");
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnSalesClosed, News.VideoAdsResolved);
         ReadVersion();
     }
 

@@ -31,7 +31,7 @@ public sealed class StoreTabContentsRadio : Component
     public bool DidUserPurchaseDefault(string id) =>
         buyClickedHereLast && PurchasesHandler.DeterminePackageType(id) == TabType && defaultSelectedButton?.Package.InternalId == id;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPromoActivated");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPromoActivated);
 
     void OnPromoActivated() => Refresh(keepsSelection: true);
 

@@ -46,7 +46,7 @@ public static class PurchaseProxy
             return false;
         }
         D.Log(DFilters.dev.NA, DFilters.s.PURCHASE, D.vLog, null, purchase.InternalId, " from ", purchase.TrackerPurchasePoint);
-        NotificationCenter.Post("OnPurchaseIntent");
+        NotificationCenter.Post(News.OnPurchaseIntent);
         TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;
         App.Purchases.Purchase(purchase);
         App.Tracker.track(Events.PURCHASE_INTENT, new() { ["sku"] = purchase.InternalId, ["Long Session"] = LongSessions.longSessionGained });

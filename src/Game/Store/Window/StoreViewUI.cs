@@ -83,7 +83,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         wasVisited = noConnection = false;
         ServerHandler.Instance.RequestDataFlush();
         hold?.Dispose();
-        Tell("OnCloseOtherWindowFocus");
+        Tell(News.OnCloseOtherWindowFocus);
         AwardController.RenewTurn();
     }
 
@@ -205,9 +205,9 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
             StoreController.ShowCoinEffectsBank();
             HoldSpin();
             BlockOtherWindows(true);
-            Tell("OnShowOtherWindowFocus");
+            Tell(News.OnShowOtherWindowFocus);
         }
-        NotificationCenter.Post("OnStoreOpened", this);
+        NotificationCenter.Post(News.OnStoreOpened, this);
     }
 
     void HoldSpin() => SlotsEngine.Instance.HoldSpin(ref hold, "Store");

@@ -36,7 +36,7 @@ public sealed class HideGameobjectOnMessage : Component
 
     public enum ControlsType { TotalWinAll, SpinsRemainingAll, Other }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnShowGameObject", "OnHideGameObject");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnShowGameObject, News.OnHideGameObject);
 
     void OnShowGameObject(Notification post) => Obey(post, show: true);
 

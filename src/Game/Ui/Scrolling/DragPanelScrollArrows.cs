@@ -45,7 +45,7 @@ public sealed class DragPanelScrollArrows : Component
         if (centerOnChild != null) centerOnChild.Recenter();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnMachinesCreated", News.OnLevelLoadingSoon);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnMachinesCreated, News.OnLevelLoadingSoon);
 
     protected override void OnEnable() => screenWidth = Screen.Width;
 

@@ -11,7 +11,7 @@ public class UILocalizeParams : Component
 
     string? mLanguage;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnLocalize");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLocalize);
 
     protected override void OnEnable() => OnLocalize();
 

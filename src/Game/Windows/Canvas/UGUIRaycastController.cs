@@ -7,7 +7,7 @@ public sealed class UGUIRaycastController : Component
 
     public Canvas graphicRaycaster;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnShowOtherWindowFocus", "OnCloseOtherWindowFocus");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnShowOtherWindowFocus, News.OnCloseOtherWindowFocus);
 
     void OnShowOtherWindowFocus(Notification shown)
     {

@@ -78,7 +78,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     IEnumerator RestoreAfterSpin(string supportId, string linkCode)
     {
-        while (ShowSceneManager.IsWinOpen) yield return null;
+        while (Attention.IsWinOpen) yield return null;
         restores++;
         SlotsEngine.Instance.HoldSpin(ref restoring, "Restore");
         while (WinTelling.IsOn) yield return null;
@@ -99,7 +99,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     {
         Log.Info("OnServerResponded: RestoreProgressPopUp");
         // a machine that is open is entered anew first
-        ShowSceneManager.WhenFree(static () => ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>());
+        Attention.WhenFree(static () => ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>());
     }
 
     void OnServerImportFailed()

@@ -238,7 +238,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         ShowBackground(WindowDarkenType.None);
         SetClickThrough(true);
         SetFullScreen(false, false);
-        Tell("OnCloseOtherWindowFocus");
+        Tell(News.OnCloseOtherWindowFocus);
     }
 
     /// <summary>Gives a machine's reels the whole screen while a window wants that; from one such window to the next they keep it.</summary>
@@ -254,7 +254,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         AddLog($": OnWindowEnabled, CurrentWindow = {window.Name}");
         CurrentActiveQueuedWindow = window;
         // one that leaves it to the screen below may follow one that has taken it
-        Tell(window.sendTakeFocusNotification ? "OnShowOtherWindowFocus" : "OnCloseOtherWindowFocus");
+        Tell(window.sendTakeFocusNotification ? News.OnShowOtherWindowFocus : News.OnCloseOtherWindowFocus);
     }
 
     void OnWindowDisabled(QueuedWindow window)

@@ -32,7 +32,7 @@ public sealed partial class EmailCollectionPopUp : Component
         App.Player.email = userEmail;
         App.Player.SaveState(true);
         Object.SetActive(false);
-        NotificationCenter.Post("OnEmailAdded", this);
+        NotificationCenter.Post(News.OnEmailAdded, this);
         ServerHandler.Instance.RequestDataFlush();
     }
 

@@ -13,7 +13,7 @@ public sealed class SettingsWindow : FrameSkipper
 
     public SceneObject languageSelection;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "PurchaseMade", "OnLocalize");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.PurchaseMade, News.OnLocalize);
 
     protected override void OnEnable()
     {

@@ -29,7 +29,7 @@ public sealed class BigWinCollectionSlideout : Component
         && !(SlotMachine.Current.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && ToastNotificationManager.TakesPlace(SecondsShown + duration);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle", BigWinCollectionsManager.OnBigWinsReloaded);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, News.OnFullScreenToggle, BigWinCollectionsManager.OnBigWinsReloaded);
 
     protected override void OnStart()
     {

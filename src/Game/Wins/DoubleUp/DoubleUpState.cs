@@ -54,7 +54,7 @@ public static class DoubleUpState
         if (Wins(card, choice))
         {
             stake.amount *= is2X ? ColourFactor : SuitFactor;
-            NotificationCenter.Post("OnDoubleUpWon");
+            NotificationCenter.Post(News.OnDoubleUpWon);
             wins++;
         }
         else stake.amount = 0;

@@ -64,7 +64,7 @@ public sealed class FreeSpinsMultiplierLabel : Component
     protected override void OnCreate()
     {
         if (label == null) label = Get<Label>();
-        NotificationCenter.Observe(this, News.OnSpinStarted, "RefreshMultiplier");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.RefreshMultiplier);
     }
 
     protected override void OnEnable() => RefreshLabel();

@@ -165,7 +165,7 @@ public sealed class FreeSpinResults : Component
     /// <summary>The window stays for a moment after "continue", and by then the round is collected.</summary>
     internal static void DisableButtons(FreeSpinResults results, SlotMachine machine) => results.EnableButtons(false);
 
-    internal static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
+    internal static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post(News.FreeSpinContinueClick, results);
 
     /// <summary>A coin rings only where there are credits.</summary>
     internal static void PlayContinueSound(FreeSpinResults results, SlotMachine machine)

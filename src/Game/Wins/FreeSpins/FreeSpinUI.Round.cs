@@ -91,7 +91,7 @@ public sealed partial class FreeSpinUI
             OpenStartBar();
         }
         NotificationCenter.Post(News.OnFreeSpinsStart);
-        NotificationCenter.Post("OnTournamentDisable");
+        NotificationCenter.Post(News.OnTournamentDisable);
         CallLater(nameof(PlayFreeSpinSoundDelayed), 0.2f);
         status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
@@ -198,7 +198,7 @@ public sealed partial class FreeSpinUI
         // the round has music of its own
         CancelCalls(nameof(PlayFreeSpinSoundDelayed));
         fanfare?.FadeOut(SlotsSoundManager.FanfareFade);
-        NotificationCenter.Post("StartFreeSpin");
+        NotificationCenter.Post(News.StartFreeSpin);
         HoldBalance(true);
         SpinHUDSetActive(true);
         // at once: the bar still has the total of the last round
@@ -242,7 +242,7 @@ public sealed partial class FreeSpinUI
         Screen.KeepAwake(this, false);
         Handler.CloseRound();
         NotificationCenter.Post(News.OnFreeSpinsEnd);
-        NotificationCenter.Post("OnTournamentEnable");
+        NotificationCenter.Post(News.OnTournamentEnable);
     }
 
     /// <summary>Where it plays already, as at the results of a streak, it goes on.</summary>

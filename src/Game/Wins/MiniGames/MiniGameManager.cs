@@ -32,7 +32,7 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
         minigame.onMinigameComplete = () =>
         {
             hold?.Dispose();
-            NotificationCenter.Post("OnMiniGameComplete");
+            NotificationCenter.Post(News.OnMiniGameComplete);
             onComplete?.Invoke();
         };
         screen!.SetActive(true);

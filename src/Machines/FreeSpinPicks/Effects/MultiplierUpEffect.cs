@@ -48,7 +48,7 @@ public sealed class MultiplierUpEffect : Component
         }
 
         arrow.SetActive(false);
-        NotificationCenter.Post("UpdateLabelToMachineVariable", this, new() { ["VariableType"] = SetLabelToMachineVariable.MachineVariables.CreditWinningMultNoX });
-        NotificationCenter.Post("RefreshMultiplier", this);
+        NotificationCenter.Post(News.UpdateLabelToMachineVariable, this, new() { ["VariableType"] = SetLabelToMachineVariable.MachineVariables.CreditWinningMultNoX });
+        NotificationCenter.Post(News.RefreshMultiplier, this);
     }
 }

@@ -35,7 +35,7 @@ public sealed class FlamingPhoenixMiniDisplay : Component
     {
         display.SetActive(isActive);
         SetUpDisplay();
-        NotificationCenter.Post(isActive ? "OnHideBetControls" : "OnShowBetControls", this);
+        NotificationCenter.Post(isActive ? News.OnHideBetControls : News.OnShowBetControls, this);
     }
 
     void UpdatePhoenix(decimal multiplier)

@@ -25,7 +25,7 @@ public sealed class FlamingPhoenixUI : Component
 
     int TopRank => balls.Length - 1;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, "StartFreeSpin");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, News.StartFreeSpin);
 
     protected override void OnStart() => ModifyEffect();
 

@@ -13,7 +13,7 @@ public sealed class MultiplierLadder : Component
 
     int shown;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, "RefreshMultiplier");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.RefreshMultiplier);
 
     protected override void OnEnable() => Show(1);
 

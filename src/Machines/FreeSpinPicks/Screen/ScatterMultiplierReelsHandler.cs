@@ -32,7 +32,7 @@ public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0, lineCreditValues.Total: 0 })
-            NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = machine.freespinScatterMult });
+            NotificationCenter.Post(News.RefreshMultiplier, reelsManager, new() { ["mult"] = machine.freespinScatterMult });
         return base.PostspinAnimsAfterTallySymbols();
     }
 }

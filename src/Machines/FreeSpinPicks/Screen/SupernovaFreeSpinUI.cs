@@ -10,7 +10,7 @@ public sealed class SupernovaFreeSpinUI : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "StartFreeSpin", News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd);
+        NotificationCenter.Observe(this, News.StartFreeSpin, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd);
         root.SetActive(false);
     }
 

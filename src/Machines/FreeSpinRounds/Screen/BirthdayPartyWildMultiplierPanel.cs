@@ -101,7 +101,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         Glow(multiplier);
         if (!birthdayMachine.HasWin) yield break;
         SlotsSoundManager.PlaySound(settleSound, SoundCaps.Feature, false);
-        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = birthdayMachine.creditWinningsMult });
+        NotificationCenter.Post(News.RefreshMultiplier, this, new() { ["mult"] = birthdayMachine.creditWinningsMult });
         yield return Wait.Seconds(SecondsSettled);
     }
 

@@ -112,7 +112,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         machine = (ProgressiveFreeSpinsSlotMachine)SlotMachine.Current;
         multiplierLabel.text = Localization.Localize("bank_wins_x").Replace("{0}", machine.multForFreeSpins(kind).ToString());
-        NotificationCenter.Observe(this, News.OnBetSelectionChange, "StartFreeSpin", News.OnCloseFreeSpinResults);
+        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.StartFreeSpin, News.OnCloseFreeSpinResults);
         OnBetSelectionChange();
     }
 

@@ -38,7 +38,7 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
     // beside the win that it makes; before the last reel stands it would give that away
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
-        if (landedWilds.Count > 0 && machine.HasWin) NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = Multiplier });
+        if (landedWilds.Count > 0 && machine.HasWin) NotificationCenter.Post(News.RefreshMultiplier, reelsManager, new() { ["mult"] = Multiplier });
         yield break;
     }
 

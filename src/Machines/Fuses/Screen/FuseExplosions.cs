@@ -30,7 +30,7 @@ public class DynamiteWildsExplosion : Component
 
     protected void ShakeUI()
     {
-        NotificationCenter.Post("OnShakeUI", this);
+        NotificationCenter.Post(News.OnShakeUI, this);
         PlayBang();
     }
 

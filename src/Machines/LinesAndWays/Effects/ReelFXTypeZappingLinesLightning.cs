@@ -133,7 +133,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         ShowMultiplier(multiplier);
     }
 
-    void ShowMultiplier(decimal multiplier) => NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });
+    void ShowMultiplier(decimal multiplier) => NotificationCenter.Post(News.RefreshMultiplier, this, new() { ["mult"] = multiplier });
 
     void ElectrifySymbols(bool onlyHide)
     {

@@ -28,7 +28,7 @@ public sealed class MysterySymbolSpinners : Component
     /// <summary>Raised with what is to be done when the last symbol shows.</summary>
     public static Event startSpinning => starting.Value;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnEngineReelStopping");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnEngineReelStopping);
 
     protected override void OnEnable()
     {

@@ -24,13 +24,15 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 
     /// <summary>From the choice of the prize pick until the controls are back.</summary>
     ZuruDurizSlotMachine? machine;
+    SpinHold? hold;
 
     /// <summary>No trap can be opened while the wheel of another is played.</summary>
     public bool onWheelPlay { get; private set; }
 
-    public void Open()
+    /// <param name="bonus">What holds the next spin until the pick is over.</param>
+    public void Open(SpinHold? bonus)
     {
-        machine = (ZuruDurizSlotMachine)SlotMachine.Current;
+        (machine, hold) = ((ZuruDurizSlotMachine)SlotMachine.Current, bonus);
         FreeSpinUI.Instance?.HoldBalance(true);
         AbstractWindowsManager.Instance?.AddToQueue(Object, WinShow.Priority);
     }
@@ -140,7 +142,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         var engine = SlotsEngine.Instance;
         if (Quitting.HasBegun || engine.machine != cove) return;
 
-        engine.RemoveOverlay(ZuruDurizReelsHandler.InBonus);
+        hold?.Dispose();
         FreeTimeBonusManager.Instance?.Resume();
         if (World.Current.Scenes.IsChanging || FreeSpinUI.Instance is not { } round) return;
 
@@ -148,7 +150,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         FreeSpinUI.PlayMachineMusic();
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, cove.freespinHitCreditValue, "", "");
         DoubleUpOffer.OfferFor(cove.freespinHitCreditValue);
-        foreach (var news in (string[])["CheckStatus", News.OnFreeSpinsEnd, "OnTournamentEnable"]) NotificationCenter.Post(news, this);
+        foreach (var news in (string[])[News.CheckStatus, News.OnFreeSpinsEnd, News.OnTournamentEnable]) NotificationCenter.Post(news, this);
         engine.ResumeAutoSpin();
     }
 }

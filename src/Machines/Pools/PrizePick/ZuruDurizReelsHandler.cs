@@ -7,8 +7,10 @@ namespace Brightwin.Machines;
 /// <summary>Sounds the bonus symbols as they land, and lets no spin begin before the player has chosen his bonus.</summary>
 public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlotMachine>
 {
-    /// <summary>The overlay that holds the spin controller from the trigger to the first free spin, or to the end of the prize pick.</summary>
-    public const string InBonus = "ZuruDuriz.Bonus";
+    SpinHold? bonus;
+
+    /// <summary>Holds the next spin from the trigger to the first free spin, or to the end of the prize pick.</summary>
+    public SpinHold? Bonus => bonus;
 
     public override bool ShowsAnticipation(ReelSpinEffect effect) => effect == ReelSpinEffect.FEATURE;
 
@@ -43,7 +45,7 @@ public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlo
 
     public override void OpenRound()
     {
-        SlotsEngine.Instance.HoldSpin(InBonus);
+        SlotsEngine.Instance.HoldSpin(ref bonus, "ZuruDuriz.Bonus");
         base.OpenRound();
     }
 
@@ -60,6 +62,8 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
     bool isAnswered;
 
     static ZuruDurizSlotMachine Machine => (ZuruDurizSlotMachine)SlotMachine.Current;
+
+    static SpinHold? Bonus => ((ZuruDurizReelsHandler)ReelsManager.Instance!.currentmachineReelsHandler).Bonus;
 
     protected override void OnEnable()
     {
@@ -78,7 +82,7 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
         isAnswered = true;
         Machine.SelectPrizePick();
         Machine.tracking.ChooseBonusPickGame();
-        FreeSpinUI.Instance!.GetFreeSpinWindow<FreeSpinZuruDurizPickBonusGame>()!.Open();
+        FreeSpinUI.Instance!.GetFreeSpinWindow<FreeSpinZuruDurizPickBonusGame>()!.Open(Bonus);
         Object.SetActive(false);
     }
 
@@ -91,7 +95,7 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
             SlotsEngine.Instance.ChooseAfterSpin(Machine.SelectFreeGames);
             Machine.tracking.ChooseFreeGame();
         }
-        SlotsEngine.Instance.RemoveOverlay(ZuruDurizReelsHandler.InBonus);
+        Bonus?.Dispose();
         FreeSpinUI.Instance!.StartRoutine(FreeSpinUI.StartWhenFree());
     }
 }

@@ -19,7 +19,7 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
         const float secondsToSeeFires = 1;
 
         // free spins double the lines alone
-        if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0 }) NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = 1m });
+        if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0 }) NotificationCenter.Post(News.RefreshMultiplier, reelsManager, new() { ["mult"] = 1m });
         if (WonPool is not { } award) yield break;
         Board.Highlight(award.Tier);
         yield return Wait.Seconds(secondsToSeeFires);

@@ -57,7 +57,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         if (!isBought) yield break;
         Round.BeginStreak();
         NotificationCenter.Post(News.OnFreeSpinsStart);
-        NotificationCenter.Post("OnTournamentDisable");
+        NotificationCenter.Post(News.OnTournamentDisable);
         Round.OnStartFreeSpinPressed();
         Round.PlayFreeSpinSoundDelayed();
     }

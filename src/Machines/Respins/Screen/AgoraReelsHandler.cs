@@ -32,7 +32,7 @@ public sealed class AgoraReelsHandler : MachineReelsHandler
     public override void RespinsEnded()
     {
         SlotsEngine.Instance.UnlockBetSelection();
-        NotificationCenter.Post("BetLockRefresh");
+        NotificationCenter.Post(News.BetLockRefresh);
     }
 
     public override void SpinEnded()

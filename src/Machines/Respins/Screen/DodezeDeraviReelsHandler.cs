@@ -35,7 +35,7 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         if (!machine.minigameFeatureTriggered) yield break;
         if (machine.freeGamesDelayedTrigger) yield return PromiseFreeSpins();
         dodezeDeraviSymbolShiftHandler.Show();
-        NotificationCenter.Post("RefreshMultiplier", reelsManager);
+        NotificationCenter.Post(News.RefreshMultiplier, reelsManager);
     }
 
     /// <summary>The respins take the bonus symbols off the board, long before the wheel comes.</summary>

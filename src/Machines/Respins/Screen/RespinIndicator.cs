@@ -38,14 +38,14 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
         {
             case SpinType.RESPIN when machine.spinType != SpinType.RESPIN:
                 ShowCounters(mainGame: true, freeGame: false);
-                NotificationCenter.Post("OnRespinStarted", this);
+                NotificationCenter.Post(News.OnRespinStarted, this);
                 break;
             case SpinType.FREESPIN:
                 FollowFreeGame(RespinsLeft(isSpinning: false) > 0);
                 break;
             case not SpinType.RESPIN:
                 Deactivate();
-                NotificationCenter.Post("OnRespinEnded", this);
+                NotificationCenter.Post(News.OnRespinEnded, this);
                 break;
         }
 

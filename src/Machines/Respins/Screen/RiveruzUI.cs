@@ -20,7 +20,7 @@ public sealed class RiveruzUI : Component
 
     static bool CanSpinAgain => SlotsEngine.IsSpinFree || riveruzMachine.NextToken() != SpinType.NONE || App.Player.credits >= riveruzMachine.currentPlayPrice;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded, News.UpdatePlayerStats, "OnFullScreenToggle");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded, News.OnSpinEnded, News.UpdatePlayerStats, News.OnFullScreenToggle);
 
     // it goes when a lost gamble leaves too little for the next spin, and returns when the player can pay again and has seen his balance count
     void UpdatePlayerStats()

@@ -77,6 +77,6 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
     IEnumerator MultiplyRound(decimal factor)
     {
         yield return Widget<FeatureShout>().Tell(Localization.Format("round_total_times_x", factor), MachineSoundNormalType.specialFeatureWin);
-        NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = factor });
+        NotificationCenter.Post(News.RefreshMultiplier, reelsManager, new() { ["mult"] = factor });
     }
 }

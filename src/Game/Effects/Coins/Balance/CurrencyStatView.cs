@@ -216,7 +216,7 @@ public sealed class CurrencyStatView : Component
         UpdateCurrency();
         UpdateMoreButton();
         UpdateTrough();
-        NotificationCenter.Observe(this, News.UpdatePlayerStats, "OnServerDataReceived", "OnHideBottomStatusBar", "OnShowBottomStatusBar");
+        NotificationCenter.Observe(this, News.UpdatePlayerStats, News.OnServerDataReceived, News.OnHideBottomStatusBar, News.OnShowBottomStatusBar);
     }
 
     protected override void OnEnable()

@@ -51,7 +51,7 @@ public sealed class StatViewReplicator : Component
         if (active) Match();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.UpdatePlayerStats, "OnServerDataReceived");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.UpdatePlayerStats, News.OnServerDataReceived);
 
     protected override void OnDisable()
     {

@@ -128,7 +128,7 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnHideBottomStatusBar");
+        NotificationCenter.Observe(this, News.OnHideBottomStatusBar);
         shape = Screen.Aspect;
     }
 

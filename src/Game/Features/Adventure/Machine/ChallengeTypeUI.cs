@@ -54,7 +54,7 @@ public sealed class AdventureModeBackButton : Component
 {
     public Sprite background;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateBackButtonColor");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.UpdateBackButtonColor);
 
     void UpdateBackButtonColor(Notification news)
     {

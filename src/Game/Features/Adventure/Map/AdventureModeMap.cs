@@ -54,8 +54,8 @@ public sealed class AdventureModeMap : Component
         if (Challenge is { } challenge && challenge.IsCompleted()) ShowRewardPopup(challenge);
         else if (Challenge is null && AdventureRecord.Current.IsEndUntold) ShowCompletePopup();
         else ClosePopup();
-        NotificationCenter.Post("OnAdventureMapOpen");
-        NotificationCenter.Post("OnMachinesRepositioned", this);
+        NotificationCenter.Post(News.OnAdventureMapOpen);
+        NotificationCenter.Post(News.OnMachinesRepositioned, this);
     }
 
     /// <summary>The back key. A reward is collected first.</summary>

@@ -36,7 +36,7 @@ public sealed class DonationReceivedWindow : FrameSkipper, HasSample
 
     protected override void OnEnable() => ShowEditor(false);
 
-    protected override void OnDisable() => NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+    protected override void OnDisable() => NotificationCenter.Post(News.OnBonusMenuReturnCheck);
 
     void OnClick_CollectButton() => Collect(thanks: null);
 
@@ -111,7 +111,7 @@ public sealed class DonationReceivedMultiWindow : ScrollingList<DonationModel, D
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (!opensOne) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+        if (!opensOne) NotificationCenter.Post(News.OnBonusMenuReturnCheck);
     }
 
     protected override void Fill(DonationGridItem row, DonationModel donation, int index)

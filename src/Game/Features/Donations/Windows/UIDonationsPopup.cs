@@ -61,7 +61,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (!enteringLeagues) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+        if (!enteringLeagues) NotificationCenter.Post(News.OnBonusMenuReturnCheck);
     }
 
     protected override void ShowTab()

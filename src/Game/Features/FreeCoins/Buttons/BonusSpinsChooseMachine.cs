@@ -5,7 +5,7 @@ public sealed class BonusSpinsChooseMachine : Component
 {
     public Label chooseAMachine;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnLocalize");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLocalize);
 
     protected override void OnStart()
     {

@@ -201,7 +201,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (!CanAnnounceRun) return;
         // it would begin the next spin under each win, and use up free time that is yet to be announced
         StopAutoSpin();
-        ShowSceneManager.WhenFree(AnnounceRun);
+        Attention.WhenFree(AnnounceRun);
     }
 
     protected override void InitMonoSingleton()
@@ -364,7 +364,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             ["Total credits"] = Mode.currentFreeWinnings,
             ["# Times shown"] = Mode.retriggeredCount,
         });
-        NotificationCenter.Post("OnFreeTimeEnded", this);
+        NotificationCenter.Post(News.OnFreeTimeEnded, this);
         TellBet();
 
         // at once: the next spin would be a paid one that the player hasn't asked for
@@ -381,7 +381,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     void TellBet()
     {
         NotificationCenter.Post(News.OnBetSelectionChange, this);
-        NotificationCenter.Post("BetLockRefresh", this);
+        NotificationCenter.Post(News.BetLockRefresh, this);
     }
 
     void ResetTo(FreeTimeState state)

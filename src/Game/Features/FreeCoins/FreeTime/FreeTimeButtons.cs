@@ -36,7 +36,7 @@ public sealed class FreeTimeBonusGameUI : FrameSkipper
     void UpdateUI()
     {
         UpdateLogic();
-        if (shown is FreeTimeState.READY or FreeTimeState.READY_RUNNING) NotificationCenter.Post("OnFreeTimeReady", this);
+        if (shown is FreeTimeState.READY or FreeTimeState.READY_RUNNING) NotificationCenter.Post(News.OnFreeTimeReady, this);
     }
 
     void OnSpinStarted() => UpdateUI();

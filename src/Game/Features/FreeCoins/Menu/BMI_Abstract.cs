@@ -34,7 +34,7 @@ public abstract class BMI_Abstract : Component
 
     protected abstract void HandleBonusClicked();
 
-    /// <param name="returnToMenuAfter">The window that follows must post "OnBonusMenuReturnCheck" as it closes.</param>
+    /// <param name="returnToMenuAfter">The window that follows must post <see cref="News.OnBonusMenuReturnCheck"/> as it closes.</param>
     protected void CloseBonusMenuPopup(bool returnToMenuAfter)
     {
         BonusMenuController.Instance?.ReturnToMenu = returnToMenuAfter;
@@ -49,7 +49,7 @@ public abstract class BMI_Abstract : Component
         CloseBonusMenuPopup(returnToMenuAfter: true);
         NoConnectionPopup.ShowPopup(origin, Localization.Format("this_requires_internet", Localization.Localize(feature)), again =>
         {
-            if (again) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+            if (again) NotificationCenter.Post(News.OnBonusMenuReturnCheck);
             else BonusMenuController.Instance?.ReturnToMenu = false;
         });
         return false;

@@ -3,9 +3,6 @@ namespace Brightwin;
 /// <summary>Knows of every bonus in the menu when it is ready, and brings the menu back after a window that it has opened.</summary>
 public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
 {
-    /// <summary>Posted by a window that the menu can open, as it closes.</summary>
-    public const string RETURN_CHECK = "OnBonusMenuReturnCheck";
-
     public enum Bonuses { NOT_SET, STORE_GIFT, BONUS_WHEEL, GAMES_BONUS, CASH_BACK, LEAGUE_PASS, REVIEW_BONUS, DONATIONS, VIDEO_BONUS, FRIENDSHIP }
 
     /// <param name="TimeLeft">None for a bonus without a timer.</param>
@@ -41,7 +38,7 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, RETURN_CHECK, "VideoAdsResolved", News.OnStoreClose, NoConnectionPopup.OnNoConnectionPopupEvent);
+        NotificationCenter.Observe(this, News.OnBonusMenuReturnCheck, News.VideoAdsResolved, News.OnStoreClose, NoConnectionPopup.OnNoConnectionPopupEvent);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 

@@ -168,7 +168,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         firstLogin = !Prefs.HasKey(BW_FIRST_TIME);
         Prefs.SetInt(BW_FIRST_TIME, 1);
         UpdateBonusWheel();
-        NotificationCenter.Observe(this, News.OnDataReady, News.OnPurchaseCompleted, "OnPerkGranted");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnPurchaseCompleted, News.OnPerkGranted);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 

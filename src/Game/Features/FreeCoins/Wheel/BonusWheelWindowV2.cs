@@ -54,7 +54,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         LobbyCameraManager.Instance?.SetCameraActive(true);
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) ConnectionlessPopupManager.EnableWindow<MainSceneLoaderWindow>(QConsts.LoadingScreen);
         Wallet.ShowBalance();
-        NotificationCenter.Post(BonusMenuController.RETURN_CHECK, this);
+        NotificationCenter.Post(News.OnBonusMenuReturnCheck, this);
     }
 
     protected override void OnLateUpdate() => UpdateButtons();

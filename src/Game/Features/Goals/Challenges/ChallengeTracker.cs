@@ -84,7 +84,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, News.OnDataReady, "OnEmailAdded", "OnDoubleUpWon");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnEmailAdded, News.OnDoubleUpWon);
         Load();
     }
 

@@ -14,30 +14,20 @@ public sealed class DailyGoalButton : Component
     public Label tooltipText;
     public float updateAfterSpinDelay = 0.9f;
 
-    bool hasNews;
-
     static bool isFreeTimeActive => GameLevelLoadLogic.InGame
         && (FreeTimeBonusManager.CheckFreeSpin || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY));
 
     protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded,
-        "OnFreeTimeReady", "OnFreeTimeEnded", FreeTimeBonusManager.OnFreeTimeReset);
+        News.OnFreeTimeReady, News.OnFreeTimeEnded, FreeTimeBonusManager.OnFreeTimeReset);
 
     // the day goes on while the bonus wheel hides the lobby
-    protected override void OnEnable() => hasNews = true;
-
-    protected override void OnStart() => Show();
+    protected override void OnEnable() => UpdateDailyGoalsButtonState();
 
     // the level that opens the goals is told after the win that came with it
-    protected override void OnUpdate()
-    {
-        if (hasNews && !WinTelling.IsOn) Show();
-    }
-
-    void UpdateDailyGoalsButtonState() => hasNews = true;
+    void UpdateDailyGoalsButtonState() => WinTelling.Then(this, Show);
 
     void Show()
     {
-        hasNews = false;
         face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !isFreeTimeActive);
         if (!face.Object.ActiveSelf) return;
 

@@ -90,7 +90,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
-        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", News.OnReelsInitialized, News.OnSpinStarted, News.OnSpinEnded, News.OnLevelUp,
+        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, News.OnLeftUIUpdate, News.OnReelsInitialized, News.OnSpinStarted, News.OnSpinEnded, News.OnLevelUp,
         News.OnFreeSpinsStart, News.OnFreeSpinsEnd, News.OnCloseFreeSpinResults, ServerHandler.ONSERVERIMPORTRESPONDED);
 
     protected override void OnStart()

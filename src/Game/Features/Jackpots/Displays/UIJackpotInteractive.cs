@@ -81,7 +81,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         if (App.Player.level < PromptsFromLevel) yield break;
         var plays = App.Player.LifetimePlays;
         yield return Wait.Seconds(SecondsToPrompt);
-        while (ShowSceneManager.IsScreenTaken) yield return null;
+        while (Attention.IsScreenTaken) yield return null;
         if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
     }
 

@@ -26,7 +26,7 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
-        if (showTier.Count == 0 || winner.isShowing || ShowSceneManager.IsScreenTaken || TransitionUI.CoversScreen) return;
+        if (showTier.Count == 0 || winner.isShowing || Attention.IsScreenTaken || TransitionUI.CoversScreen) return;
         var (pot, won) = showTier.GetAt(0);
         showTier.RemoveAt(0);
         winner.ShowWinner(pot, won, $"{won.Name} on {won.Machine}");

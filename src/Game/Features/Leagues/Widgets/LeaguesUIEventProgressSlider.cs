@@ -14,7 +14,6 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
     public Label powerPlayLabel;
 
     int currentEventStage = -1;
-    bool hasNews;
 
     static LeagueEvent? currentEvent => EVENTS_API.FindEventByMachine(LevelManager.currentLevelName);
 
@@ -30,14 +29,11 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
         var left = LeaguesManager.Instance!.PowerPlayRemainningTime;
         powerPlayUI.SetActive(left > 0);
         if (left > 0) powerPlayLabel.text = TimeTool.FormatTimeRemainingFlexible(TimeSpan.FromSeconds(left));
-        if (hasNews) ShowProgress();
     }
 
-    /// <summary>A win that is still being told doesn't fill the bar yet.</summary>
     void ShowProgress()
     {
-        hasNews = WinTelling.IsOn;
-        if (!hasNews && currentEvent is { } running) bar.Show(running);
+        if (currentEvent is { } running) bar.Show(running);
     }
 
     void OnDataUpdate()
@@ -51,7 +47,8 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
         }
         NotificationCenter.Post(nameof(OnLeftUIUpdate), this, new() { ["leftUIRank"] = LEFT_UI_RANK });
         shown.SetActive(true);
-        ShowProgress();
+        // a win that is still being told doesn't fill it yet
+        WinTelling.Then(this, ShowProgress);
         if (running.Stage != currentEventStage) ResetTimeToNextRefreshCycle(SecondsToPoll);
         currentEventStage = running.Stage;
     }

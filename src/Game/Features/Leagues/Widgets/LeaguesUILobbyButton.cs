@@ -22,7 +22,7 @@ public sealed class LeaguesUILobbyButton : Component
     public bool ignoreNewcomerOpen;
 
     Routine? flashing;
-    bool hasShownSeasonOverTip, hasNews;
+    bool hasShownSeasonOverTip;
     double nextRefresh = LeaguesManager.SlowRefreshRequestInterval;
 
     public enum LeaguesButtonState { no_internet, never_in_club, not_in_club, has_reward, club_member, no_initial_response }
@@ -60,7 +60,6 @@ public sealed class LeaguesUILobbyButton : Component
 
     protected override void OnUpdate()
     {
-        if (hasNews) OnDataUpdate();
         if (World.Current.Now <= nextRefresh) return;
         nextRefresh = World.Current.Now + LeaguesManager.RefreshRequestInterval;
         DAO.GetGuildChat();
@@ -68,15 +67,10 @@ public sealed class LeaguesUILobbyButton : Component
     }
 
     /// <summary>A reward that a win has brought waits until the win has been told.</summary>
-    void OnDataUpdate()
-    {
-        hasNews = WinTelling.IsOn;
-        if (!hasNews) ShowStatus();
-    }
+    void OnDataUpdate() => WinTelling.Then(this, ShowStatus);
 
     void ShowStatus()
     {
-        if (!Running) return;
         UpdateStatusLabel();
         UpdatePowerPlayMultiplier();
         face.Pulse(DetermineState() == LeaguesButtonState.has_reward);

@@ -25,7 +25,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     Routine? waiting;
     float outSince;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, LeaguesManager.GuildStatusChanged, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, LeaguesManager.GuildStatusChanged, News.OnSpinStarted, News.OnSpinEnded, News.OnFullScreenToggle);
 
     protected override void OnStart() => HideInstantly();
 

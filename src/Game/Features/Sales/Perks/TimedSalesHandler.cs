@@ -84,7 +84,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 
         BroadcastLTOPurchased();
         CallLater(nameof(DelayedCreateNew), SecondsToNextSale);
-        NotificationCenter.Post("OnPerkGranted", this);
+        NotificationCenter.Post(News.OnPerkGranted, this);
     }
 
     /// <summary>Gives a perk that isn't counted: one of its own for VIPs, else whole hours more on a perk that runs.</summary>

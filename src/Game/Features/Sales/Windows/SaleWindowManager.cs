@@ -40,7 +40,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     public Sale? currentSale => SalesHandler.Instance.GetCurrentSale();
 
     /// <summary>Something else has the player's attention, or waits for it.</summary>
-    public static bool IsScreenTaken => ShowSceneManager.IsScreenTaken || IsGameLeft;
+    public static bool IsScreenTaken => Attention.IsScreenTaken || IsGameLeft;
 
     /// <summary>The player pays, watches an ad or is on his way to another screen. A tap on a sale's button counts at all other times.</summary>
     public static bool IsGameLeft => Native.CoversGame || InAppPurchasesManager.inPurchaseIntent

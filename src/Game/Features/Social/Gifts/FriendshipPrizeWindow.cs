@@ -35,7 +35,7 @@ public sealed class FriendshipPrizeWindow : FrameSkipper, HasSample
 
     public void FillWithSample() => Setup(isSender: true, new() { Name = "Rosa M.", AvatarId = 14 });
 
-    protected override void OnDisable() => NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+    protected override void OnDisable() => NotificationCenter.Post(News.OnBonusMenuReturnCheck);
 
     // the server may change what a prize is worth
     protected override void UpdateLogic()

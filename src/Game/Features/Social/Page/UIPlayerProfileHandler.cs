@@ -60,7 +60,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample, HasEnd
         if (!payload.AsksForWall) return;
         Social.MyProfile?.needToUpdate = true;
         // a change of the scene would drop the page from the queue
-        if (ShowSceneManager.IsOnTheWay()) ShowSceneManager.WhenFree(ShowOwnWall);
+        if (Attention.IsOnTheWay()) Attention.WhenFree(ShowOwnWall);
         else ShowOwnWall();
 
         static void ShowOwnWall() => ShowPlayerProfile(null, ProfileTab.WallPost);

@@ -5,7 +5,7 @@ public sealed class PlayerProfileButton : Component
 {
     public AvatarSlot profileAvatar;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, "OnCloseOtherWindowFocus", ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnCloseOtherWindowFocus, ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
 
     protected override void OnEnable() => profileAvatar.SetPlayerAvatarSprite();
 
@@ -26,7 +26,7 @@ public sealed class UIProfileInboxMenuButton : UILobbyTopMenuButton
 {
     public FeatureButtonFace face;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, InboxClient.HEADLINES_UPDATE_NOTIFICATION, "OnCloseOtherWindowFocus");
+    protected override void OnCreate() => NotificationCenter.Observe(this, InboxClient.HEADLINES_UPDATE_NOTIFICATION, News.OnCloseOtherWindowFocus);
 
     // a letter may have come while the bonus wheel hid the lobby
     protected override void OnEnable() => UpdateDisplay();

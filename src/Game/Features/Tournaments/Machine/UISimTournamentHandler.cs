@@ -98,7 +98,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     {
         currentTornament?.abandoned = true;
         status = TournamentStatus.hidden;
-        NotificationCenter.Post("OnTournamentDisable");
+        NotificationCenter.Post(News.OnTournamentDisable);
         NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
         if (backToMenuOnLeaving) NotificationCenter.Post(News.LeaveGameScene, this);
     }

@@ -48,7 +48,7 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnStoreOpened", News.OnStoreClose, News.OnPurchaseCompleted, News.OnDataReady);
+        NotificationCenter.Observe(this, News.OnStoreOpened, News.OnStoreClose, News.OnPurchaseCompleted, News.OnDataReady);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;

@@ -54,7 +54,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         return currentlyWatchingAd;
     }
 
-    /// <summary>Offers credits for a video to a player who taps for that. "VideoAdsResolved" tells when he has closed the offer.</summary>
+    /// <summary>Offers credits for a video to a player who taps for that. <see cref="News.VideoAdsResolved"/> tells when he has closed the offer.</summary>
     public void OpenWatchVideoPopup(VideoAdEntryPoint entryPoint)
     {
         NoteEntry(entryPoint);
@@ -83,7 +83,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         storeClose.Get<bool>("wasVisited") && storeClose.Get<PurchaseModel>("lastPurchase") is null && AdsManager.Instance.PostStoreVideoAdEnabled && CanDisplayWindow && VideoReady
         && !(OOCFlow.Showing && OOCFlow.Instance!.usesOOCV2);
 
-    public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
+    public void FinishVideoLoop() => NotificationCenter.Post(News.VideoAdsResolved, this);
 
     protected override void InitMonoSingleton()
     {

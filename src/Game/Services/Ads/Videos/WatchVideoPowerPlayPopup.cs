@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Offers a power play of the league for a video. The league begins it when it hears "OnFreePowerPlayWatched".</summary>
+/// <summary>Offers a power play of the league for a video. The league begins it when it hears <see cref="News.OnFreePowerPlayWatched"/>.</summary>
 public sealed class WatchVideoPowerPlayPopup : WatchVideoWindow
 {
     protected override VideoAdType AdType => VideoAdType.freePowerPlay;
@@ -13,7 +13,7 @@ public sealed class WatchVideoPowerPlayPopup : WatchVideoWindow
 
     internal static void Earn()
     {
-        NotificationCenter.Post("OnFreePowerPlayWatched", BonusVideoController.Instance);
+        NotificationCenter.Post(News.OnFreePowerPlayWatched, BonusVideoController.Instance);
         BonusVideoController.Instance?.FinishVideoLoop();
     }
 }

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Offers spins of the jackpot mode for a video. The mode grants them when it hears "OnVideoSpinsWatched".</summary>
+/// <summary>Offers spins of the jackpot mode for a video. The mode grants them when it hears <see cref="News.OnVideoSpinsWatched"/>.</summary>
 public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 {
     static readonly PerGame<int> spinsPerVideo = new(0);
@@ -33,7 +33,7 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 
     internal static void Earn()
     {
-        NotificationCenter.Post("OnVideoSpinsWatched", BonusVideoController.Instance);
+        NotificationCenter.Post(News.OnVideoSpinsWatched, BonusVideoController.Instance);
         Show<WatchVideoSpinsPopup>(Page.Collect);
     }
 
@@ -42,7 +42,7 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
     /// <summary>Lets the spin button show the spins that have come.</summary>
     void CollectSpins()
     {
-        NotificationCenter.Post("collectRewardedVideoSpins", this);
+        NotificationCenter.Post(News.collectRewardedVideoSpins, this);
         Close();
     }
 
