@@ -65,6 +65,8 @@ public sealed class SalePurchaseTests : SaleDesk
         if (isLastChance) CashBackLastChancePopup.AsLastChance(pack);
         Assert.Equal(vipBonus * credits, PackageOffer.Of(pack).Total);
 
+        // the next tournament ends as he taps
+        PackageOffer.SharedPrice = 0;
         Billing.Mood = BillingMood.Pending;
         PurchaseProxy.Purchase(pack);
         game.Click("StandInBuy");

@@ -8,7 +8,7 @@ public readonly record struct PackageOffer(decimal Credits, decimal Extra)
     /// <summary>What features add, each to what those before it have left.</summary>
     internal static readonly LineTable<Func<PurchaseModel, PackageOffer, PackageOffer>> extras = new("credits on top of a package");
 
-    static readonly PerGame<float> sharedPrice = new(0);
+    static readonly PerGame<float> sharedPrice = new(0), shownPrice = new(0);
 
     /// <summary>After a lost tournament the next pack at this price comes with the share of offers, whichever window sells it; 0 = none does.</summary>
     public static ref float SharedPrice => ref sharedPrice.Value;
@@ -28,18 +28,30 @@ public readonly record struct PackageOffer(decimal Credits, decimal Extra)
         var purchase = package.Copy();
         Note(purchase, []);
         purchase.FirstOffered &= isNext;
+        if (purchase.ShareOffered) shownPrice.Value = purchase.SalePrice;
+        else if (shownPrice.Value == purchase.SalePrice) shownPrice.Value = 0;
         return extras.Lines.Aggregate(new PackageOffer(purchase.Credits, 0), (offer, add) => add(purchase, offer));
+    }
+
+    /// <summary>Notes the same for a purchase that begins. What has ended since its window was last written still counts.</summary>
+    internal static void NoteOrder(PurchaseModel purchase)
+    {
+        Note(purchase, Perks.OfPurchases());
+        purchase.ShareOffered |= HasShare(purchase, shownPrice.Value);
     }
 
     /// <summary>Writes into a purchase what decides its credits, so that they are paid as shown however late the money comes.</summary>
     /// <param name="perks">Those that the player may still count on, though they have just ended.</param>
-    internal static void Note(PurchaseModel purchase, List<SaleType> perks)
+    static void Note(PurchaseModel purchase, List<SaleType> perks)
     {
         purchase.PerksOffered = perks;
         purchase.FirstOffered = VipHandler.IsFirstQualifyingPurchase;
         purchase.VipLevelOffered = VipHandler.GetVIPLevelAfterPurchase(purchase.SalePrice, [purchase.SaleType, .. perks]);
-        purchase.ShareOffered = SharedPrice > 0 && purchase.SalePrice == SharedPrice && PurchasesHandler.DeterminePackageType(purchase.InternalId) == Consumable.credits;
+        purchase.ShareOffered = HasShare(purchase, SharedPrice);
     }
+
+    static bool HasShare(PurchaseModel purchase, float price) =>
+        price > 0 && purchase.SalePrice == price && PurchasesHandler.DeterminePackageType(purchase.InternalId) == Consumable.credits;
 
     /// <summary>Pays what one of the extras adds to a purchase.</summary>
     internal static void Pay(PurchaseModel purchase, Func<PurchaseModel, PackageOffer, PackageOffer> add)

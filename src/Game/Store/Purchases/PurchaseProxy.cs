@@ -39,7 +39,7 @@ public static class PurchaseProxy
         purchase.BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
         purchase.RebuyOffered = RebuyBonusHandler.IsOpen;
         if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
-        PackageOffer.Note(purchase, Perks.OfPurchases());
+        PackageOffer.NoteOrder(purchase);
         if (!App.Purchases.Unresolved.TryBegin(purchase))
         {
             StoreViewUI.GetInstance().ShowNotification("purchase_not_saved", PromptType.OK, messageIsLocalizationKey: true, showStoreAfterMessage: StoreViewUI.IsOpen);
