@@ -8,7 +8,10 @@ public readonly record struct PackageOffer(decimal Credits, decimal Extra)
     /// <summary>What features add, each to what those before it have left.</summary>
     internal static readonly LineTable<Func<PurchaseModel, PackageOffer, PackageOffer>> extras = new("credits on top of a package");
 
-    static readonly PerGame<float> sharedPrice = new(0), shownPrice = new(0);
+    static readonly PerGame<float> sharedPrice = new(0);
+
+    /// <summary>The price at which a window showed that share last: it may stand there for a moment longer than the offer, and is paid then.</summary>
+    static readonly PerGame<float> shownPrice = new(0);
 
     /// <summary>After a lost tournament the next pack at this price comes with the share of offers, whichever window sells it; 0 = none does.</summary>
     public static ref float SharedPrice => ref sharedPrice.Value;
