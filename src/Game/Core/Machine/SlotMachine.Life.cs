@@ -18,17 +18,23 @@ public abstract partial class SlotMachine
     /// <summary>Keeps what is stored of two machines of one type apart.</summary>
     internal string storedAs => StoredAs(type, levelName);
 
+    /// <summary>What it was made as.</summary>
+    internal MachineKind kind { get; set; }
+
     /// <summary>Where the generator stood as the player entered it.</summary>
     internal ulong madeFrom { get; set; }
 
     internal static string StoredAs(MachineType type, string levelName) => levelName == "" ? type.ToString() : levelName;
 
-    /// <summary>Saves the marked fields after a change that no spin has made, such as a choice or a purchase.</summary>
+    /// <summary>
+    /// Saves the marked fields, also after a change that no spin has made, such as a choice or a purchase; and with them the round that waits.
+    /// </summary>
     public void StoreState()
     {
         if (sampling) return;
         BeforeStateSaved();
         StoredFields.Save(this, storedAs);
+        SlotsEngine.Instance.KeepRound(this);
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
@@ -61,6 +67,9 @@ public abstract partial class SlotMachine
     /// payout of each spin that nobody watches: those of a sample, and those that are played out as the game closes.
     /// </summary>
     public virtual void ChooseForPlayer() { }
+
+    /// <summary>It waits for a choice that brings something, though no spin waits.</summary>
+    protected internal virtual bool owesChoice => false;
 
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }

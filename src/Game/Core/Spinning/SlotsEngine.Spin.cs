@@ -144,6 +144,8 @@ public sealed partial class SlotsEngine
         }
 
         progress = drawn;
+        // what is drawn as the reels stop and with the payout must be the same again, too
+        if (!App.Player.IsOnlyMeasured) storedNumbers = spun.EndDraws();
         resultDrawn.Run(this, spun);
         return true;
     }
@@ -213,8 +215,8 @@ public sealed partial class SlotsEngine
     {
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
-        progress = SpinProgress.None;
         var isWorkedOut = TryPart(2, spun.RunMachinePayout);
+        progress = SpinProgress.None;
 
         if (isWorkedOut)
         {

@@ -82,6 +82,8 @@ public sealed partial class SlotsEngine
     {
         foreach (var key in Prefs.Store.Keys.Where(key => key.EndsWith(BetLevelKey, StringComparison.Ordinal) || key.EndsWith(OriginKey, StringComparison.Ordinal)).ToList()) Prefs.DeleteKey(key);
         Prefs.DeleteKey(SlotMachine.soldSpinsKey);
+        Prefs.DeleteKey(RoundKey);
+        Instance.KilledRound = null;
         Instance.machine.ForgetPlayer();
     }
 
@@ -92,15 +94,13 @@ public sealed partial class SlotsEngine
         waitingResult = SpinOrigin.Read(Prefs.GetString(SlotMachine.StoredAs(type, levelName) + OriginKey));
         if (waitingResult is { } known) RandomSet.Generator.From(known.Machine, Create);
         else Create();
-        // the screen shows what the spin will find
-        if (waitingResult is not null) MachineMemory.Read(made, waitingResult.Memory);
+        if (waitingResult is not null) made.Recall(waitingResult);
         return made;
 
         void Create()
         {
             var start = RandomSet.Generator.State;
-            made = SlotMachine.CreateMachine(type, levelName);
-            made.SetFactoryMode(mode);
+            made = new MachineKind(type, mode).Create(levelName);
             made.madeFrom = start;
         }
     }
@@ -120,7 +120,7 @@ public sealed partial class SlotsEngine
 
         // where one bet pays for all lines, all are played
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true, waitingResult);
+        machine.InsertResumed(betLevel, waitingResult);
         resumedBet = betLevel;
     }
 
