@@ -22,7 +22,7 @@ public class KilledSpinTests
         for (ulong spin = 1; spin <= Spins; spin++)
         {
             Turn();
-            var onDisk = Prefs.Store.Keys.Select(key => (key, Prefs.GetString(key, NoText), Prefs.GetInt(key))).ToList();
+            var onDisk = OnDisk();
             var seen = PayOut();
             results.Add(seen);
 
@@ -53,7 +53,9 @@ public class KilledSpinTests
         Assert.Equal((5, SpinType.NONE), (SlotMachine.Current.spinBetLevel, SlotMachine.Current.NextToken()));
     }
 
-    static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1, string levelName = "")
+    internal static List<(string Key, string Text, int Number)> OnDisk() => [.. Prefs.Store.Keys.Select(key => (key, Prefs.GetString(key, NoText), Prefs.GetInt(key)))];
+
+    internal static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1, string levelName = "")
     {
         var world = new World();
         foreach (var (key, text, number) in stored)
@@ -89,18 +91,34 @@ public class KilledSpinTests
 
     static void PlayRound(World world)
     {
-        var engine = SlotsEngine.Instance;
-        for (var frames = 0; !engine.IsIdle || engine.machine.HasWonSpins; frames++)
+        const int longest = 5000;
+        var machine = SlotMachine.Current;
+        machine.ChooseForPlayer();
+        for (var spins = 0; machine.HasWonSpins; spins++)
         {
-            Assert.True(frames < 20_000, $"The round doesn't end: {engine.state}, {engine.machine.NextToken()}");
-            engine.machine.ChooseForPlayer();
+            Assert.True(spins < longest, $"The round doesn't end: {SlotsEngine.Instance.state}, {machine.NextToken()}");
+            PlaySpin(world);
+            machine.ChooseForPlayer();
+        }
+    }
+
+    internal static void PlaySpin(World world)
+    {
+        BeginSpin(world);
+        SlotsEngine.Instance.ReelsStopped();
+        SlotsEngine.Instance.PostspinFinished();
+    }
+
+    /// <summary>The player starts it, unless it comes by itself.</summary>
+    internal static void BeginSpin(World world)
+    {
+        const int longest = 100;
+        var engine = SlotsEngine.Instance;
+        for (var frames = 0; !engine.HasState(SlotsEngine.State.SPINNING); frames++)
+        {
+            Assert.True(frames < longest, $"No spin begins: {engine.state}, {engine.machine.NextToken()}");
             if (engine.IsIdle) engine.PlayerPressSpinButton();
-            if (engine.HasState(SlotsEngine.State.SPINNING))
-            {
-                engine.ReelsStopped();
-                engine.PostspinFinished();
-            }
-            world.Step(0.5f);
+            else world.Step(0.5f);
         }
     }
 }
