@@ -63,7 +63,7 @@ public class KilledRoundTests
             PlaySpin(world);
             if (moment == Moment.IsWon || !chosen.IsOffered()) continue;
             chosen.Take();
-            if (moment == Moment.IsChosen) return true;
+            if (moment == Moment.IsChosen) return forced.IsOver;
         }
         if (moment is Moment.IsWon or Moment.IsChosen) return moment == Moment.IsWon;
 

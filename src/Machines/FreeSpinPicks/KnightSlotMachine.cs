@@ -15,7 +15,7 @@ public sealed class KnightSlotMachine : SlotMachine
     public decimal freegamePrize { get; set; }
 
     /// <summary>Multiplier of the running free spins, else 1.</summary>
-    public int freegameMult { get; set; } = 1;
+    [field: Remembered] public int freegameMult { get; set; } = 1;
 
     public override decimal freespinPrize => freegamePrize;
 

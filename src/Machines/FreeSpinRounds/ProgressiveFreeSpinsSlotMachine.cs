@@ -29,7 +29,7 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
     public FreeSpinBanks banks { get; } = new();
 
     /// <summary>Where the wheel has stopped in the last paid spin.</summary>
-    public int selectorSegment { get; set; }
+    [field: Remembered] public int selectorSegment { get; set; }
 
     public FreeSpinType currentFreeSpinType => SelectorWheel[selectorSegment];
 

@@ -10,7 +10,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
 
     const int Reels = 5;
 
-    public int freeSpinWildReel { get; set; }
+    [field: Remembered] public int freeSpinWildReel { get; set; }
 
     /// <summary>The plates of each reel; below 0, the wild spins that it has left.</summary>
     [field: Remembered] public int[] wildReelTokens { get; set; } = new int[Reels];

@@ -68,8 +68,8 @@ public abstract partial class SlotMachine
     /// </summary>
     public virtual void ChooseForPlayer() { }
 
-    /// <summary>It waits for a choice that brings something, though no spin waits.</summary>
-    protected internal virtual bool owesChoice => false;
+    /// <summary><see cref="ChooseForPlayer"/> would bring something, though no spin waits.</summary>
+    public virtual bool owesChoice => false;
 
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }

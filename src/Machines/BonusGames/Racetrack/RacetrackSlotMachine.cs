@@ -188,6 +188,8 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
     /// <summary>A game that closes before the race's window has come tells of the prize at its next start.</summary>
     public override void ChooseForPlayer() => PayPrize();
 
+    public override bool owesChoice => unpaidPrize > 0;
+
     public override void AddSessionFacts(Dictionary<string, object?> facts)
     {
         facts["Racetrack player progress"] = (float)playerPosition / totalSteps;

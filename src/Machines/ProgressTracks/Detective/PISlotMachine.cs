@@ -33,13 +33,16 @@ public sealed partial class PISlotMachine : SlotMachine
 
     public Suspect guilty { get; private set; }
 
-    /// <summary>Whom the running or the last round is about.</summary>
-    public Suspect? freespinSuspect { get; private set; }
+    /// <summary>His place in the list, or -1 before the first round.</summary>
+    [Remembered] int suspectOfRound = -1;
 
-    public bool inCaseClosedBonus { get; private set; }
+    /// <summary>Whom the running or the last round is about.</summary>
+    public Suspect? freespinSuspect => suspectOfRound < 0 ? null : suspectList[suspectOfRound];
+
+    [field: Remembered] public bool inCaseClosedBonus { get; private set; }
 
     /// <summary>The sum of what the reveals of this case have brought.</summary>
-    public decimal caseClosedMult { get; private set; }
+    [field: Remembered] public decimal caseClosedMult { get; private set; }
 
     /// <summary>The symbols that this spin has found as evidence, each with a cell of its win.</summary>
     public List<(string Symbol, SymbolCoordinates Cell)> newEvidence { get; } = new(4);
@@ -84,7 +87,7 @@ public sealed partial class PISlotMachine : SlotMachine
         if (freespinFeatureTriggered)
         {
             freespinsGained = SpinsPerBonusSymbol * (numFreespinSymbols - freespinSymbolsToTrigger + 1);
-            freespinSuspect = forcedSuspect ?? DrawSuspect();
+            suspectOfRound = Array.IndexOf(suspectList, forcedSuspect ?? DrawSuspect());
             forcedSuspect = null;
             rounds++;
             betsOfRounds += spinBetLevel * (WeightOfRounds + rounds);
