@@ -83,8 +83,9 @@ public class KilledSpinTests
         SlotsEngine.Instance.PostspinFinished();
         var machine = SlotMachine.Current;
         var board = Enumerable.Range(0, machine.reelsInPlay).Select(reel => string.Join("/", Enumerable.Range(0, machine.ReelHeight(reel)).Select(row => machine.GetSymbol(reel, row))));
+        var held = SlotsEngine.Instance.betSelectionLocked ? $" at {SlotsEngine.SelectedBet}" : "";
         // a pot has grown meanwhile
-        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}";
+        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}{held}";
     }
 
     static void PlayRound(World world)

@@ -27,7 +27,7 @@ public abstract partial class SlotMachine
     public bool isMainSpin => spinType is SpinType.NORMAL or SpinType.BONUS;
 
     /// <summary>Bet per line of the spin.</summary>
-    public decimal spinBetLevel { get; set; }
+    [field: Remembered] public decimal spinBetLevel { get; set; }
 
     /// <summary>Lines played in the spin.</summary>
     public int spinLineLevel { get; set; }
