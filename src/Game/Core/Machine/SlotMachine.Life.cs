@@ -7,7 +7,7 @@ namespace Brightwin;
 /// </summary>
 public abstract partial class SlotMachine
 {
-    bool holdsBet;
+    [Remembered] bool holdsBet;
 
     /// <summary>Its entry in the catalogue; empty = none.</summary>
     public string levelName { get; private set; } = "";
@@ -85,6 +85,12 @@ public abstract partial class SlotMachine
         if (hold && (spinType == SpinType.BONUS || SlotsEngine.StakedBet != SlotsEngine.SelectedBet)) SlotsEngine.Instance.LendBet(spinBetLevel);
         if (hold) SlotsEngine.Instance.LockBetSelection();
         else SlotsEngine.Instance.UnlockBetSelection();
+    }
+
+    /// <summary>The paid spin that has come back finds the bet held as it was: what was collected at it is played on at it.</summary>
+    internal void HoldBetAgain()
+    {
+        if (holdsBet) HoldBet(true);
     }
 
     void LoadState()

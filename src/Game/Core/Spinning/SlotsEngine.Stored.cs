@@ -122,6 +122,8 @@ public sealed partial class SlotsEngine
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         machine.InsertResumed(betLevel, waitingResult);
         resumedBet = betLevel;
+        // not before the lines are set, which a held bet keeps as they are
+        machine.HoldBetAgain();
     }
 
     /// <summary>

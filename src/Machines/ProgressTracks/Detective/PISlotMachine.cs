@@ -11,7 +11,6 @@ public sealed partial class PISlotMachine : SlotMachine
     /// <summary>The first round counts about this much, and each one after it 1 more.</summary>
     const int WeightOfRounds = 20;
 
-    readonly RandomSet bag = new();
     Suspect? forcedSuspect;
 
     /// <summary>
@@ -64,7 +63,7 @@ public sealed partial class PISlotMachine : SlotMachine
         caseNumber = RandomSet.singleInRange(100, 999);
         missingItem = items[RandomSet.singleInRange(0, items.Count - 1)];
         missingLocation = locations[RandomSet.singleInRange(0, locations.Count - 1)];
-        bag.clear();
+        var bag = new RandomSet();
         bag.addIntRange(0, suspectNames.Count - 1);
         foreach (var suspect in suspectList) suspect.init(suspectNames[bag.roll()]);
         guilty = suspectList[RandomSet.singleInRange(0, suspectList.Length - 1)];
@@ -99,7 +98,7 @@ public sealed partial class PISlotMachine : SlotMachine
     // one whose round was cut off after its last find has all evidence, and must still get his turn
     Suspect DrawSuspect()
     {
-        bag.clear();
+        var bag = new RandomSet();
         for (var i = 0; i < suspectList.Length; i++)
             if (!suspectList[i].revealed)
                 bag.add(i, 1);
