@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Brightwin;
 
-/// <summary>Remembers a paid spin until it has been paid out, and from its draw on what its result came from.</summary>
+/// <summary>Remembers a spin that was paid for or given until it has been paid out, and from its draw on what its result came from.</summary>
 public sealed partial class SlotsEngine
 {
-    const string BetLevelKey = "_betLevel", LineLevelKey = "_lineLevel", OriginKey = "_drawnFrom";
+    const string BetLevelKey = "_betLevel", LineLevelKey = "_lineLevel", GivenKey = "_isGiven", OriginKey = "_drawnFrom";
 
     /// <summary>The save that takes the result of the spin in progress to the disk; 0 once it is known to be there.</summary>
     int saveOfResult;
@@ -13,10 +13,13 @@ public sealed partial class SlotsEngine
     /// <summary>What the spin comes from that waits on the machine that is being entered, if it has been drawn.</summary>
     SpinOrigin? waitingResult;
 
+    /// <summary>The spin that has come back was given to the player, who hasn't paid for it.</summary>
+    bool resumesGiven;
+
     /// <summary>The numbers of the spin in progress, if it is stored.</summary>
     ulong? storedNumbers;
 
-    /// <summary>Whether a paid spin of the machine with this name waits for its player's return.</summary>
+    /// <summary>Whether a spin that was paid for or given on the machine with this name waits for its player's return.</summary>
     public static bool HasStoredSpin(string machine) => Prefs.GetString(machine + BetLevelKey) != "";
 
     /// <summary>
@@ -35,15 +38,23 @@ public sealed partial class SlotsEngine
         SoftSaved.Write(App.Player);
     }
 
+    /// <summary>Lets a spin wait that costs the player nothing and has a bet of its own. It is stored like a paid one.</summary>
+    public void GiveSpin(decimal betLevel)
+    {
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        if (!App.Player.IsOnlyMeasured) WriteToken(StoredText.Of(betLevel), machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture), isGiven: true);
+    }
+
     void RemoveStoredToken()
     {
         if (!App.Player.IsOnlyMeasured) WriteToken("", "");
     }
 
-    void WriteToken(string bet, string lines)
+    void WriteToken(string bet, string lines, bool isGiven = false)
     {
         Prefs.SetString(machine.storedAs + BetLevelKey, bet);
         Prefs.SetString(machine.storedAs + LineLevelKey, lines);
+        Prefs.SetInt(machine.storedAs + GivenKey, isGiven ? 1 : 0);
         ForgetResult();
     }
 
@@ -105,10 +116,11 @@ public sealed partial class SlotsEngine
         }
     }
 
-    /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>
+    /// <summary>Brings back the spin that was paid for or given on this machine and never paid out.</summary>
     void InitTokenStorageSystem()
     {
         TakeSpinOfType();
+        resumesGiven = Prefs.GetInt(machine.storedAs + GivenKey) != 0;
         var (bet, lines) = (Prefs.GetString(machine.storedAs + BetLevelKey), Prefs.GetString(machine.storedAs + LineLevelKey));
         if (bet == "" || lines == "") return;
 
