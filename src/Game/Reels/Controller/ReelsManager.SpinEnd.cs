@@ -71,6 +71,7 @@ public sealed partial class ReelsManager
         NotificationCenter.Post(News.OnSpinEnded, this);
         // a round's own windows open by now: they wait for this end, not it for them
         for (var left = extraWaitTimeAfterResults; left > 0; left -= AbstractWindowsManager.CoversScene && !FreeSpinUI.IsWindowDue ? 0 : Time.Delta) yield return null;
+        while (IsNextBetInCount) yield return null;
     }
 
     /// <summary>The end of the spin brings a sign that tells of spins to come.</summary>
@@ -81,6 +82,13 @@ public sealed partial class ReelsManager
     /// of respins begins with, unless the machine lets it stand anyway.
     /// </summary>
     float SecondsToStand => !spinCancelled ? respinWaitTime : MachineReelsHandler.RespinsBegin ? SecondsOfLines - (Time.Now - shownAt) - extraWaitTimeAfterResults : 0;
+
+    /// <summary>
+    /// Auto-spin's next bet would go off while the balance counts up, which would then grow by less than the player was told. Coins land only
+    /// after that bet, and in free time there is none.
+    /// </summary>
+    static bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
+        && CoinStackManager.Instance is not { CoinsShown: > 0 } && CurrencyStatView.InSight is not null && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
 
     IEnumerator ShowWins()
     {
