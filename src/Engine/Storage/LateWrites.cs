@@ -11,8 +11,5 @@ public static class LateWrites
     /// <param name="write">Runs on another thread, and deals with its own failure.</param>
     public static void Begin(Action write) => last.Value = last.Value.ContinueWith(_ => write(), TaskScheduler.Default);
 
-    public static void Await()
-    {
-        if (World.Exists) last.Value.Wait();
-    }
+    public static void Await() => last.Value.Wait();
 }

@@ -17,7 +17,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         get
         {
-            LateWrites.Await();
+            if (World.Exists) LateWrites.Await();
             return File.Exists(FilePath) ? [.. File.ReadLines(FilePath).Select(line => JsonNode.Parse(line)!)] : [];
         }
     }

@@ -164,11 +164,11 @@ public sealed class SettingsStoreTests : IDisposable
     [Fact]
     public async Task A_disk_that_doesnt_answer_stops_nobody_for_longer_than_he_can_wait()
     {
+        var store = new SettingsStore(folder.Path);
+        store.SetInt("credits", 600);
         // whoever opens a pipe for writing stands still until somebody reads from it
         var pipe = Current + ".new";
         using (var made = Process.Start("mkfifo", pipe)) await made.WaitForExitAsync();
-        var store = new SettingsStore(folder.Path);
-        store.SetInt("credits", 600);
 
         var waiting = Task.Run(() => store.AwaitSave(1, TimeSpan.FromMilliseconds(20)));
 

@@ -50,7 +50,10 @@ public sealed partial class Player
         GainsBeforeReply.Current.Begin(this);
         SaveState(true);
         // a step of a spin may count what it likes after the spin's save: it is on the disk with it
-        PrefsSerializationManager.Saving += () => Write(all: true);
+        PrefsSerializationManager.Saving += () =>
+        {
+            if (!IsOnlyMeasured) Write(all: true);
+        };
         App.DataReady.Add(CBDataReady);
     }
 
@@ -97,7 +100,6 @@ public sealed partial class Player
 
     void Write(bool all)
     {
-        if (IsOnlyMeasured) return;
         WriteKeys();
         try
         {
