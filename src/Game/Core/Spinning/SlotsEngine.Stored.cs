@@ -134,6 +134,8 @@ public sealed partial class SlotsEngine
 
         // where one bet pays for all lines, all are played
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
+        // what was collected up to a kill is worth nothing at another bet; who has paid elsewhere since has a new one
+        if (waitingResult is not null && !resumesGiven && bet == Prefs.GetString(lastBetKey)) SelectForPlayer(betLevel);
         machine.InsertResumed(betLevel, waitingResult);
         resumedBet = betLevel;
         // not before the lines are set, which a held bet keeps as they are
