@@ -65,7 +65,8 @@ public class KilledSpinTests
         }
         _ = ProgressiveJackpot.IsInitialized();
         RandomSet.Seed(seed);
-        (App.Player.level, App.Player.credits, App.Player.AdsSpins) = (level, credits, Spins);
+        // a bonus may ask for the catalogue, which starts the app: it must find this player
+        (App.Player.level, App.Player.credits, App.Player.AdsSpins, App.Player.clientCreated) = (level, credits, Spins, 1);
         SlotsEngine.Instance.SetMachine(type, mode, 1, levelName);
         for (var i = 0; i < 8; i++) world.Step();
         return world;
