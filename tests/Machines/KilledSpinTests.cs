@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brightwin.Tests;
 
 /// <summary>The program is killed while its player looks at a result. Whoever could get another one by that would never lose.</summary>
@@ -36,6 +38,19 @@ public class KilledSpinTests
             PlayRound(world);
         }
         Assert.InRange(results.Count, Spins / 2, Spins);
+    }
+
+    /// <summary>Once drawn from, it fills up again in another order: coins that the player has seen would be worth something else.</summary>
+    [Fact]
+    public void A_bag_that_lasts_from_spin_to_spin_is_remembered()
+    {
+        using var world = new World();
+        Assert.Empty(
+            from kind in Machines
+            let machine = new MachineKind((MachineType)kind[0], (FactoryMode)kind[1]).Create()
+            from field in machine.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+            where field.GetValue(machine) is RandomSet { replacement: false, count: > 0 } && !field.IsDefined(typeof(Remembered))
+            select $"{machine.type}: {field.Name}");
     }
 
     [Theory]
@@ -86,8 +101,11 @@ public class KilledSpinTests
         SlotsEngine.Instance.PostspinFinished();
         var machine = SlotMachine.Current;
         var board = Enumerable.Range(0, machine.reelsInPlay).Select(reel => string.Join("/", Enumerable.Range(0, machine.ReelHeight(reel)).Select(row => machine.GetSymbol(reel, row))));
+        var facts = new Dictionary<string, object?>();
+        machine.AddSessionFacts(facts);
+        var held = SlotsEngine.Instance.betSelectionLocked ? $" at {SlotsEngine.SelectedBet}" : "";
         // a pot has grown meanwhile
-        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}";
+        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}{held}, {string.Join(", ", facts)}";
     }
 
     static void PlayRound(World world)
