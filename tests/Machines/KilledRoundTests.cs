@@ -8,7 +8,7 @@ namespace Brightwin.Tests;
 /// <summary>The program is killed while free spins, respins or a choice wait for the player. He has won them as much as one who closes it.</summary>
 public class KilledRoundTests
 {
-    const int Cuts = 24;
+    const int Cuts = 300;
 
     /// <summary>What the next spin of the round has come to, or that the round is played once more.</summary>
     enum Moment { Waits, IsDrawn, IsSeen, HasStopped, IsReplayed }
@@ -28,11 +28,8 @@ public class KilledRoundTests
             choices = [.. ChoicesOn(SlotMachine.Current).Select(choice => choice.Name)];
         }
 
-        var differences = (
-            from feature in features
-            from choice in choices
-            from cut in Enumerable.Range(0, Cuts)
-            select Compare(type, mode, feature, choice, cut)).OfType<string>().ToList();
+        var ways = (from feature in features from choice in choices select (feature, choice)).ToList();
+        var differences = Enumerable.Range(0, ways.Count == 0 ? 0 : Cuts).Select(cut => Compare(type, mode, ways[cut % ways.Count].feature, ways[cut % ways.Count].choice, cut / ways.Count)).OfType<string>().ToList();
         Assert.True(differences.Count == 0, $"{string.Join("\n", differences)}\nMark with [Remembered] what {type} knows of the spins before.");
     }
 
