@@ -1,4 +1,3 @@
-using System.Reflection;
 using Brightwin.Machines;
 using static Brightwin.Machines.ZadidezozIzurSlotMachine;
 using static Brightwin.Machines.ZuruDurizSlotMachine;
@@ -9,7 +8,10 @@ namespace Brightwin.Tests;
 /// <summary>The program is killed while free spins, respins or a choice wait for the player. He has won them as much as one who closes it.</summary>
 public class KilledRoundTests
 {
-    enum Moment { IsWon, IsChosen, HasBegun, HasOneSpinLeft, SpinIsDrawn, SpinIsSeen, SpinHasStopped, IsReplayed }
+    const int Cuts = 300;
+
+    /// <summary>What the next spin of the round has come to, or that the round is played once more.</summary>
+    enum Moment { Waits, IsDrawn, IsSeen, HasStopped, IsReplayed }
 
     /// <summary>What the player may choose, as his screen does it.</summary>
     record Choice(string Name, Func<bool> IsOffered, Action Take);
@@ -20,74 +22,67 @@ public class KilledRoundTests
     {
         string[] features, choices;
         using (Enter(type, mode, level: 1, credits: 0, []))
-            (features, choices) = ([.. SlotMachine.Current.Features.Select(feature => feature.Name)], [.. ChoicesOn(SlotMachine.Current).Select(choice => choice.Name)]);
+        {
+            // one leads to the same choice as another, and puts a card on top that is no part of the game
+            features = [.. SlotMachine.Current.Features.Select(feature => feature.Name).Where(name => (type, name) != (MachineType.ZuruDuriz, "prize-pick"))];
+            choices = [.. ChoicesOn(SlotMachine.Current).Select(choice => choice.Name)];
+        }
 
-        var differences = (
-            from feature in features
-            from choice in choices
-            from moment in Enum.GetValues<Moment>()
-            let paid = Cut(type, mode, feature, choice, moment)
-            where paid.Killed != paid.Closed
-            select $"{feature} {choice} {moment}:\n  closed {paid.Closed}\n  killed {paid.Killed}").ToList();
+        var ways = (from feature in features from choice in choices select (feature, choice)).ToList();
+        var differences = Enumerable.Range(0, ways.Count == 0 ? 0 : Cuts).Select(cut => Compare(type, mode, ways[cut % ways.Count].feature, ways[cut % ways.Count].choice, cut / ways.Count)).OfType<string>().ToList();
         Assert.True(differences.Count == 0, $"{string.Join("\n", differences)}\nMark with [Remembered] what {type} knows of the spins before.");
     }
 
-    /// <summary>What the player has after closing the game at that moment of a round, and after a kill.</summary>
-    static (string Closed, string Killed) Cut(MachineType type, FactoryMode mode, string feature, string choice, Moment moment)
+    /// <summary>Null if the player has the same after closing the game there and after a kill.</summary>
+    static string? Compare(MachineType type, FactoryMode mode, string feature, string choice, int cut)
     {
         // the free spins of a new player are helped
-        var (level, credits) = (int)moment % 2 == 0 ? (30, 5_000_000_000m) : (4, 2_000_000m);
-        var world = Enter(type, mode, level, credits, [], seed: (ulong)moment + 1);
+        var (level, credits) = cut % 2 == 0 ? (30, 5_000_000_000m) : (4, 2_000_000m);
+        var world = Enter(type, mode, level, credits, [], seed: (ulong)cut + 1);
         SlotsEngine.Instance.SetBetLevel(credits / 5000, autoadjust: true);
-        if (!Reach(world, feature, choice, moment))
+        if (Reach(world, feature, choice, cut) is not { } place)
         {
             world.Dispose();
-            return default;
+            return null;
         }
 
         // others draw meanwhile
         RandomSet.singleInRange(0, 9);
-        var (onDisk, balance, closed) = (OnDisk(), Prefs.GetString("player_credits"), "");
-        world.Closing += () => closed = Holdings();
-        world.Close();
-
-        using (Enter(type, mode, level, decimal.Parse(balance), onDisk, seed: 99)) return (closed, Holdings());
+        var (onDisk, balance) = (OnDisk(), decimal.Parse(Prefs.GetString("player_credits")));
+        var (closed, killed) = (Close(world), Close(Enter(type, mode, level, balance, onDisk, seed: 99)));
+        return closed == killed ? null : $"{feature} {choice}, {place}:\n  closed {closed}\n  killed {killed}";
     }
 
-    /// <summary>Plays up to the feature and that moment of its round; false if there is none.</summary>
-    static bool Reach(World world, string feature, string choice, Moment moment)
+    /// <summary>Plays until the feature has come or its spins wait, and then some of those. Answers where that is, or null when none is left.</summary>
+    static string? Reach(World world, string feature, string choice, int cut)
     {
         var (machine, chosen) = (SlotMachine.Current, ChoicesOn(SlotMachine.Current).First(one => one.Name == choice));
-        for (var forced = machine.ForceFeature(feature); !forced.IsOver;)
+        var isInRound = machine.Features.First(one => one.Name == feature).Inside != "";
+        for (var forced = machine.ForceFeature(feature); !forced.IsOver && (cut % 2 == 0 || isInRound || !machine.HasWonSpins);)
         {
             PlaySpin(world);
-            if (moment == Moment.IsWon || !chosen.IsOffered()) continue;
-            chosen.Take();
-            if (moment == Moment.IsChosen) return forced.IsOver;
+            if (chosen.IsOffered()) chosen.Take();
         }
-        if (moment is Moment.IsWon or Moment.IsChosen) return moment == Moment.IsWon;
+        if (cut < 2) return "as it is won";
 
         machine.ChooseForPlayer();
-        for (var spins = 0; machine.HasWonSpins && !IsThere(spins); spins++) PlaySpin(world);
+        var moment = (Moment)(cut % 5);
         if (moment == Moment.IsReplayed)
         {
+            while (machine.HasWonSpins) PlaySpin(world);
             machine.DeductFreeSpinPayout();
             machine.RetryFreespins();
-            if (machine.HasWonSpins) PlaySpin(world);
+            machine.StoreState();
         }
-        if (!machine.HasWonSpins || moment is Moment.HasBegun or Moment.HasOneSpinLeft or Moment.IsReplayed) return machine.HasWonSpins;
 
-        BeginSpin(world);
-        if (moment == Moment.SpinIsSeen) SlotsEngine.Instance.ResultIsSeen();
-        if (moment == Moment.SpinHasStopped) SlotsEngine.Instance.ReelsStopped();
-        return true;
+        var spins = new Random(cut).Next(machine.GetTokenCount(machine.NextToken()));
+        for (var played = 0; played < spins && machine.HasWonSpins; played++) PlaySpin(world);
+        if (!machine.HasWonSpins) return null;
 
-        bool IsThere(int spins) => moment switch
-        {
-            Moment.HasOneSpinLeft => machine.GetTokenCount(SpinType.FREESPIN) + machine.GetTokenCount(SpinType.RESPIN) == 1,
-            Moment.IsReplayed => false,
-            _ => spins == 2,
-        };
+        if (moment is Moment.IsDrawn or Moment.IsSeen or Moment.HasStopped) BeginSpin(world);
+        if (moment == Moment.IsSeen) SlotsEngine.Instance.ResultIsSeen();
+        if (moment == Moment.HasStopped) SlotsEngine.Instance.ReelsStopped();
+        return $"after {spins} spins, the next one {moment}";
     }
 
     static Choice[] ChoicesOn(SlotMachine machine)
@@ -117,14 +112,17 @@ public class KilledRoundTests
         static Choice AfterSpin(string name, Func<bool> isOffered, Action take) => new(name, isOffered, () => SlotsEngine.Instance.ChooseAfterSpin(take));
     }
 
-    /// <summary>The balance, and what the machine keeps, such as pools.</summary>
-    static string Holdings()
+    /// <summary>The balance afterwards, and all that the machine keeps, such as pools.</summary>
+    static string Close(World world)
     {
-        var kept = new List<string>();
-        for (var type = SlotMachine.Current.GetType(); type is not null; type = type.BaseType)
-            kept.AddRange(from field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                          where field.IsDefined(typeof(Stored))
-                          select $", {field.Name} {RecordJson.Write(field.GetValue(SlotMachine.Current))}");
-        return $"{App.Player.credits:0} credits{string.Concat(kept)}";
+        var held = "";
+        world.Closing += () =>
+        {
+            Prefs.DeleteAll();
+            SlotMachine.Current.StoreState();
+            held = $"{App.Player.credits:0} credits {string.Join(" ", OnDisk())}";
+        };
+        world.Close();
+        return held;
     }
 }

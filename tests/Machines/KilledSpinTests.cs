@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>The program is killed while its player looks at a result. Whoever could get another one by that would never lose.</summary>
 public class KilledSpinTests
 {
-    const int Spins = 40;
+    const int Spins = 40, FeaturesAfter = 3;
     const string NoText = "\0";
 
     public static IEnumerable<object[]> Machines =>
@@ -23,19 +23,19 @@ public class KilledSpinTests
         using var world = Enter(type, mode, level: 4, credits: 2_000_000, []);
         for (ulong spin = 1; spin <= Spins; spin++)
         {
+            RandomSet.Seed(spin);
             Turn();
             var onDisk = OnDisk();
             var seen = PayOut();
             results.Add(seen);
+            var after = PlayOn(world, (int)spin);
 
-            using (Enter(type, mode, level: 30, credits: 900_000_000, onDisk, seed: spin + 1))
+            using (var entered = Enter(type, mode, level: 30, credits: 900_000_000, onDisk, seed: spin + 1))
             {
                 Turn();
-                var again = PayOut();
-                Assert.True(again == seen, $"Spin {spin} was and became:\n{seen}\n{again}\nMark with [Remembered] what the machine knows of the spins before.");
+                string was = string.Join("\n", [seen, .. after]), became = string.Join("\n", [PayOut(), .. PlayOn(entered, (int)spin)]);
+                Assert.True(was == became, $"Spin {spin} and those after it were and became:\n{was}\n\n{became}\nMark with [Remembered] what the machine knows of the spins before.");
             }
-
-            PlayRound(world);
         }
         Assert.InRange(results.Count, Spins / 2, Spins);
     }
@@ -80,7 +80,8 @@ public class KilledSpinTests
         }
         _ = ProgressiveJackpot.IsInitialized();
         RandomSet.Seed(seed);
-        (App.Player.level, App.Player.credits, App.Player.AdsSpins) = (level, credits, Spins);
+        // a bonus may ask for the catalogue, which starts the app: it must find this player
+        (App.Player.level, App.Player.credits, App.Player.AdsSpins, App.Player.clientCreated) = (level, credits, Spins, 1);
         SlotsEngine.Instance.SetMachine(type, mode, 1, levelName);
         for (var i = 0; i < 8; i++) world.Step();
         return world;
@@ -105,6 +106,33 @@ public class KilledSpinTests
         var held = SlotsEngine.Instance.betSelectionLocked ? $" at {SlotsEngine.SelectedBet}" : "";
         // a pot has grown meanwhile
         return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}{held}, {string.Join(", ", facts)}";
+    }
+
+    /// <summary>What the next features bring, at other bets. What has been collected for them counts as if nothing had happened.</summary>
+    static List<string> PlayOn(World world, int cut)
+    {
+        var (machine, player) = (SlotMachine.Current, (App.Player.level, App.Player.credits));
+        string[] features = ["win", .. machine.Features.Select(feature => feature.Name)];
+        var results = new List<string>();
+        for (var next = cut; next < cut + FeaturesAfter; next++)
+        {
+            RandomSet.Seed((ulong)next);
+            Chance.Seed(next);
+            (App.Player.level, App.Player.credits, ProgressiveJackpot.ClaimedTotalValue) = (30, 900_000_000, 0);
+            PlayRound(world);
+            for (var forced = machine.ForceFeature(features[next % features.Length]); !forced.IsOver;)
+            {
+                // the screen has told the spin before: a bet that was lent for it goes back
+                NotificationCenter.Post(News.OnSpinEnded);
+                SlotsEngine.Instance.SetBetLevel(next % 2 == 0 ? 100 : 250, autoadjust: true);
+                PlaySpin(world);
+            }
+            PlayRound(world);
+            // a pot has grown meanwhile
+            results.Add($"{features[next % features.Length]}: {(ProgressiveJackpot.ClaimedTotalValue > 0 ? "a pot" : $"{App.Player.credits:0.##}")}");
+        }
+        (App.Player.level, App.Player.credits) = player;
+        return results;
     }
 
     static void PlayRound(World world)

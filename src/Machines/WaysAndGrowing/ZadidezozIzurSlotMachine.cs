@@ -132,13 +132,13 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
         ReplaceFreeSpins(bonusGameSpins);
     }
 
-    /// <summary>Takes each named bundle in turn, then the mystery three times.</summary>
+    /// <summary>Takes the first bundle; in a sample each named one in turn, then the mystery three times.</summary>
     public override void ChooseForPlayer()
     {
         const int turns = 6;
         if (!awaitsChoice) return;
         ChooseBonusGame((BonusGameBundle)samplingbonus);
-        samplingbonus = (samplingbonus + 1) % turns;
+        if (sampling) samplingbonus = (samplingbonus + 1) % turns;
     }
 
     // the player chooses when the win has been told; until then the first bundle waits, so that everybody knows of the round

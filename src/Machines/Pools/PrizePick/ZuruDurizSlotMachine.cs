@@ -262,7 +262,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         CountPrize(total);
     }
 
-    public override bool owesChoice => bonusPhase != BonusPhase.None;
+    public override bool owesChoice => unpaidPrizes > 0 || bonusPhase is BonusPhase.SelectBonus or BonusPhase.ChoosingNumPicks or BonusPhase.MakingPicks;
 
     public override void ChooseForPlayer()
     {
