@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brightwin.Tests;
 
 /// <summary>The program is killed while its player looks at a result. Whoever could get another one by that would never lose.</summary>
@@ -22,7 +24,7 @@ public class KilledSpinTests
         for (ulong spin = 1; spin <= Spins; spin++)
         {
             Turn();
-            var onDisk = Prefs.Store.Keys.Select(key => (key, Prefs.GetString(key, NoText), Prefs.GetInt(key))).ToList();
+            var onDisk = OnDisk();
             var seen = PayOut();
             results.Add(seen);
 
@@ -36,6 +38,19 @@ public class KilledSpinTests
             PlayRound(world);
         }
         Assert.InRange(results.Count, Spins / 2, Spins);
+    }
+
+    /// <summary>Once drawn from, it fills up again in another order: coins that the player has seen would be worth something else.</summary>
+    [Fact]
+    public void A_bag_that_lasts_from_spin_to_spin_is_remembered()
+    {
+        using var world = new World();
+        Assert.Empty(
+            from kind in Machines
+            let machine = new MachineKind((MachineType)kind[0], (FactoryMode)kind[1]).Create()
+            from field in machine.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+            where field.GetValue(machine) is RandomSet { replacement: false, count: > 0 } && !field.IsDefined(typeof(Remembered))
+            select $"{machine.type}: {field.Name}");
     }
 
     [Theory]
@@ -53,7 +68,9 @@ public class KilledSpinTests
         Assert.Equal((5, SpinType.NONE), (SlotMachine.Current.spinBetLevel, SlotMachine.Current.NextToken()));
     }
 
-    static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1, string levelName = "")
+    internal static List<(string Key, string Text, int Number)> OnDisk() => [.. Prefs.Store.Keys.Select(key => (key, Prefs.GetString(key, NoText), Prefs.GetInt(key)))];
+
+    internal static World Enter(MachineType type, FactoryMode mode, int level, decimal credits, List<(string Key, string Text, int Number)> stored, ulong seed = 1, string levelName = "")
     {
         var world = new World();
         foreach (var (key, text, number) in stored)
@@ -83,24 +100,43 @@ public class KilledSpinTests
         SlotsEngine.Instance.PostspinFinished();
         var machine = SlotMachine.Current;
         var board = Enumerable.Range(0, machine.reelsInPlay).Select(reel => string.Join("/", Enumerable.Range(0, machine.ReelHeight(reel)).Select(row => machine.GetSymbol(reel, row))));
+        var facts = new Dictionary<string, object?>();
+        machine.AddSessionFacts(facts);
+        var held = SlotsEngine.Instance.betSelectionLocked ? $" at {SlotsEngine.SelectedBet}" : "";
         // a pot has grown meanwhile
-        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}";
+        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}{held}, {string.Join(", ", facts)}";
     }
 
     static void PlayRound(World world)
     {
-        var engine = SlotsEngine.Instance;
-        for (var frames = 0; !engine.IsIdle || engine.machine.HasWonSpins; frames++)
+        const int longest = 5000;
+        var machine = SlotMachine.Current;
+        machine.ChooseForPlayer();
+        for (var spins = 0; machine.HasWonSpins; spins++)
         {
-            Assert.True(frames < 20_000, $"The round doesn't end: {engine.state}, {engine.machine.NextToken()}");
-            engine.machine.ChooseForPlayer();
+            Assert.True(spins < longest, $"The round doesn't end: {SlotsEngine.Instance.state}, {machine.NextToken()}");
+            PlaySpin(world);
+            machine.ChooseForPlayer();
+        }
+    }
+
+    internal static void PlaySpin(World world)
+    {
+        BeginSpin(world);
+        SlotsEngine.Instance.ReelsStopped();
+        SlotsEngine.Instance.PostspinFinished();
+    }
+
+    /// <summary>The player starts it, unless it comes by itself.</summary>
+    internal static void BeginSpin(World world)
+    {
+        const int longest = 100;
+        var engine = SlotsEngine.Instance;
+        for (var frames = 0; !engine.HasState(SlotsEngine.State.SPINNING); frames++)
+        {
+            Assert.True(frames < longest, $"No spin begins: {engine.state}, {engine.machine.NextToken()}");
             if (engine.IsIdle) engine.PlayerPressSpinButton();
-            if (engine.HasState(SlotsEngine.State.SPINNING))
-            {
-                engine.ReelsStopped();
-                engine.PostspinFinished();
-            }
-            world.Step(0.5f);
+            else world.Step(0.5f);
         }
     }
 }

@@ -25,6 +25,8 @@ static class FeatureAnswers
             IsOpenByBoost,
             IsOpenToMembers);
 
+        SlotsEngine.playsForChallenge.Fill(IsChallengeRunning);
+
         SlotsEngine.balanceInSight.Fill(FreeSpinUI.BalanceInSight);
 
         SpinScreen.reelsStand.Fill(DoReelsStand);
@@ -59,6 +61,8 @@ static class FeatureAnswers
     static bool IsOpenByBoost() => LevelManager.getLevelDefinition(SlotMachine.Current.levelName, false)?.IsLockedTo(VipHandler.EarnedLevel) == true;
 
     static bool IsOpenToMembers() => LeagueExclusiveMachinesManager.IsForMembers(SlotMachine.Current.levelName);
+
+    static bool IsChallengeRunning() => LevelManager.IsChallengeRunning;
 
     static bool DoReelsStand() => ReelsManager.Instance != null;
 

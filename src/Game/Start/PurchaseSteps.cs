@@ -69,6 +69,7 @@ static class PurchaseSteps
             StoreController.ShowPending);
 
         PurchaseMoments.released.Fill(
+            PackageOffer.TakeShare,
             SalesHandler.ForgetIntent,
             StoreController.RefreshPackages,
             PurchaseMoments.TellSpecialHandler,

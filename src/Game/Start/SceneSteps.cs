@@ -15,7 +15,9 @@ static class SceneSteps
             ShowAd);
 
         GameLevelLoadLogic.stands.Fill(
-            FreeLeftMachines);
+            FreeLeftMachines,
+            SlotsEngine.KeepLeftRound,
+            PayKilledRound);
 
         LevelManager.machineChosen.Fill(
             AdventureModeManager.EndOtherChallenge);
@@ -38,6 +40,15 @@ static class SceneSteps
     static void ShowAd(string before, string target) => InterstitialAdsManager.ShowAtSceneChange();
 
     static void FreeLeftMachines(string before, string loaded) => LevelAtlasLoader.FreeLeftMachines(loaded);
+
+    /// <summary>The lobby is there, so all that counts a win has begun.</summary>
+    static void PayKilledRound(string before, string loaded)
+    {
+        if (!GameLevelLoadLogic.InLobby || SlotsEngine.Instance.KilledRound is not { } round) return;
+        if (round.IsForChallenge) AdventureModeManager.Instance?.BeginChallenge(round.LevelName);
+        SlotsEngine.Instance.PlayOutKilledRound();
+        AdventureModeManager.Instance?.UnloadChallengeMachine();
+    }
 
     static void ReportVisit(string left, string present) => SlotsGameSessionEventTracker.SessionComplete();
 }

@@ -30,7 +30,7 @@ static class UncollectedPrizes
         foreach (var machine in LevelManager.Instance?.AllMachines ?? []) SlotMachine.ForgetPlayer(machine.machineType, machine.levelName);
         LeaguesManager.Instance?.DropRewards();
         SavingAdvice.Current.isDue = false;
-        (UnseenWins.Current.credits, UnseenWins.Current.ofRespins) = (0, 0);
+        UnseenWins.Current.credits = 0;
         ToastNotificationManager.ForgetNews();
         UntoldMachines.Current.levels.Clear();
         VipTierPerks.Current.DropWaiting();

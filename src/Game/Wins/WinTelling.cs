@@ -251,8 +251,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         if (ToastNotificationManager.Instance is { } toasts) toasts.CanShowToasts = !hold;
     }
 
-    /// <summary>The win field has the sum of the respins before; from here on their celebration tells it, and the field has it back afterwards.</summary>
-    internal static void HandSumToCelebration() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 0, "", "");
+    /// <summary>The win field has the sum of the spins before; from here on their celebration tells it, and the field has it back afterwards.</summary>
+    public static void HandSumToCelebration() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, 0, "", "");
 
     /// <summary>Puts the win into the win field. Within a series of spins that is its total, with the spin's own win beside it.</summary>
     internal void ShowWinAmount()

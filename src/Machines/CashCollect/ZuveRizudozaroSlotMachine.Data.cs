@@ -57,7 +57,7 @@ public sealed partial class ZuveRizudozaroSlotMachine
         (0, 38_608), (1, 5791), (2, 5601), (3, 1_500_000), (4, 100_000), (5, 40_000),
         (6, 250_000), (7, 45_000), (8, 10_000), (9, 4000), (10, 500), (11, 500));
 
-    readonly RandomSet silverPrizeRoller = Columns(120), normalSpinGoldPrizeRoller = Columns(5), respinGoldPrizeRoller = Columns(20);
+    [Remembered] RandomSet silverPrizeRoller = Columns(120), normalSpinGoldPrizeRoller = Columns(5), respinGoldPrizeRoller = Columns(20);
     readonly RandomSet prizePickRoller = Odds.Of((0, 0), (1, 24_900), (2, 0), (3, 0), (4, 0), (5, 0), (6, 100));
 
     /// <summary>0 is no bonus, 1 credits alone; the others add the <see cref="PrizeDisplay"/> of their number.</summary>

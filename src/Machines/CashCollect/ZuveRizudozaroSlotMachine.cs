@@ -14,10 +14,10 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     const int MajorLevel = 9, MajorDraw = 119;
 
     /// <summary>Free spins that were won together with a collect feature, and wait for its end.</summary>
-    int freespinsPending;
+    [Remembered] int freespinsPending;
 
     /// <summary>Drawn with each paid spin; it holds for all that the spin leads to.</summary>
-    int currentPrizeLevel;
+    [Remembered] int currentPrizeLevel;
 
     public enum PrizeDisplay { NOTHING, CREDIT_VALUE, MINI_BONUS_LABEL, MINOR_BONUS_LABEL, MAJOR_JACKPOT_LABEL, GRAND_JACKPOT_LABEL }
 
@@ -29,7 +29,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     /// <summary>What each collected cell has brought, with its jackpot if it has one.</summary>
     public decimal[,] collectedPrizes { get; } = new decimal[Reels, Rows];
 
-    public decimal collectFeatureRunningTotal { get; private set; }
+    [field: Remembered] public decimal collectFeatureRunningTotal { get; private set; }
 
     public bool collectFeatureStart { get; private set; }
 
@@ -37,7 +37,7 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
     public bool collectFeatureEnd { get; private set; }
 
     /// <summary>The spin is a free spin, or a respin that one has led to.</summary>
-    public bool collectInFree { get; private set; }
+    [field: Remembered] public bool collectInFree { get; private set; }
 
     public List<decimal> prizePickResults { get; } = [];
 

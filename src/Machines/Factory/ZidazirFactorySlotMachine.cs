@@ -22,7 +22,7 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
 
     public FactoryMode mode { get; private set; }
 
-    public ZidazirFeature feature { get; private set; }
+    [field: Remembered] public ZidazirFeature feature { get; private set; }
 
     public ZidazirSymbol[] zidazirSymbols => game.Symbols;
 

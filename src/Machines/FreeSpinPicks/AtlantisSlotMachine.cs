@@ -7,7 +7,7 @@ public sealed class AtlantisSlotMachine() : BonusReelsSlotMachine([0, 2, 4], fre
     const int BetsOfPrize = 2;
 
     /// <summary>Stars collected in the round.</summary>
-    public int totalFreespinBonusSymbols { get; private set; }
+    [field: Remembered] public int totalFreespinBonusSymbols { get; private set; }
 
     /// <summary>What the stars pay with the last spin of the round; 0 in any other spin.</summary>
     public decimal finalFreespinExtraBonus { get; private set; }

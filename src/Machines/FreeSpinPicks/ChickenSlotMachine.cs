@@ -6,7 +6,7 @@ public sealed class ChickenSlotMachine() : BonusReelsSlotMachine([0, 1, 2], free
     const int HighestMultiplier = 10;
 
     /// <summary>Multiplier of the next free spin.</summary>
-    int freegameMult;
+    [Remembered] int freegameMult;
 
     public override decimal expectedRTP => 0.9553m;
 

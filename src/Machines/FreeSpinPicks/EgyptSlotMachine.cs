@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Forty lines on which each wild doubles; every free spin raises the multiplier, and every bonus symbol adds a spin.</summary>
 public sealed class EgyptSlotMachine : ScatteredBonusSlotMachine
 {
-    int currentFreespinMult;
+    [Remembered] int currentFreespinMult;
 
     public override decimal expectedRTP => 0.9322m;
 

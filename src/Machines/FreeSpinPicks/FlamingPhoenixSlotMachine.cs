@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Thirty lines; each free spin that pays raises the multiplier of the next ones by a step.</summary>
 public sealed class FlamingPhoenixSlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4], freeSpins: 8, tensionPerReel: 2)
 {
-    int currentFreespinMult = 1;
+    [Remembered] int currentFreespinMult = 1;
 
     protected override void InitMachineData()
     {

@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Twenty-five lines; its free spins turn whole reels wild and pay a multiplier drawn at their start.</summary>
 public sealed class KnightSlotMachine : SlotMachine
 {
-    readonly RandomSet freegameMultRoller = new();
+    [Remembered] RandomSet freegameMultRoller = new();
     readonly RandomSet wildStripRoller = new() { replacement = true };
 
     /// <summary>Wild reels of each pattern; pattern 0 has none and is that of every spin but the free ones.</summary>
@@ -15,7 +15,7 @@ public sealed class KnightSlotMachine : SlotMachine
     public decimal freegamePrize { get; set; }
 
     /// <summary>Multiplier of the running free spins, else 1.</summary>
-    public int freegameMult { get; set; } = 1;
+    [field: Remembered] public int freegameMult { get; set; } = 1;
 
     public override decimal freespinPrize => freegamePrize;
 

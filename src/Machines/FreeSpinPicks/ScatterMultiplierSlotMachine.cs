@@ -8,7 +8,7 @@ public sealed class ScatterMultiplierSlotMachine : ScatteredBonusSlotMachine
     /// <summary>Total bets for the fewest scatters; the table holds whole numbers only.</summary>
     const decimal PayOfFewestScatters = 0.5m;
 
-    public decimal freespinScatterMult { get; set; } = 1;
+    [field: Remembered] public decimal freespinScatterMult { get; set; } = 1;
 
     public override decimal expectedRTP => 0.9733m;
 

@@ -10,10 +10,10 @@ public sealed class SupernovaSlotMachine() : BonusReelsSlotMachine([0, 1, 2], fr
     decimal supernovaMultiplier = 1;
 
     /// <summary>Super spins that haven't begun yet.</summary>
-    public int superSpinCount { get; private set; }
+    [field: Remembered] public int superSpinCount { get; private set; }
 
     /// <summary>From the end of the spin that wins super spins to the end of the last one.</summary>
-    public bool superSpinEngaged { get; private set; }
+    [field: Remembered] public bool superSpinEngaged { get; private set; }
 
     public override (string Symbol, string TextKey)[] symbolsInShort =>
         [(SYMBOL_WILD, "all_wilds_info"), (SYMBOL_FREESPIN, "reel_supernova_bo_info1"), (SYMBOL_FREESPIN, "reel_supernova_bo_info2")];

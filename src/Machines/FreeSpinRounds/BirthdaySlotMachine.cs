@@ -19,7 +19,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
     public int[] spinCounts { get; } = [10, 7, 5];
 
     /// <summary>A trigger draws one; it stands unless the player chooses another.</summary>
-    public int selectedFeatureSet { get; private set; }
+    [field: Remembered] public int selectedFeatureSet { get; private set; }
 
     public override decimal expectedRTP => 0.9462m;
 

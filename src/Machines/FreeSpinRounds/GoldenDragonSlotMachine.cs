@@ -27,7 +27,7 @@ public sealed class GoldenDragonSlotMachine() : BonusRunSlotMachine(freeSpins: 8
     ];
 
     /// <summary>Free spins played since the trigger.</summary>
-    int currentFreespin;
+    [Remembered] int currentFreespin;
 
     public int freegameLineMult { get; set; }
 

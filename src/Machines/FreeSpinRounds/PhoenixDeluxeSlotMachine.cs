@@ -9,7 +9,7 @@ public sealed class PhoenixDeluxeSlotMachine() : BonusReelsSlotMachine([0, 1, 2,
     const int TenseRespinMult = 3;
 
     /// <summary>Of the next spin of that kind.</summary>
-    int currentRespinMult = 1, currentFreespinMult = 1;
+    [Remembered] int currentRespinMult = 1, currentFreespinMult = 1;
 
     public override decimal expectedRTP => 0.9380m;
 

@@ -20,7 +20,7 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
 
     readonly FreeSpinType[] SelectorWheel = [Mini, Major, Mini, Major, Mini, Mega];
     readonly RandomSet freeSpinRoller = Odds.Of((0, 34), (1, 20), (2, 33), (3, 20), (4, 33), (5, 20));
-    readonly RandomSet stickerLocationRoller = new();
+    [Remembered] RandomSet stickerLocationRoller = new();
     readonly SpinSample[] sampleFGSets = SpinSample.Several(Kinds);
 
     [Stored(PROG_FREESPIN_PREF_KEY)]
@@ -29,7 +29,7 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
     public FreeSpinBanks banks { get; } = new();
 
     /// <summary>Where the wheel has stopped in the last paid spin.</summary>
-    public int selectorSegment { get; set; }
+    [field: Remembered] public int selectorSegment { get; set; }
 
     public FreeSpinType currentFreeSpinType => SelectorWheel[selectorSegment];
 

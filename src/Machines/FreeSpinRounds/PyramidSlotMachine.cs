@@ -21,9 +21,9 @@ public class PyramidSlotMachine : SlotMachine
 
     public decimal freegamePrize { get; set; }
 
-    public int freegameSpins { get; set; }
+    [field: Remembered] public int freegameSpins { get; set; }
 
-    public int freegameMult { get; set; } = 1;
+    [field: Remembered] public int freegameMult { get; set; } = 1;
 
     public override decimal expectedRTP => 0.9348m;
 

@@ -5,10 +5,10 @@ public sealed class WealthGodSlotMachine : SlotMachine
 {
     public const int FirstMultiplier = 2, SpinsPerStep = 5;
 
-    public int freespinMaxMult { get; set; }
+    [field: Remembered] public int freespinMaxMult { get; set; }
 
     /// <summary>From 1 in a round, else 0.</summary>
-    public int freespinNumber { get; set; }
+    [field: Remembered] public int freespinNumber { get; set; }
 
     /// <summary>The multiplier that the round has reached.</summary>
     public int RoundMultiplier => Math.Max(Math.Min(FirstMultiplier + (freespinNumber - 1) / SpinsPerStep, freespinMaxMult), FirstMultiplier);

@@ -15,7 +15,7 @@ public sealed class DynamiteSlotMachine : SlotMachine
     [field: Remembered] public int fuseProgress { get; set; }
 
     /// <summary>Wilds that each free spin of the round throws; they may fall on one another.</summary>
-    public int wildsToAdd { get; private set; }
+    [field: Remembered] public int wildsToAdd { get; private set; }
 
     /// <summary>Where those of this spin fell.</summary>
     public bool[,] wildsAdded { get; set; } = new bool[5, 4];

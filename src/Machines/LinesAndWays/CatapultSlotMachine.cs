@@ -8,7 +8,7 @@ public sealed class CatapultSlotMachine : SlotMachine
     readonly int[] bonusReels = [0, 1, 2];
 
     /// <summary>The stage: 0 in paid spins, 1 as free spins begin, 2 with four reels, 3 with five. It is the strip set too.</summary>
-    public int cannonSets { get; set; }
+    [field: Remembered] public int cannonSets { get; set; }
 
     public override int reelsInPlay => Math.Max(baseReels, cannonSets + 2);
 

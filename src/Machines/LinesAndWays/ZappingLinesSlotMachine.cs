@@ -15,7 +15,7 @@ public sealed class ZappingLinesSlotMachine : SlotMachine
     const int forcedRetriggerAt = 3;
 
     /// <summary>Free spins in a row that have won.</summary>
-    int fgStreak;
+    [Remembered] int fgStreak;
 
     /// <summary>The spin brings free spins, provided that it wins nothing.</summary>
     bool fgTriggering;

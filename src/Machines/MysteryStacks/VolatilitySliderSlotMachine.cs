@@ -17,6 +17,9 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     [Stored("volatility_setpoint")] int chosenSetpoint;
 
+    /// <summary>The player may move the slider while the reels turn: the spin that comes back after the program was killed keeps its own.</summary>
+    [Remembered] int setpointOfSpin;
+
     /// <summary>Strip set of the coming paid spins, as the player has chosen it: 0 has the tallest stacks.</summary>
     public int volatilitySetpoint => Math.Clamp(chosenSetpoint, 0, Setpoints - 1);
 
@@ -42,13 +45,19 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
+    public override void RunMachineReelsSpinning()
+    {
+        setpointOfSpin = volatilitySetpoint;
+        base.RunMachineReelsSpinning();
+    }
+
     protected override void PrepMachine()
     {
         base.PrepMachine();
         magicSymbolsFlipped = false;
 
         var isFree = spinType == SpinType.FREESPIN;
-        currentReelData = isFree ? FreeSpinStrips : volatilitySetpoint;
+        currentReelData = isFree ? FreeSpinStrips : setpointOfSpin;
         stackRollResult = (isFree ? stackRollerFree : stackRollerMain).roll();
         currentMagicSymbol = stackRollSymbols[stackRollResult];
 

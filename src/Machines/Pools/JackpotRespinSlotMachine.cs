@@ -13,7 +13,7 @@ public sealed class JackpotRespinSlotMachine() : HoldAndRespinSlotMachine("at_f2
     readonly SpinSample[] sampleMGJackpots = SpinSample.Several(Cells + 1);
 
     /// <summary>The cell that stays empty in the running respins: reel + row * 5.</summary>
-    public int respinForcedBlankIndex { get; private set; }
+    [field: Remembered] public int respinForcedBlankIndex { get; private set; }
 
     public override decimal expectedRTP => 0.9173m;
 

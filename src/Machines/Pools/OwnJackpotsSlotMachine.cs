@@ -7,7 +7,7 @@ public readonly record struct JackpotAward(int Tier, decimal Credits);
 public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
 {
     /// <summary>As the last paid spin began: it counts for all that this wins, though a new level may have raised it since.</summary>
-    decimal? leastBet;
+    [Remembered] decimal? leastBet;
 
     /// <summary>What the spin has won of them; filled when its reels have stopped.</summary>
     public List<JackpotAward> jackpotAwards { get; } = [];

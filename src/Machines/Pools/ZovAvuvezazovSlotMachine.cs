@@ -15,7 +15,7 @@ public sealed class ZovAvuvezazovSlotMachine() : HoldAndRespinSlotMachine("re_po
     readonly RandomSet jackpotIndexRoller = Odds.From(0, 31555, 32500, 36000, 36000, 22000, 18000, 11000, 4500, 2500, 2600, 884, 332, 22);
 
     /// <summary>The tier of the jackpot symbol in each cell.</summary>
-    public int[,] jackpotIndexes { get; } = new int[Reels, Rows];
+    [field: Remembered] public int[,] jackpotIndexes { get; } = new int[Reels, Rows];
 
     public override decimal expectedRTP => 0.9333m;
 

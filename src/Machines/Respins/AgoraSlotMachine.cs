@@ -6,7 +6,7 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
     public const int Respins = 2;
 
     /// <summary>Spins of the feature that are still to be paid out, the one that starts it included.</summary>
-    public int respinFeatureSpins { get; private set; }
+    [field: Remembered] public int respinFeatureSpins { get; private set; }
 
     /// <summary>The spin was the last respin, the only one that pays.</summary>
     public bool endsRespins { get; private set; }

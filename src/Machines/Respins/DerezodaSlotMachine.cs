@@ -7,7 +7,7 @@ namespace Brightwin.Machines;
 public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins: 0, tensionPerReel: 0)
 {
     /// <summary>From the stop of the spin that starts a streak to the stop of the respin that ends it.</summary>
-    public bool hotStreak { get; private set; }
+    [field: Remembered] public bool hotStreak { get; private set; }
 
     /// <summary>What runs of one and of two symbols pay in a streak.</summary>
     public int[] hotStreakSymbolValues { get; protected set; } = [1, 2];

@@ -16,13 +16,13 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
     bool mysterySymbolsFlipped;
 
     /// <summary>The spin that started the respins has won free spins too, which wait for their end.</summary>
-    public bool freeGamesDelayedTrigger { get; private set; }
+    [field: Remembered] public bool freeGamesDelayedTrigger { get; private set; }
 
     /// <summary>Respins that follow the present spin; -1 outside the feature.</summary>
-    public int respinFeatureSpins { get; private set; } = -1;
+    [field: Remembered] public int respinFeatureSpins { get; private set; } = -1;
 
     /// <summary>What the secret symbols of this spin become.</summary>
-    public string mysterySymbolValue { get; set; } = SYMBOL_HIGH;
+    [field: Remembered] public string mysterySymbolValue { get; set; } = SYMBOL_HIGH;
 
     /// <summary>The cells that land as the secret symbol.</summary>
     public bool[,] flippingSymbols => field ??= new bool[numberOfReels, numberOfRows];
@@ -30,7 +30,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
     /// <summary>The wedges that were drawn for the last round.</summary>
     public int freeGameSpinsWheelIndex { get; private set; }
 
-    public int freeGameMultWheelIndex { get; private set; }
+    [field: Remembered] public int freeGameMultWheelIndex { get; private set; }
 
     public override int freespinPrizeMult => freeGameMultWheel[freeGameMultWheelIndex];
 

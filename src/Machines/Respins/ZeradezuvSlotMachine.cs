@@ -10,7 +10,7 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
     const float RespinTension = 2, FreeRespinTension = 3;
 
     /// <summary>Spins left of the streak within free spins.</summary>
-    public int freeGameRespins { get; private set; }
+    [field: Remembered] public int freeGameRespins { get; private set; }
 
     public override decimal betBaseMult => BetsPerPrice;
 

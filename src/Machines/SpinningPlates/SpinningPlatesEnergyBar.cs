@@ -26,9 +26,10 @@ public sealed class SpinningPlatesEnergyBar : Component
     /// <summary>Looks empty until the next <see cref="UpdateUI"/>.</summary>
     public void HideAll() => Show(0, isWild: false);
 
-    public void ReSet()
+    /// <summary>Shows what the machine has counted for the reel: plates, or below 0 its wild spins.</summary>
+    public void Set(int counter)
     {
-        (mgCount, showingWildHighlight) = (0, false);
+        (mgCount, showingWildHighlight) = (Math.Abs(counter), counter is < 0 or >= SpinningPlatesSlotMachine.FullMeter);
         UpdateUI();
     }
 

@@ -10,7 +10,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
 
     const int Reels = 5;
 
-    public int freeSpinWildReel { get; set; }
+    [field: Remembered] public int freeSpinWildReel { get; set; }
 
     /// <summary>The plates of each reel; below 0, the wild spins that it has left.</summary>
     [field: Remembered] public int[] wildReelTokens { get; set; } = new int[Reels];
@@ -20,6 +20,9 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
 
     /// <summary>The spin takes plates and wild reels from the meters. Those of free time leave them as they are, for the player's own bet.</summary>
     public bool usesMeters { get; private set; }
+
+    /// <summary>The next spin belongs to free time. One that was paid before the program was killed doesn't, though free time may have begun since.</summary>
+    public static bool IsInFreeTime => SlotsEngine.IsSpinFree && !SlotsEngine.Instance.IsResuming;
 
     public override bool owesNextSpin => base.owesNextSpin || wildReelTokens.Any(plates => plates is < 0 or >= FullMeter);
 
@@ -66,7 +69,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     protected override void OneTimeSpinPrep()
     {
         wildReels = spinType == SpinType.FREESPIN ? 1 << freeSpinWildReel : 0;
-        usesMeters = spinType == SpinType.NORMAL && !SlotsEngine.IsSpinFree;
+        usesMeters = spinType == SpinType.NORMAL && !IsInFreeTime;
         if (!usesMeters) return;
 
         var bet = spinBetLevel * spinLineLevel;

@@ -15,14 +15,19 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
 
     static SpinningPlatesSlotMachine Plates => (SpinningPlatesSlotMachine)SlotMachine.Current;
 
-    protected override void Init() => ColourBars();
+    protected override void Init()
+    {
+        // a spin that has come back after the program was killed finds the plates of those before
+        foreach (var (reel, bar) in energyBars.Index()) bar.Set(Plates.wildReelTokens[reel]);
+        ShowForBet(Plates);
+    }
 
     // a spin at another bet has emptied the machine's meters by now
     protected override void OnSlotsEngine_SpinStarted(Notification notification)
     {
         foreach (var (reel, bar) in energyBars.Index())
         {
-            if (Plates.wildReelTokens[reel] == 0) bar.ReSet();
+            if (Plates.wildReelTokens[reel] == 0) bar.Set(0);
             else if (Plates.usesMeters && Plates.IsWildReel(reel)) bar.SubtractMgSymbo();
         }
     }
@@ -58,7 +63,11 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     protected override void OnBetSelectionChange(Notification notification)
     {
         // the next machine sets its bet while this one's screen still stands
-        if (SlotMachine.Current is not SpinningPlatesSlotMachine plates) return;
+        if (SlotMachine.Current is SpinningPlatesSlotMachine plates) ShowForBet(plates);
+    }
+
+    void ShowForBet(SpinningPlatesSlotMachine plates)
+    {
         var isTheirBet = SlotsEngine.betLevelSelection * plates.lineLevelSelection == plates.featureBet;
 
         foreach (var bar in energyBars)
@@ -85,7 +94,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     /// <summary>The poles are dim while they take no plates.</summary>
     void ColourBars()
     {
-        var takePlates = !isInFreeSpins && !SlotsEngine.IsSpinFree && SlotMachine.Current.NextToken() != SpinType.BONUS;
+        var takePlates = !isInFreeSpins && !SpinningPlatesSlotMachine.IsInFreeTime && SlotMachine.Current.NextToken() != SpinType.BONUS;
         var color = takePlates ? EnergyBarHighlightColor : EnergyBarDisableColor;
         foreach (var bar in energyBars) bar.SetColor(color);
     }

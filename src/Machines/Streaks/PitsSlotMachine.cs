@@ -14,7 +14,7 @@ public sealed class PitsSlotMachine : SlotMachine
     const int LeftReel = 1, RightReel = 3;
 
     /// <summary>From the stop of the spin that starts a streak to the stop of the respin that ends it.</summary>
-    public bool hotStreak { get; private set; }
+    [field: Remembered] public bool hotStreak { get; private set; }
 
     /// <summary>For each row that pays nothing the reel of its first blank.</summary>
     public int[] badSymbolReels { get; } = new int[Rows];

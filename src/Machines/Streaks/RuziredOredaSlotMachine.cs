@@ -15,7 +15,7 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
     readonly MergedBlocks blocks = new(Reels, Rows);
 
     /// <summary>Credits of the held scatters; after the last respin it stays until the next spin.</summary>
-    public decimal currentRespinValue { get; private set; }
+    [field: Remembered] public decimal currentRespinValue { get; private set; }
 
     /// <summary>What the scatter in each cell is worth, in total bets and in credits.</summary>
     public int[,] scatterValues { get; } = new int[Reels, Rows];

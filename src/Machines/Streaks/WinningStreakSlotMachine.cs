@@ -14,7 +14,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
     const int WildStop = 5;
 
     /// <summary>Wild reels of the streak's spin that runs or comes next; 0 outside a streak.</summary>
-    public int winningStreak { get; private set; }
+    [field: Remembered] public int winningStreak { get; private set; }
 
     /// <summary>Whether the spin was drawn within a streak.</summary>
     public bool secFeatureActive { get; private set; }

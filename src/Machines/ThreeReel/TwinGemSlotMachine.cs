@@ -17,7 +17,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
     ThreeSymbolRule rule;
 
     /// <summary>The set of reels of the last paid spin, which its nudge keeps.</summary>
-    int nudgedReelData;
+    [Remembered] int nudgedReelData;
 
     /// <summary>How many reels the last board has sent on.</summary>
     int nudgeSteps;

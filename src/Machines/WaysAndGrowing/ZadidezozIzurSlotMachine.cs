@@ -26,7 +26,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
     public int midReelsHeight { get; private set; } = LowestHeight;
 
     /// <summary>The bundle of the last round.</summary>
-    public int bonusGameChoice { get; private set; }
+    [field: Remembered] public int bonusGameChoice { get; private set; }
 
     public int bonusGameSpins => bonusGameSpinsArray[bonusGameChoice];
 

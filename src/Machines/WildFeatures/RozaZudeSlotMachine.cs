@@ -11,9 +11,9 @@ public sealed class RozaZudeSlotMachine : SlotMachine
     [Remembered] EarnedBet betOfStars = new();
 
     /// <summary>The reel that is wild in the running free spin, or in the next one once that is paid.</summary>
-    public int freespinWildReel { get; set; } = -1;
+    [field: Remembered] public int freespinWildReel { get; set; } = -1;
 
-    public int freespinTotalMult { get; set; } = 1;
+    [field: Remembered] public int freespinTotalMult { get; set; } = 1;
 
     [field: Remembered] public bool[] freespinStarsLocked { get; set; } = new bool[Reels];
 

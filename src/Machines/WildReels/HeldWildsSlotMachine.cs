@@ -13,7 +13,7 @@ public abstract class HeldWildsSlotMachine(int wildsForRespin) : BonusReelsSlotM
     internal static readonly int[] wildReels = [1, 3];
 
     /// <summary>Free spins for which the two reels are still held.</summary>
-    public int freespinRespins { get; set; }
+    [field: Remembered] public int freespinRespins { get; set; }
 
     protected override bool changesAtStop => EarnsRespin;
 

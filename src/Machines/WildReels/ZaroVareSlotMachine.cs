@@ -14,7 +14,7 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     int[] countersOfBet = new int[5];
 
     /// <summary>Those of a round of free spins, from its trigger to its last payout, whatever happens to the bet meanwhile.</summary>
-    int[]? countersOfRound;
+    [Remembered] int[]? countersOfRound;
 
     /// <summary>For each reel its tokens; below 0, the spins for which it is still wild.</summary>
     public int[] wildReelTokens => countersOfRound ?? countersOfBet;

@@ -53,6 +53,25 @@ public sealed class FreeTimePromiseTests
         run.AssertPassed();
     }
 
+    [Theory]
+    [InlineData("READY", "UNAVAILABLE", 1)]
+    [InlineData("UNAVAILABLE", "READY", 2)]
+    public void A_spin_that_comes_back_is_as_free_as_it_was(string before, string after, int plates)
+    {
+        using var place = new TemporaryFolder();
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter SpinningPlates", "afford 3000000", "play-on", $"set {State} {before}"]);
+        ((SpinningPlatesSlotMachine)SlotMachine.Current).wildReelTokens = [plates, 0, plates, 0, 0];
+        run.Play(["click SpinButton", "wait OnSlotsEngine_Postspin"]);
+        var seen = Seen();
+
+        run.Play(["crash", "wait OnLobbyLoadingComplete", $"set {State} {after}", "enter WaysOne", "play-on", "enter SpinningPlates", "wait OnSlotsEngine_Postspin"]);
+        run.AssertPassed();
+        Assert.Equal(seen, Seen());
+
+        static (int, string) Seen() => SlotMachine.Current is SpinningPlatesSlotMachine machine ? (machine.wildReels, string.Join(" ", machine.wildReelTokens)) : default;
+    }
+
     [Fact]
     public void A_prize_is_told_in_bets_of_its_own_spin()
     {

@@ -10,6 +10,7 @@ public sealed class OfferWindowTests : PlayedGame
         ("click BuyButton", () => Find.One<StoreTabContentsRadio>()!.Shown.First().finalValueLabel, "STCRadioButton_id_credits7"),
         ("open RebuyBonusWindow", () => Find.Object("store_item_credits_7")!.Get<StoreItemButton>()!.itemDisplay.itemValue, "store_item_credits_7"),
         ("open TournamentResultSale", () => Find.One<TournamentResultSale>()!.creditsAmountLabel, "buttonPackage"),
+        ("open CompsPurchasePopup", () => Find.One<CompsPurchasePopup>()!.CreditsTxt, "PurchaseBtn"),
         ("open CashBackLastChancePopup", () => Find.One<CashBackLastChancePopup>()!.purchaseCreditLabel, "purchaseButton"),
         ("open SeasonalSaleWindow", () => Find.One<SeasonalSaleWindow>()!.creditsQuantityLabel, "SaleBuyButton"),
         ("open JackpotOfferWindow", () => Find.One<JackpotOfferWindow>()!.steps[0].creditsLabel, "SaleBuyButton"),

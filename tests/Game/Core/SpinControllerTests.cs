@@ -212,11 +212,10 @@ public class SpinControllerTests
         host.Fix(4, 4, 4);
         host.Engine.PlayerPressSpinButton();
         host.Fix(2, 3, 2);
-        ReplayedRound.Current.GiveUp(700);
         host.RunToRest();
 
         Assert.Equal((SpinType.FREESPIN, SpinType.BONUS), (host.Machine.spinType, host.Machine.NextToken()));
-        Assert.Equal((0m, 0), (ReplayedRound.Current.givenUp, host.Engine.freespinsGained));
+        Assert.Equal(0, host.Engine.freespinsGained);
     }
 
     [Fact]

@@ -93,6 +93,19 @@ public sealed class CoinTests : IDisposable
     }
 
     [Fact]
+    public void A_win_without_coins_is_counted_in_full_though_the_next_bet_comes_before()
+    {
+        var balance = CurrencyStatView.InSight!.tickUpLabel;
+        var before = balance.targetValue;
+        new SceneObject().Add<WinTelling>().AwaitBalance();
+        Wallet.Pay(1000, "Win", showIn: Wallet.ShownByCaller);
+        Wallet.Spend(100, "Bet");
+        Assert.Equal(before - 100, balance.targetValue);
+        Wallet.ShowBalance();
+        Assert.Equal(before + 900, balance.targetValue);
+    }
+
+    [Fact]
     public void A_balance_that_is_hidden_while_it_shines_comes_back_without_a_light()
     {
         var balance = CurrencyStatView.InSight!;

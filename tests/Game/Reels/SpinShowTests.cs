@@ -206,25 +206,29 @@ public class SpinShowTests
     }
 
     [Theory]
-    [InlineData(false, 3, 4)]
-    [InlineData(true, 0, 1)]
-    public void A_respin_waits_for_the_win_unless_the_player_is_in_a_hurry(bool hurry, double least, double most)
+    [InlineData(false, 3, 3)]
+    [InlineData(true, 1, 0)]
+    public void Respins_wait_for_each_win_and_for_who_is_in_a_hurry_a_second_for_the_first(bool hurry, double first, double later)
     {
         using var show = new ReelsShow();
         show.Reels.respinWaitTime = 3;
         show.Reels.onPostspinAnims.Add(() =>
         {
-            if (show.Count("OnSlotsEngine_Postspin") == 1) SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
+            if (show.Count("OnSlotsEngine_Postspin") == 1) SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 2);
         });
 
         show.Press(0, 0, 0);
-        show.RunUntil(() => show.Reels.spinState == Spin);
-        if (hurry) show.Reels.SpinButtonPressed();
-        show.RunUntil(() => show.Count("OnSpinEnded") == 1);
-        Assert.InRange(show.Between("OnSlotsEngine_SpinEnded", "OnSpinEnded"), least, most);
+        for (var spin = 1; spin <= 2; spin++)
+        {
+            show.RunUntil(() => show.Reels.spinState == Spin);
+            if (hurry) show.Reels.SpinButtonPressed();
+            show.RunUntil(() => show.Count("OnSpinEnded") == spin);
+            var least = spin == 1 ? first : later;
+            Assert.InRange(show.Between("OnSlotsEngine_SpinEnded", "OnSpinEnded"), least, least + 0.8);
+        }
 
         show.RunToRest();
-        Assert.Equal((SpinType.RESPIN, 1019m, true), (SlotMachine.Current.spinType, App.Player.credits, show.Toasts.CanShowToasts));
+        Assert.Equal((SpinType.RESPIN, 1029m, true), (SlotMachine.Current.spinType, App.Player.credits, show.Toasts.CanShowToasts));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class SecondChanceTests : SavingsGame
     {
         MultiplierWheelRecord.Current.spinsLeft = 12;
         var round = new MultiplierWheelRound(100);
-        foreach (var wedge in wedges) round.Spin(wedge - '0');
+        foreach (var wedge in wedges) round.Spin(wedge - '0', golden: 6);
         Assert.Equal((100 * multiplier, isDone), (round.TotalPrize, round.IsDone));
         Assert.Equal(12 - round.SpinsPerformed, MultiplierWheelRecord.Current.spinsLeft);
     }
@@ -51,23 +51,29 @@ public sealed class SecondChanceTests : SavingsGame
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_golden_spin_is_paid_also_to_who_is_led_away_from_it_or_closes_the_game(bool closes)
+    [InlineData("led away")]
+    [InlineData("closed")]
+    [InlineData("killed")]
+    public void The_golden_spin_is_paid_also_to_who_is_led_away_from_it_and_when_the_game_ends(string end)
     {
         game.InLobby().Player.level = 5;
         MultiplierWheelRecord.Current.spinsLeft = MultiplierWheelRound.WHEEL_WEDGE_NUM;
         var before = Player.credits;
         MultiplierWheelManager.Instance.ShowPopup(100, (total, _) => Player.credits += total - 100);
-        for (var wedge = 0; wedge < MultiplierWheelRound.WHEEL_WEDGE_NUM; wedge++) MultiplierWheelManager.Instance.Round!.Spin(wedge);
+        for (var wedge = 0; wedge < MultiplierWheelRound.WHEEL_WEDGE_NUM; wedge++) MultiplierWheelManager.Instance.Round!.Spin(wedge, golden: 5);
+        game.Step();
 
-        if (closes)
+        if (end == "killed") Prefs.Store.Abandon();
+        if (end == "led away")
+        {
+            OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        }
+        else
         {
             Restart();
             game.InLobby();
         }
-        else OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
-        Assert.InRange(Player.credits - before, 1900, 4900);
+        Assert.Equal(3900, Player.credits - before);
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Brightwin;
 
 /// <summary>
 /// Marks what a machine remembers of its last spins, and forgets when the player leaves: held cells, counters, the order of a bag. A spin that
-/// comes back after the program was killed finds it as it was.
+/// comes back after the program was killed finds it as it was, and so does a round of free spins. A part of a machine may have marks of its own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class Remembered : Attribute;
@@ -13,35 +13,66 @@ public sealed class Remembered : Attribute;
 /// <summary>Moves the remembered fields of a machine into texts and back.</summary>
 static class MachineMemory
 {
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> known = new();
+    static readonly ConcurrentDictionary<Type, Mark[]> known = new();
 
-    static FieldInfo[] Of(Type type) => known.GetOrAdd(type, static type =>
-    [
-        .. type.BaseType is { } above ? Of(above) : [],
-        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => field.IsDefined(typeof(Remembered))),
-    ]);
+    /// <param name="Key">A private field may have the name of one further up.</param>
+    sealed record Mark(FieldInfo Field, string Key);
 
-    public static Dictionary<string, string> Write(SlotMachine machine) =>
-        Of(machine.GetType()).ToDictionary(field => field.Name, field => RecordJson.Write(field.GetValue(machine), points: false));
+    static Mark[] Of(Type type) => known.GetOrAdd(type, static type =>
+    {
+        Mark[] above = type.BaseType is { } parent ? Of(parent) : [];
+        return
+        [
+            .. above,
+            .. from field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+               where field.IsDefined(typeof(Remembered))
+               select new Mark(field, Array.Exists(above, mark => mark.Key == field.Name) ? $"{type.Name}.{field.Name}" : field.Name),
+        ];
+    });
+
+    static bool HasMarks(object part) => Of(part.GetType()).Length > 0;
+
+    public static Dictionary<string, string> Write(object machine) =>
+        Of(machine.GetType()).ToDictionary(mark => mark.Key, mark => TextOf(mark.Field.GetValue(machine)));
+
+    static string TextOf(object? value) => value switch
+    {
+        SymbolGrid board => board.Text,
+        not null when HasMarks(value) => RecordJson.Write(Write(value)),
+        _ => RecordJson.Write(value, points: false),
+    };
+
+    /// <summary>Writes the memory of a machine that goes on, and reads again what is more than its text: in what order a bag fills up is in none.</summary>
+    public static Dictionary<string, string> WriteAndGoOn(SlotMachine machine)
+    {
+        var memory = Write(machine);
+        Read(machine, memory, onlyBags: true);
+        return memory;
+    }
 
     /// <summary>What an update of the game has changed, or a damaged file holds, stays as the machine has it.</summary>
-    public static void Read(SlotMachine machine, Dictionary<string, string> memory)
+    public static void Read(object machine, Dictionary<string, string> memory, bool onlyBags = false)
     {
-        foreach (var field in Of(machine.GetType()))
+        foreach (var (field, key) in Of(machine.GetType()))
         {
-            if (!memory.TryGetValue(field.Name, out var text)) continue;
+            if (!memory.TryGetValue(key, out var text)) continue;
             try
             {
                 var now = field.GetValue(machine);
-                if (now is Array { Rank: 2 } board) Fill(board, (Array)RecordJson.Read(text, board is bool[,]? typeof(bool[]) : typeof(int[])));
-                else field.SetValue(machine, Checked(RecordJson.Read(text, field.FieldType), now));
+                if (onlyBags && IsPlain(now)) continue;
+                if (now is SymbolGrid board) board.Text = text;
+                else if (now is Array { Rank: 2 } cells) Fill(cells, (Array)RecordJson.Read(text, cells.GetType().GetElementType()!.MakeArrayType()));
+                else if (now is not null && HasMarks(now)) Read(now, RecordJson.Read<Dictionary<string, string>>(text), onlyBags);
+                else field.SetValue(machine, text == "null" ? null : Checked(RecordJson.Read(text, field.FieldType), now));
             }
             catch (FormatException e)
             {
-                Log.Warn($"{machine.type} has forgotten its {field.Name}: {e.Message}");
+                Log.Warn($"{machine.GetType().Name} has forgotten its {field.Name}: {e.Message}");
             }
         }
     }
+
+    static bool IsPlain(object? value) => value is null or ValueType or string or SymbolGrid or string[] || (value is Array && value.GetType().GetElementType()!.IsValueType);
 
     static void Fill(Array board, Array cells)
     {

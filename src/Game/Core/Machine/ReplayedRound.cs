@@ -1,8 +1,8 @@
 namespace Brightwin;
 
 /// <summary>
-/// What the player has given up of a round's winnings to play it once more. Until the new round has won as much or is over, a
-/// game that was killed owes him the rest.
+/// What the player has given up of a round's winnings to play it once more, until the new round waits: if it doesn't come to that, he has
+/// it back.
 /// </summary>
 public sealed class ReplayedRound : StoredRecord<ReplayedRound>
 {
@@ -27,12 +27,5 @@ public sealed class ReplayedRound : StoredRecord<ReplayedRound>
     public void PayBack(float showIn = 0)
     {
         if (givenUp > 0) Wallet.Pay(givenUp, CreditSource.Untracked(Source), claim: () => givenUp = 0, showIn);
-    }
-
-    internal static void CountWin(SlotsEngine engine, SlotMachine machine)
-    {
-        if (Current.givenUp == 0) return;
-        Current.givenUp = machine.HasWonSpins ? Math.Max(Current.givenUp - machine.finalCreditPayout, 0) : 0;
-        Current.Save();
     }
 }

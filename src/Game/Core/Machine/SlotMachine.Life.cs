@@ -7,7 +7,7 @@ namespace Brightwin;
 /// </summary>
 public abstract partial class SlotMachine
 {
-    bool holdsBet;
+    [Remembered] bool holdsBet;
 
     /// <summary>Its entry in the catalogue; empty = none.</summary>
     public string levelName { get; private set; } = "";
@@ -18,17 +18,23 @@ public abstract partial class SlotMachine
     /// <summary>Keeps what is stored of two machines of one type apart.</summary>
     internal string storedAs => StoredAs(type, levelName);
 
+    /// <summary>What it was made as.</summary>
+    internal MachineKind kind { get; set; }
+
     /// <summary>Where the generator stood as the player entered it.</summary>
     internal ulong madeFrom { get; set; }
 
     internal static string StoredAs(MachineType type, string levelName) => levelName == "" ? type.ToString() : levelName;
 
-    /// <summary>Saves the marked fields after a change that no spin has made, such as a choice or a purchase.</summary>
+    /// <summary>
+    /// Saves the marked fields, also after a change that no spin has made, such as a choice or a purchase; and with them the round that waits.
+    /// </summary>
     public void StoreState()
     {
         if (sampling) return;
         BeforeStateSaved();
         StoredFields.Save(this, storedAs);
+        SlotsEngine.Instance.KeepRound(this);
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
@@ -62,6 +68,9 @@ public abstract partial class SlotMachine
     /// </summary>
     public virtual void ChooseForPlayer() { }
 
+    /// <summary><see cref="ChooseForPlayer"/> would bring something, though no spin waits.</summary>
+    public virtual bool owesChoice => false;
+
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }
 
@@ -76,6 +85,12 @@ public abstract partial class SlotMachine
         if (hold && (spinType == SpinType.BONUS || SlotsEngine.StakedBet != SlotsEngine.SelectedBet)) SlotsEngine.Instance.LendBet(spinBetLevel);
         if (hold) SlotsEngine.Instance.LockBetSelection();
         else SlotsEngine.Instance.UnlockBetSelection();
+    }
+
+    /// <summary>The paid spin that has come back finds the bet held as it was: what was collected at it is played on at it.</summary>
+    internal void HoldBetAgain()
+    {
+        if (holdsBet) HoldBet(true);
     }
 
     void LoadState()

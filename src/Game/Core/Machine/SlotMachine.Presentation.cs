@@ -19,7 +19,7 @@ public abstract partial class SlotMachine
     public virtual string SymbolGround(string sprite) => sprite;
 
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
-    public int accumulatedFreespinSymbols { get; protected set; }
+    [field: Remembered] public int accumulatedFreespinSymbols { get; protected set; }
 
     /// <summary>Symbols that pay when the round ends, on a machine that counts such; null elsewhere.</summary>
     public virtual int? payingSymbolsOfRound => null;

@@ -26,7 +26,7 @@ public abstract partial class SlotMachine
     public virtual RespinCounting respinsCountAsFree => RespinCounting.Nowhere;
 
     /// <summary>The part of a streak's total that the paid spin before it has won; that spin has booked it already.</summary>
-    public decimal streakOpeningWin { get; protected set; }
+    [field: Remembered] public decimal streakOpeningWin { get; protected set; }
 
     /// <summary>What the round's own spins have won: this is booked when it is collected, and taken back for a replay.</summary>
     public decimal roundWinnings => totalFreespinPayout - streakOpeningWin;

@@ -71,9 +71,8 @@ public abstract partial class SlotMachine
         (firstNumbers, draws) = (generator.State, 0);
         if (sampling || spinType != SpinType.NORMAL || App.Player.IsOnlyMeasured) return;
 
-        // read even if it has just been written: in what order a bag fills up again is in no text
-        memory = repeated?.Memory ?? MachineMemory.Write(this);
-        MachineMemory.Read(this, memory);
+        if (repeated is null) memory = MachineMemory.WriteAndGoOn(this);
+        else MachineMemory.Read(this, memory = repeated.Memory);
     }
 
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>

@@ -14,21 +14,21 @@ public abstract partial class SlotMachine
     byte[][] strips = [];
 
     /// <summary>Strip position shown in the top row of each reel.</summary>
-    public int[] stops { get; protected set; } = [];
+    [field: Remembered] public int[] stops { get; protected set; } = [];
 
     /// <summary>The board of the spin.</summary>
-    public SymbolGrid slotResults { get; private set; }
+    [field: Remembered] public SymbolGrid slotResults { get; private set; }
 
     /// <summary>Reels that keep their symbols in the next draw.</summary>
-    public bool[] reelsLocked { get; set; } = [];
+    [field: Remembered] public bool[] reelsLocked { get; set; } = [];
 
     /// <summary>Single held cells; the machines that use them restore them.</summary>
     [field: Remembered] public bool[,] symbolsLocked { get; set; }
 
     /// <summary>Steps by which a reel moves on from its last stop instead of being drawn.</summary>
-    public int[] reelNudgeSteps { get; set; } = [];
+    [field: Remembered] public int[] reelNudgeSteps { get; set; } = [];
 
-    public bool nudging { get; set; }
+    [field: Remembered] public bool nudging { get; set; }
 
     public bool[] reelsExpanding { get; set; } = [];
 
@@ -36,7 +36,7 @@ public abstract partial class SlotMachine
 
     public bool isAnyReelExpanding { get; set; }
 
-    public bool freeGameRespin { get; set; }
+    [field: Remembered] public bool freeGameRespin { get; set; }
 
     /// <summary>Cells that win in any way.</summary>
     public bool[,] slotWinningSymbols { get; set; }

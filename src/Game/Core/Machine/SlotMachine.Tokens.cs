@@ -11,14 +11,17 @@ public abstract partial class SlotMachine
     /// <summary>How many spins waited when the one in progress began.</summary>
     int waitingBehind;
 
-    /// <summary>
-    /// One waiting spin: its type, its bet per line and the lines played, whether it has been drawn and counted before, and what it comes
-    /// from if its result is to be the same again.
-    /// </summary>
-    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted, SpinOrigin? origin = null);
+    /// <summary>What the waiting spin comes from whose result is settled, and how many wait up to it: beside the stack, for only one ever has it.</summary>
+    (SpinOrigin Origin, int Place)? known;
+
+    /// <summary>Where the generator is set for the next spin of a round, so that it is the same whoever draws meanwhile, and after the program was killed.</summary>
+    ulong? nextNumbers;
+
+    /// <summary>One waiting spin: its type, its bet per line and the lines played, and whether it has been drawn and counted before.</summary>
+    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted);
 
     /// <summary>Type of the spin in progress.</summary>
-    public SpinType spinType { get; set; }
+    [field: Remembered] public SpinType spinType { get; set; }
 
     /// <summary>
     /// The spin is one of the main game: paid for, or a bonus spin, which brings all that a paid one does. Only what is
@@ -27,13 +30,13 @@ public abstract partial class SlotMachine
     public bool isMainSpin => spinType is SpinType.NORMAL or SpinType.BONUS;
 
     /// <summary>Bet per line of the spin.</summary>
-    public decimal spinBetLevel { get; set; }
+    [field: Remembered] public decimal spinBetLevel { get; set; }
 
     /// <summary>Lines played in the spin.</summary>
-    public int spinLineLevel { get; set; }
+    [field: Remembered] public int spinLineLevel { get; set; }
 
     /// <summary>Lines that the player has chosen for the next paid spins.</summary>
-    public int lineLevelSelection { get; set; }
+    [field: Remembered] public int lineLevelSelection { get; set; }
 
     /// <summary>What one paid spin costs at the selected bet.</summary>
     public decimal currentPlayPrice => PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
@@ -44,9 +47,16 @@ public abstract partial class SlotMachine
     public virtual decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
 
     /// <summary>Lets spins wait; what is inserted last runs first.</summary>
-    public void InsertToken(SpinType spinType, decimal betLevel, int count, bool isCounted = false, SpinOrigin? origin = null)
+    public void InsertToken(SpinType spinType, decimal betLevel, int count, bool isCounted = false)
     {
-        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted, origin));
+        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted));
+    }
+
+    /// <summary>Lets a paid spin wait that has come back, with what its result comes from if it has been drawn.</summary>
+    internal void InsertResumed(decimal betLevel, SpinOrigin? origin)
+    {
+        InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
+        known = origin is null ? null : (origin, tokens.Count);
     }
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
@@ -60,7 +70,7 @@ public abstract partial class SlotMachine
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
 
     /// <summary>The result of the waiting spin is settled, and the player may have seen it.</summary>
-    internal bool isNextKnown => tokens.TryPeek(out var token) && token.origin is not null;
+    internal bool isNextKnown => known is { } settled && settled.Place == tokens.Count;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>
     public bool isInRound => spinType == SpinType.FREESPIN || (spinType != SpinType.RESPIN && NextToken() == SpinType.FREESPIN);
@@ -79,12 +89,15 @@ public abstract partial class SlotMachine
 
     protected virtual bool LoadNextToken()
     {
+        repeated = null;
+        if (isNextKnown) (repeated, known) = (known!.Value.Origin, null);
         if (!tokens.TryPop(out var token)) return false;
         waitingBehind = tokens.Count;
         spinType = token.spinType;
         spinBetLevel = token.betLevel;
         spinLineLevel = token.lineLevel;
-        repeated = token.origin;
+        if (nextNumbers is { } numbers && spinType != SpinType.NORMAL) generator.State = numbers;
+        nextNumbers = null;
         return spinType != SpinType.NONE;
     }
 

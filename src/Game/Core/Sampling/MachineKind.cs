@@ -8,10 +8,12 @@ public readonly record struct MachineKind(MachineType Type, FactoryMode Mode = F
     /// <summary>What the staff's tools call it.</summary>
     public string Name => Type == MachineType.ZidazirFactory ? Mode.ToString() : Type.ToString();
 
-    public SlotMachine Create()
+    /// <param name="levelName">Its entry in the catalogue, for one that a player plays.</param>
+    public SlotMachine Create(string levelName = "")
     {
-        var machine = SlotMachine.CreateMachine(Type);
+        var machine = SlotMachine.CreateMachine(Type, levelName);
         machine.SetFactoryMode(Mode);
+        machine.kind = this;
         return machine;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class SlotsEngine
     /// <summary>The bet of a spin that was there before the player asked for one, until he has seen what it has won.</summary>
     decimal? waitingBet;
 
-    /// <summary>The same for a paid spin that has come back, until it and all that it wins are over.</summary>
+    /// <summary>The same for a paid or given spin that has come back, until it and all that it wins are over.</summary>
     decimal? resumedBet;
 
     readonly int[] promptedBetIndexes = new int[4];
@@ -57,7 +57,7 @@ public sealed partial class SlotsEngine
     /// <summary>A spin that was paid before the game ended waits, and is played at its own bet.</summary>
     public bool IsPaidSpinWaiting => IsIdle && machine.NextToken() == SpinType.NORMAL;
 
-    /// <summary>A paid spin has come back, and it or what it has won isn't over yet.</summary>
+    /// <summary>A paid or given spin has come back, and it or what it has won isn't over yet.</summary>
     public bool IsResuming => resumedBet is not null;
 
     /// <summary>The spin that waits, or has waited and is in progress, isn't played at the selected bet, which has no say yet.</summary>

@@ -50,6 +50,7 @@ public sealed partial class SlotsEngine
     /// </summary>
     public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice, string levelName = "")
     {
+        PlayOutKilledRound();
         machine.forcing.Forced?.SwitchOff();
         PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
@@ -75,11 +76,14 @@ public sealed partial class SlotsEngine
     {
         D.Log(DFilters.dev.NA, DFilters.s.BONUS_SPINS, D.vLog, null, count, " spins at ", betLevel);
         machine.InsertToken(SpinType.BONUS, betLevel, count);
+        machine.StoreState();
     }
 
     /// <summary>Takes the bonus spins that still wait here along to the next machine, or to the next start.</summary>
     void CarryBonusSpins()
     {
+        // the others have been played out
+        Prefs.DeleteKey(RoundKey);
         if (machine.GetTokenCount(SpinType.BONUS) is not (var count and > 0)) return;
         (carried.count, carried.bet) = (carried.count + count, machine.BetOfWaiting(SpinType.BONUS));
         carried.Save();

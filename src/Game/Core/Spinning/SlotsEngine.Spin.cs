@@ -28,8 +28,8 @@ public sealed partial class SlotsEngine
     /// <summary>Price paid for the spin; 0 when it was free.</summary>
     public decimal creditsSpentThisSpin { get; private set; }
 
-    /// <summary>The player doesn't pay for his spins now.</summary>
-    public static bool IsSpinFree => freeSpins.IsTrue();
+    /// <summary>The player doesn't pay for his spins now. One that has come back stays what it was, whatever has begun or ended meanwhile.</summary>
+    public static bool IsSpinFree => Instance.IsResuming ? Instance.resumesGiven : freeSpins.IsTrue();
 
     /// <summary>Experience symbols that the reels have stopped on. They count, though a wild may take their place afterwards.</summary>
     public int landedExperienceSymbols { get; private set; }
@@ -144,6 +144,8 @@ public sealed partial class SlotsEngine
         }
 
         progress = drawn;
+        // what is drawn as the reels stop and with the payout must be the same again, too
+        if (!App.Player.IsOnlyMeasured) storedNumbers = spun.EndDraws();
         resultDrawn.Run(this, spun);
         return true;
     }
@@ -213,8 +215,8 @@ public sealed partial class SlotsEngine
     {
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
-        progress = SpinProgress.None;
         var isWorkedOut = TryPart(2, spun.RunMachinePayout);
+        progress = SpinProgress.None;
 
         if (isWorkedOut)
         {

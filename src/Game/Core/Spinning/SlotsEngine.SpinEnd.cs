@@ -74,6 +74,7 @@ public sealed partial class SlotsEngine
         var before = machine.freespinsGained;
         choice();
         freespinsGained += machine.freespinsGained - before;
+        if (!App.Player.IsOnlyMeasured) machine.StoreState();
     }
 
     internal static void CountResult(SlotsEngine engine, SlotMachine machine)

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Brightwin;
 
-/// <summary>Remembers a paid spin until it has been paid out, and from its draw on what its result came from.</summary>
+/// <summary>Remembers a spin that was paid for or given until it has been paid out, and from its draw on what its result came from.</summary>
 public sealed partial class SlotsEngine
 {
-    const string BetLevelKey = "_betLevel", LineLevelKey = "_lineLevel", OriginKey = "_drawnFrom";
+    const string BetLevelKey = "_betLevel", LineLevelKey = "_lineLevel", GivenKey = "_isGiven", OriginKey = "_drawnFrom";
 
     /// <summary>The save that takes the result of the spin in progress to the disk; 0 once it is known to be there.</summary>
     int saveOfResult;
@@ -13,10 +13,13 @@ public sealed partial class SlotsEngine
     /// <summary>What the spin comes from that waits on the machine that is being entered, if it has been drawn.</summary>
     SpinOrigin? waitingResult;
 
+    /// <summary>The spin that has come back was given to the player, who hasn't paid for it.</summary>
+    bool resumesGiven;
+
     /// <summary>The numbers of the spin in progress, if it is stored.</summary>
     ulong? storedNumbers;
 
-    /// <summary>Whether a paid spin of the machine with this name waits for its player's return.</summary>
+    /// <summary>Whether a spin that was paid for or given on the machine with this name waits for its player's return.</summary>
     public static bool HasStoredSpin(string machine) => Prefs.GetString(machine + BetLevelKey) != "";
 
     /// <summary>
@@ -35,15 +38,23 @@ public sealed partial class SlotsEngine
         SoftSaved.Write(App.Player);
     }
 
+    /// <summary>Lets a spin wait that costs the player nothing and has a bet of its own. It is stored like a paid one.</summary>
+    public void GiveSpin(decimal betLevel)
+    {
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        if (!App.Player.IsOnlyMeasured) WriteToken(StoredText.Of(betLevel), machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture), isGiven: true);
+    }
+
     void RemoveStoredToken()
     {
         if (!App.Player.IsOnlyMeasured) WriteToken("", "");
     }
 
-    void WriteToken(string bet, string lines)
+    void WriteToken(string bet, string lines, bool isGiven = false)
     {
         Prefs.SetString(machine.storedAs + BetLevelKey, bet);
         Prefs.SetString(machine.storedAs + LineLevelKey, lines);
+        Prefs.SetInt(machine.storedAs + GivenKey, isGiven ? 1 : 0);
         ForgetResult();
     }
 
@@ -82,6 +93,8 @@ public sealed partial class SlotsEngine
     {
         foreach (var key in Prefs.Store.Keys.Where(key => key.EndsWith(BetLevelKey, StringComparison.Ordinal) || key.EndsWith(OriginKey, StringComparison.Ordinal)).ToList()) Prefs.DeleteKey(key);
         Prefs.DeleteKey(SlotMachine.soldSpinsKey);
+        Prefs.DeleteKey(RoundKey);
+        Instance.KilledRound = null;
         Instance.machine.ForgetPlayer();
     }
 
@@ -92,23 +105,22 @@ public sealed partial class SlotsEngine
         waitingResult = SpinOrigin.Read(Prefs.GetString(SlotMachine.StoredAs(type, levelName) + OriginKey));
         if (waitingResult is { } known) RandomSet.Generator.From(known.Machine, Create);
         else Create();
-        // the screen shows what the spin will find
-        if (waitingResult is not null) MachineMemory.Read(made, waitingResult.Memory);
+        if (waitingResult is not null) made.Recall(waitingResult);
         return made;
 
         void Create()
         {
             var start = RandomSet.Generator.State;
-            made = SlotMachine.CreateMachine(type, levelName);
-            made.SetFactoryMode(mode);
+            made = new MachineKind(type, mode).Create(levelName);
             made.madeFrom = start;
         }
     }
 
-    /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>
+    /// <summary>Brings back the spin that was paid for or given on this machine and never paid out.</summary>
     void InitTokenStorageSystem()
     {
         TakeSpinOfType();
+        resumesGiven = Prefs.GetInt(machine.storedAs + GivenKey) != 0;
         var (bet, lines) = (Prefs.GetString(machine.storedAs + BetLevelKey), Prefs.GetString(machine.storedAs + LineLevelKey));
         if (bet == "" || lines == "") return;
 
@@ -120,8 +132,10 @@ public sealed partial class SlotsEngine
 
         // where one bet pays for all lines, all are played
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
-        machine.InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true, waitingResult);
+        machine.InsertResumed(betLevel, waitingResult);
         resumedBet = betLevel;
+        // not before the lines are set, which a held bet keeps as they are
+        machine.HoldBetAgain();
     }
 
     /// <summary>

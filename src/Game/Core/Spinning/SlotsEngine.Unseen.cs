@@ -31,10 +31,18 @@ public sealed partial class SlotsEngine
         // nor what a bonus game or a series of respins is still telling
         var missing = before - (balanceInSight.Ask(this) ?? before);
         untold = Math.Max(untold, Math.Min(missing, Math.Max(machine.finalCreditPayout, machine.totalRespinPayout)));
-        if (GameLevelLoadLogic.InGame) PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
-        else PlayOutBeforeLeaving();
+        PlayOutAndTell(untold, !GameLevelLoadLogic.InGame);
+    }
+
+    /// <summary>The next start tells what has been won.</summary>
+    /// <param name="untold">What is paid already.</param>
+    void PlayOutAndTell(decimal untold, bool isLeft)
+    {
+        using var write = Prefs.InOneWrite();
+        var before = App.Player.credits;
+        if (isLeft) PlayOutBeforeLeaving();
+        else PlayOut(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
         CarryBonusSpins();
-        UnseenWins.Current.ofRespins = 0;
 
         var won = Math.Max(0, untold) + App.Player.credits - before;
         if (won <= 0) return;
@@ -81,8 +89,8 @@ public sealed partial class SlotsEngine
     bool EndUnseen()
     {
         if (progress != SpinProgress.Stopped) StopReels();
-        return Try(machine.ChooseForPlayer) && Settle(machine) && Try(ChooseUnseen);
+        return TryPart(3, machine.ChooseForPlayer) && Settle(machine) && Try(ChooseUnseen);
     }
 
-    void ChooseUnseen() => ChooseAfterSpin(machine.ChooseForPlayer);
+    void ChooseUnseen() => machine.DrawForNext(() => ChooseAfterSpin(machine.ChooseForPlayer));
 }

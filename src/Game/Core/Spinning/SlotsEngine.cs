@@ -107,6 +107,7 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         // there is a machine and a bet from the start; overlays that others add from now on must stay
         machine = SlotMachine.CreateMachine(MachineType.ReelsOne);
         SetDefaultBet();
+        KilledRound = UnfinishedRound.Read(Prefs.GetString(RoundKey));
         NotificationCenter.Observe(this, News.OnPurchaseCompleted, News.OnSpinEnded);
         World.Current.Closing += PlayOutBeforeClosing;
     }

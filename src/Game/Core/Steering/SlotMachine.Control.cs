@@ -56,7 +56,7 @@ public abstract partial class SlotMachine
         if (engine.forcesAnything) return;
 
         if (wish.control == SpinControl.NATURAL && spinType == SpinType.NORMAL && SlotsRNGGod.DrawBadLuck()) wish.control = SpinControl.DESIRE_MISS;
-        if (!SlotsRNGGod.isActive()) wish.control = SpinControl.NATURAL;
+        if (helpsRound != true && !SlotsRNGGod.isActive()) wish.control = SpinControl.NATURAL;
     }
 
     protected virtual void AnalyzeSampleRNGControl()

@@ -71,11 +71,14 @@ public sealed class WishRules(SlotMachine machine)
         return machine.wish.Aim(least, least * mostTimes, patience);
     }
 
+    /// <summary>Whether a round that waits is one of these.</summary>
+    internal bool HelpsFreeSpins =>
+        machine.helpsRound ?? (SlotsRNGGod.isInFTUX() || OwedWins.engagement10XFreespin || (machine.freespinRetryCount > 0 && Prefs.GetInt("got_retry_bonus") == 0));
+
     /// <summary>Keeps the free spins of new players, the first replayed round and one that is owed on their way to ten times the bet.</summary>
     internal SpinControl runFreespinFtuxControl()
     {
-        var isReplay = machine.freespinRetryCount > 0 && Prefs.GetInt("got_retry_bonus") == 0;
-        if (!SlotsRNGGod.isInFTUX() && !isReplay && !OwedWins.engagement10XFreespin) return SpinControl.NATURAL;
+        if (!HelpsFreeSpins) return SpinControl.NATURAL;
 
         var goal = 10 * Math.Max(machine.currentPlayPrice, 1);
         var missing = goal - machine.totalFreespinPayout;

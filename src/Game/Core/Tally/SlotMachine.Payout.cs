@@ -15,23 +15,23 @@ public abstract partial class SlotMachine
     public decimal jackpotCreditValue { get; set; }
 
     /// <summary>Factor on everything that the spin pays.</summary>
-    public decimal creditWinningsMult { get; set; } = 1;
+    [field: Remembered] public decimal creditWinningsMult { get; set; } = 1;
 
-    public decimal finalCreditPayout { get; set; }
+    [field: Remembered] public decimal finalCreditPayout { get; set; }
 
     /// <summary>The last win above 0; it grows through a series of respins.</summary>
-    public decimal lastWin { get; set; }
+    [field: Remembered] public decimal lastWin { get; set; }
 
-    public decimal totalFreespinPayout { get; set; }
+    [field: Remembered] public decimal totalFreespinPayout { get; set; }
 
     /// <summary>What a series of respins has paid, with the spin that led to it.</summary>
-    public decimal totalRespinPayout { get; set; }
+    [field: Remembered] public decimal totalRespinPayout { get; set; }
 
     /// <summary>Free spins with which the running round began.</summary>
-    public int startingFreespinCount { get; set; }
+    [field: Remembered] public int startingFreespinCount { get; set; }
 
     /// <summary>How often the running round was replayed.</summary>
-    public int freespinRetryCount { get; set; }
+    [field: Remembered] public int freespinRetryCount { get; set; }
 
     public bool bigWin { get; set; }
 
@@ -92,7 +92,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>The spin has won a jackpot, or the one that led to the respins has.</summary>
-    bool isSeriesWithJackpot;
+    [Remembered] bool isSeriesWithJackpot;
 
     /// <summary>False where no win is celebrated by its size.</summary>
     public virtual bool hasBigWins => true;

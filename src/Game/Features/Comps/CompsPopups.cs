@@ -62,7 +62,7 @@ public sealed class CompsPurchasePopup : FrameSkipper
     {
         offer = CompsManager.SpinOffer();
         PriceTxt.text = Localization.Format("for_price", offer.LocalPrice);
-        CreditsTxt.ShowAmount(offer.Credits);
+        CreditsTxt.ShowAmount(PackageOffer.Of(offer).Total);
     }
 
     void OnPurchaseBtnClick() => PurchaseProxy.Purchase(offer);

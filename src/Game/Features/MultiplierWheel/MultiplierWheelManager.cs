@@ -41,9 +41,14 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     public int SpinWheel()
     {
         if (Round is not { } round) return -1;
+        var drawn = round.GoldenAvailable ? round.GoldenWedge : DrawWedge(round);
+        return round.Spin(drawn, golden: guaranteeMultiplierHitHack ? 0 : Chance.Range(0, MultiplierWheelRound.WHEEL_WEDGE_NUM)) ? drawn : -1;
+    }
+
+    int DrawWedge(MultiplierWheelRound round)
+    {
         int[] wedges = [.. Enumerable.Range(0, MultiplierWheelRound.WHEEL_WEDGE_NUM).Where(i => !guaranteeMultiplierHitHack || !round.WasHit(i))];
-        var drawn = wedges.Length == 0 ? 0 : wedges[Chance.Range(0, wedges.Length)];
-        return round.Spin(drawn) ? drawn : -1;
+        return wedges[Chance.Range(0, wedges.Length)];
     }
 
     /// <summary>The credit pack that comes with spins for that prize.</summary>

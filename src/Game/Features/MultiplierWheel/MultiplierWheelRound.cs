@@ -36,12 +36,14 @@ public sealed class MultiplierWheelRound(decimal prize)
 
     public decimal TotalMultiplier { get; private set; } = 1;
 
-    /// <summary>The wheel adds whole credits, so that the player gets what he reads.</summary>
-    public decimal TotalPrize => prize + Math.Round(prize * (TotalMultiplier - 1), MidpointRounding.AwayFromZero);
+    public decimal TotalPrize => prize + GainOf(TotalMultiplier);
 
     public int SpinsPerformed { get; private set; }
 
     public bool GoldenSpinDone { get; private set; }
+
+    /// <summary>Where the golden spin lands. It is drawn with the spin that wins it, for what it adds is the player's from then on.</summary>
+    public int GoldenWedge { get; private set; }
 
     public int SpinsLeft => GoldenAvailable ? 0 : Math.Clamp(Record.spinsLeft, 0, MAX_SPINS - SpinsPerformed);
 
@@ -63,15 +65,16 @@ public sealed class MultiplierWheelRound(decimal prize)
 
     public static decimal GetGoldenWheelMultiplier(int index) => IsWedge(index) ? goldenWheelMultiplier[index] : 1;
 
-    /// <summary>Books a spin onto that wedge, the golden one when it is due. False when there is none to spin.</summary>
-    public bool Spin(int wedge)
+    /// <summary>Books a spin onto that wedge, or the golden one when it is due. False when there is none to spin.</summary>
+    /// <param name="golden">Where the golden spin will land, if this one wins it.</param>
+    public bool Spin(int wedge, int golden)
     {
         if (GoldenAvailable ? GoldenSpinDone : SpinsLeft == 0) return false;
 
         if (GoldenAvailable)
         {
             GoldenSpinDone = true;
-            TotalMultiplier *= GetGoldenWheelMultiplier(wedge);
+            TotalMultiplier *= GetGoldenWheelMultiplier(GoldenWedge);
         }
         else
         {
@@ -79,8 +82,9 @@ public sealed class MultiplierWheelRound(decimal prize)
             SpinsPerformed++;
             WheelMultiplierHitArr[wedge]++;
             TotalMultiplier *= GetWheelMultiplier(wedge);
+            GoldenWedge = golden;
         }
-        Record.unpaidGain = TotalPrize - prize;
+        Record.unpaidGain = GainOf(GoldenAvailable && !GoldenSpinDone ? TotalMultiplier * GetGoldenWheelMultiplier(GoldenWedge) : TotalMultiplier);
         Record.Save();
         return true;
     }
@@ -91,6 +95,9 @@ public sealed class MultiplierWheelRound(decimal prize)
         TotalMultiplier = 1;
         Array.Clear(WheelMultiplierHitArr);
     }
+
+    /// <summary>The wheel adds whole credits, so that the player gets what he reads.</summary>
+    decimal GainOf(decimal multiplier) => Math.Round(prize * (multiplier - 1), MidpointRounding.AwayFromZero);
 
     static bool IsWedge(int index) => index is >= 0 and < WHEEL_WEDGE_NUM;
 }

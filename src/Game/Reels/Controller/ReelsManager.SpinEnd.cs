@@ -16,7 +16,7 @@ public sealed partial class ReelsManager
     /// <summary>Shows big wins before the win lines instead of after them.</summary>
     public bool bigWinBeforeResults;
 
-    /// <summary>For so long the lines of a big win can be seen before its celebration covers them.</summary>
+    /// <summary>For so long the lines of a big win can be seen before its celebration covers them, and those of a win that respins begin with.</summary>
     const float SecondsOfLines = 1;
 
     /// <summary>For so long auto-spin lets the sum of a celebrated win stand, and the sign over a line across all reels.</summary>
@@ -26,6 +26,9 @@ public sealed partial class ReelsManager
     const float WinDelayBeforeRound = 0.7f;
 
     float extraWaitTimeAfterResults;
+
+    /// <summary>When the wins of the last spin had been lit and celebrated.</summary>
+    float shownAt;
 
     /// <summary>What the scene says of <see cref="respinWaitTime"/>.</summary>
     public float originalRespinWaitTime { get; private set; }
@@ -53,18 +56,39 @@ public sealed partial class ReelsManager
         {
             using var delay = slotsEngine.HoldSpin(Ending + ".delay");
             // a respin also waits for a window to be closed, but a round's own start window lies over the win
-            if (!spinCancelled) yield return MachineReelsHandler.RespinsBegin ? AbstractWindowsManager.PassInSight(respinWaitTime) : Wait.Seconds(respinWaitTime);
+            for (var left = SecondsToStand; left > 0; left -= MachineReelsHandler.RespinsBegin && AbstractWindowsManager.CoversScene ? 0 : Time.Delta)
+            {
+                if (left <= FiveOfAKind.SecondsToLeave && IsSignDue) Find.One<FiveOfAKind>()?.GiveWay();
+                yield return null;
+            }
         }
 
         // whatever has gone wrong with it, a win that isn't told by now never will be
         if (Telling.isComing && !IsCallWaiting(nameof(WinPost))) Telling.TellBalance();
         if (MachineReelsHandler.RespinsBegin) yield return AbstractWindowsManager.LetBeSeen(0);
-        while ((currentmachineReelsHandler.AnnouncesNextSpin || FreeSpinUI.Instance is { HasAddedSpinsToTell: true }) && WinTelling.IsOn) yield return null;
+        while (IsSignDue && WinTelling.IsOn) yield return null;
         Sound.BeginAnnouncement();
         NotificationCenter.Post(News.OnSpinEnded, this);
         // a round's own windows open by now: they wait for this end, not it for them
         for (var left = extraWaitTimeAfterResults; left > 0; left -= AbstractWindowsManager.CoversScene && !FreeSpinUI.IsWindowDue ? 0 : Time.Delta) yield return null;
+        while (IsNextBetInCount) yield return null;
     }
+
+    /// <summary>The end of the spin brings a sign that tells of spins to come.</summary>
+    bool IsSignDue => currentmachineReelsHandler.AnnouncesNextSpin || FreeSpinUI.Instance is { HasAddedSpinsToTell: true };
+
+    /// <summary>
+    /// For so long a win stands before other spins follow. Who has stopped the reels is in a hurry, but has yet to read what a series
+    /// of respins begins with, unless the machine lets it stand anyway.
+    /// </summary>
+    float SecondsToStand => !spinCancelled ? respinWaitTime : MachineReelsHandler.RespinsBegin ? SecondsOfLines - (Time.Now - shownAt) - extraWaitTimeAfterResults : 0;
+
+    /// <summary>
+    /// Auto-spin's next bet would go off while the balance counts up, which would then grow by less than the player was told. Coins land only
+    /// after that bet, and in free time there is none.
+    /// </summary>
+    static bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
+        && CoinStackManager.Instance is not { CoinsShown: > 0 } && CurrencyStatView.InSight is not null && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
 
     IEnumerator ShowWins()
     {
@@ -98,8 +122,10 @@ public sealed partial class ReelsManager
 
         // a celebration counts up to the amount, which must not be known before
         var countsUp = won && !bigWinBeforeResults && (Telling.HasBigWinWindow || Telling.playingBigWinEffect || currentmachineReelsHandler.CountsWinItself);
+        // over a lost board nothing but the sum of the series explains the celebration
+        var hasLostLast = SlotMachine.Current is { spinType: SpinType.RESPIN, finalCreditPayout: 0 };
         if (!countsUp) Telling.ShowWinAmount();
-        else if (SlotMachine.Current.spinType is SpinType.RESPIN or SpinType.BONUS) WinTelling.HandSumToCelebration();
+        else if (SlotMachine.Current.spinType is SpinType.RESPIN or SpinType.BONUS && !hasLostLast) WinTelling.HandSumToCelebration();
         yield return StartRoutine(InSight(currentmachineReelsHandler.OnSpinEndedBeforeWinLine));
 
         HighlightWinningLines();
@@ -121,6 +147,7 @@ public sealed partial class ReelsManager
             {
                 if (countsUp) yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
                 if (announcement is not null) yield return StartRoutine(announcement);
+                if (countsUp && hasLostLast) WinTelling.HandSumToCelebration();
                 yield return StartRoutine(Telling.Celebrate());
                 if (countsUp) Telling.ShowWinAmount();
                 if (countsUp || Telling.HasFiveOfAKindWindow) LetStandInAutoSpin();
@@ -131,16 +158,16 @@ public sealed partial class ReelsManager
             else CallLater(nameof(WinPost), Math.Max(SlotMachine.Current.freespinFeatureTriggered ? WinDelayBeforeRound : winDelay, WinValueDisplay.Instance?.SecondsLeft ?? 0));
         }
 
+        shownAt = Time.Now;
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
     }
 
     /// <summary>
-    /// The row of a jackpot has been seen before its celebration, and so has what the machine has told itself before the payout; a
-    /// last respin may add nothing to the sum of the others.
+    /// The row of a jackpot has been seen before its celebration, and so has what the machine has told itself before the payout.
     /// </summary>
     bool IsReasonSeen(SlotMachine machine) =>
-        machine.finalCreditPayout == (machine.jackpotHit ? machine.jackpotCreditValue : 0) || (Telling.isTold && machine.lineCreditValues.Total == 0);
+        (machine.jackpotHit && machine.finalCreditPayout == machine.jackpotCreditValue) || (Telling.isTold && machine.lineCreditValues.Total == 0);
 
     void LetStandInAutoSpin()
     {

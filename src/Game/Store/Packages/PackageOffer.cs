@@ -13,7 +13,7 @@ public readonly record struct PackageOffer(decimal Credits, decimal Extra)
     /// <summary>The price at which a window showed that share last: it may stand there for a moment longer than the offer, and is paid then.</summary>
     static readonly PerGame<float> shownPrice = new(0);
 
-    /// <summary>After a lost tournament the next pack at this price comes with the share of offers, whichever window sells it; 0 = none does.</summary>
+    /// <summary>After a lost tournament the next pack that is ordered at this price comes with the share of offers, whichever window sells it; 0 = none does.</summary>
     public static ref float SharedPrice => ref sharedPrice.Value;
 
     /// <summary>All that decides what packages give. Whoever shows that writes it anew when this changes.</summary>
@@ -41,6 +41,14 @@ public readonly record struct PackageOffer(decimal Credits, decimal Extra)
     {
         Note(purchase, Perks.OfPurchases());
         purchase.ShareOffered |= HasShare(purchase, shownPrice.Value);
+    }
+
+    /// <summary>An order takes the share with it, however late it is paid. One that has failed, or that the player has cancelled, leaves it to the next.</summary>
+    internal static void TakeShare(PurchasesHandler handler, PurchaseModel order)
+    {
+        if (!order.ShareOffered || !(order.IsGranted || App.Purchases.Awaited.Contains(order))) return;
+        if (SharedPrice == order.SalePrice) SharedPrice = 0;
+        if (shownPrice.Value == order.SalePrice) shownPrice.Value = 0;
     }
 
     /// <summary>Writes into a purchase what decides its credits, so that they are paid as shown however late the money comes.</summary>

@@ -113,10 +113,10 @@ public sealed class AwardController : OnDataReadySubscriber
 
     static void TellWinsOfLastVisit()
     {
-        var won = UnseenWins.Current.credits + UnseenWins.Current.ofRespins;
+        var won = UnseenWins.Current.credits;
         if (won <= 0) return;
         ToastNotificationManager.Tell(Localization.Format("wins_unseen", won.InFull()));
-        (UnseenWins.Current.credits, UnseenWins.Current.ofRespins) = (0, 0);
+        UnseenWins.Current.credits = 0;
         UnseenWins.Current.Save();
     }
 

@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>Greets a line that pays across all reels, of which a machine may have more than five. Its file closes it.</summary>
 public sealed class FiveOfAKind : Component, HasSample
 {
+    /// <summary>As long as the clip "leave".</summary>
+    internal const float SecondsToLeave = 0.2f;
+
     public Headline title;
     public ParticleSystem blast;
     public float delay = 0.45f;

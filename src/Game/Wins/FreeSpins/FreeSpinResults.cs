@@ -111,6 +111,8 @@ public sealed class FreeSpinResults : Component
             ShowSalesWindow();
             return;
         }
+        // killed over it, the player has either the winnings or the round
+        using var write = Prefs.InOneWrite();
         deductedForRespin = true;
         var machine = SlotMachine.Current;
         replayChosen.Run(this, machine);
@@ -180,7 +182,13 @@ public sealed class FreeSpinResults : Component
         SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.roundWinnings);
     }
 
-    internal static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
+    internal static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine)
+    {
+        machine.RetryFreespins();
+        ReplayedRound.Current.givenUp = 0;
+        ReplayedRound.Current.Save();
+        machine.StoreState();
+    }
 
     internal static void CancelNextSpin(FreeSpinResults results, SlotMachine machine) => SlotsEngine.Instance.CancelSpinInvoke();
 

@@ -93,8 +93,8 @@ public sealed class WinFieldShow : Component
     void ShowAllWins()
     {
         greetsAmount = SlotMachine.Current.finalCreditPayout > 0;
-        // where it is the only win it has no turn, nor has any before spins that are won
-        if (LonePayer is not null) explained ??= "";
+        // where it is the only win it has no turn, nor has any before spins that are won; a lost board explains no sum
+        if (LonePayer is not null || SlotMachine.Current.finalCreditPayout == 0) explained ??= "";
     }
 
     void GreetAmount()

@@ -39,7 +39,7 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
     /// <summary>A row opens with an ace and a jack.</summary>
     public bool gotAceJack { get; private set; }
 
-    public int freespinMult { get; private set; } = 1;
+    [field: Remembered] public int freespinMult { get; private set; } = 1;
 
     public override decimal shownMultiplier => freespinMult;
 

@@ -45,10 +45,10 @@ public sealed class RacetrackPlayer : Component
 
     public void SetCourse(RacetrackCourse track) => course = track;
 
-    public void Reset()
+    public void StandAt(int step)
     {
         Halt();
-        Place(0);
+        Place(step);
     }
 
     /// <summary>Runs to a step from wherever it is, even in mid-move.</summary>

@@ -24,7 +24,7 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
     decimal sample_RaceWinnings, sample_RaceCompletions, sample_RaceVictories;
 
     /// <summary>The prize with its fractions: a small bet adds less than a credit.</summary>
-    decimal exactPrize;
+    [Remembered] decimal exactPrize;
 
     /// <summary>What the race is run for so far; never nothing.</summary>
     public decimal prize => Math.Ceiling(exactPrize);
@@ -39,9 +39,9 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     public int totalSteps { get; private set; }
 
-    public int playerPosition { get; private set; }
+    [field: Remembered] public int playerPosition { get; private set; }
 
-    public int opponentPosition { get; private set; }
+    [field: Remembered] public int opponentPosition { get; private set; }
 
     /// <summary>Steps of the last move: the free one as a spin starts, the rolled ones once its reels stand.</summary>
     public int playerMoved { get; private set; }
@@ -49,16 +49,16 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
     public int opponentMoved { get; private set; }
 
     /// <summary>Stays as it is while the runners are level.</summary>
-    public bool playerLeading { get; private set; }
+    [field: Remembered] public bool playerLeading { get; private set; }
 
     public bool playerTookLead { get; private set; }
 
     public bool opponentTookLead { get; private set; }
 
     /// <summary>The race has ended with this spin; the next one begins another.</summary>
-    public bool playerWins { get; private set; }
+    [field: Remembered] public bool playerWins { get; private set; }
 
-    public bool opponentWins { get; private set; }
+    [field: Remembered] public bool opponentWins { get; private set; }
 
     /// <summary>Every spin begins with a free step, and this one wins the race.</summary>
     public override bool owesNextSpin => base.owesNextSpin || (!opponentWins && playerPosition == totalSteps - 1);
@@ -187,6 +187,8 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     /// <summary>A game that closes before the race's window has come tells of the prize at its next start.</summary>
     public override void ChooseForPlayer() => PayPrize();
+
+    public override bool owesChoice => unpaidPrize > 0;
 
     public override void AddSessionFacts(Dictionary<string, object?> facts)
     {

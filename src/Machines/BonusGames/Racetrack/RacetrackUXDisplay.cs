@@ -32,7 +32,9 @@ public sealed class RacetrackUXDisplay : Component
         var track = new RacetrackCourse(course, machine.totalSteps);
         player.SetCourse(track);
         opponent.SetCourse(track);
-        Clear();
+        // a spin that has come back after the program was killed goes on with its race
+        if (machine.playerWins || machine.opponentWins) Clear();
+        else Place(machine.prize, machine.playerPosition, machine.opponentPosition);
         // a prize can be left from a game that was killed
         if (machine.unpaidPrize > 0) Show(window => window.ShowPlayerWinPopup(machine));
         else OpenInfo();
@@ -87,9 +89,14 @@ public sealed class RacetrackUXDisplay : Component
     void Clear()
     {
         showsEndedRace = false;
-        prizeLabel.TickTo(0, options: TickOptions.Instant);
-        player.Reset();
-        opponent.Reset();
+        Place(0, 0, 0);
+    }
+
+    void Place(decimal prize, int playersStep, int opponentsStep)
+    {
+        prizeLabel.TickTo(prize, options: TickOptions.Instant);
+        player.StandAt(playersStep);
+        opponent.StandAt(opponentsStep);
     }
 
     void OnLevelLoadingSoon() => race?.PayPrize();

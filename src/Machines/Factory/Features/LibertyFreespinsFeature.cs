@@ -5,7 +5,7 @@ public sealed class LibertyFreespinsFeature(ZidazirFactorySlotMachine owner) : Z
 {
     const int FreeSpins = 7, FreeSpinStrips = 1, SpinsOfAWildReel = 3;
 
-    readonly int[] reelLockTurns = new int[owner.numberOfReels];
+    [Remembered] readonly int[] reelLockTurns = new int[owner.numberOfReels];
 
     public override ZidazirFeatureType type => ZidazirFeatureType.LibertyFreespins;
 

@@ -9,7 +9,7 @@ public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
     public virtual decimal rtpContribMult => 0;
 
     /// <summary>Whether the spins that it has granted are being played.</summary>
-    public bool IsRunning { get; protected set; }
+    [field: Remembered] public bool IsRunning { get; protected set; }
 
     /// <summary>Whether a symbol of the drawn board will start it, though no line has matched.</summary>
     public virtual bool IsSureToStart => false;

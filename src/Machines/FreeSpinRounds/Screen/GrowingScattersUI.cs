@@ -26,11 +26,14 @@ public sealed class GrowingScattersUI : Component
     int previousPhase;
     float scrolled;
 
+    static int Phase => ((GrowingScattersSlotMachine)SlotMachine.Current).phase;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted);
 
     protected override void OnStart()
     {
         LoadBackgroundTexture();
+        ShowFirstPhase();
         ReelsManager.Instance?.onPostspinAnims.Add(UpdateUI);
         ConstrainToReelFrameScale();
     }
@@ -62,9 +65,18 @@ public sealed class GrowingScattersUI : Component
         Scroll(0);
     }
 
+    /// <summary>A spin that has come back after the program was killed finds the phase of those before.</summary>
+    void ShowFirstPhase()
+    {
+        if (Phase == 0) return;
+        foreach (var frame in frames[..Phase]) frame.Light();
+        Scroll(phasePos[Phase]);
+        NamePhase(Phase);
+    }
+
     void UpdateUI()
     {
-        var phase = ((GrowingScattersSlotMachine)SlotMachine.Current).phase;
+        var phase = Phase;
         if (phase == previousPhase) return;
 
         if (phase > 0)
@@ -81,6 +93,11 @@ public sealed class GrowingScattersUI : Component
         }
 
         MoveBackground(phasePos[phase], SecondsToClimb + (phase == 0 ? previousPhase * MoreSecondsPerPhaseDown : 0));
+        NamePhase(phase);
+    }
+
+    void NamePhase(int phase)
+    {
         (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
         phaseSign.SetActive(true);
     }

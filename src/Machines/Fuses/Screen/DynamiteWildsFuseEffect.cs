@@ -53,7 +53,8 @@ public class DynamiteWildsFuseEffect : Component
         if (mask != null) initialClip = mask.clip;
     }
 
-    protected override void OnStart() => Setup();
+    // a spin that has come back after the program was killed finds the steps of those before
+    protected override void OnStart() => Setup(Machine.fuseProgress);
 
     protected virtual float CalculateYPosition(int progress) =>
         yTransitionPoints[progress < Machine.fuseLength ? progress % yTransitionPoints.Length : 0];
@@ -79,7 +80,7 @@ public class DynamiteWildsFuseEffect : Component
     // a replayed round has no explosion before it
     protected void OnFreeSpinsStart() => FadeTo(0, SecondsToFade);
 
-    protected void OnFreeSpinsEnd() => Setup();
+    protected void OnFreeSpinsEnd() => Setup(0);
 
     protected void OnSpinEnded()
     {
@@ -105,13 +106,13 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void FuseBurntDown() => TriggerFreespinsAnimation();
 
-    void Setup()
+    void Setup(int steps)
     {
         StopAllRoutines();
         OnMoveEnded();
         progressEffect.SetActive(false);
-        PlaceThumb(initialThumbTransform);
-        ShowSteps(0);
+        ShowSteps(steps);
+        PlaceThumb(PlaceOfSteps());
         FadeTo(1, SecondsToFade);
     }
 
@@ -130,10 +131,12 @@ public class DynamiteWildsFuseEffect : Component
     void ProgressTheBar()
     {
         StopAllRoutines();
-        var x = initialThumbTransform.X + Way * fuseProgress / Machine.fuseLength;
-        StartRoutine(MoveTo(new(x, CalculateYPosition(fuseProgress), initialThumbTransform.Z)));
+        StartRoutine(MoveTo(PlaceOfSteps()));
         WinBoxes.Instance?.AwaitArrival(SecondsOfMove);
     }
+
+    Vector3 PlaceOfSteps() =>
+        new(initialThumbTransform.X + Way * fuseProgress / Machine.fuseLength, CalculateYPosition(fuseProgress), initialThumbTransform.Z);
 
     IEnumerator MoveTo(Vector3 target)
     {

@@ -23,7 +23,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     static readonly IReadOnlyList<int> wheelValueFactors = [100, 16, 35, 14, 40, 25, 10, 30, 18, 8];
 
     readonly RandomSet numPicksRoller = Odds.From(2, 3, 6, 2), wheelRoller = Odds.From(0, 1, 20, 13, 26, 10, 20, 25, 5, 30, 10);
-    readonly List<int> cardsLeft = [];
+    [Remembered] readonly List<int> cardsLeft = [];
 
     /// <summary>The jackpots of paid spins; what came out of the pools is their second win.</summary>
     readonly SpinSample sampleJackpots = new();
@@ -38,7 +38,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     public enum BonusPhase { None, SelectBonus, FreespinSelected, ChoosingNumPicks, MakingPicks, RemainingPicks }
 
-    public BonusPhase bonusPhase { get; private set; }
+    [field: Remembered] public BonusPhase bonusPhase { get; private set; }
 
     /// <summary>The row of each reel's sticker.</summary>
     public int[] reelJackpotPositions { get; } = new int[Reels];
@@ -49,7 +49,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     public int unpickedPrizes => cardsLeft.Count;
 
     /// <summary>Picks still to make.</summary>
-    public int prizePicks { get; private set; }
+    [field: Remembered] public int prizePicks { get; private set; }
 
     /// <summary>The wedge that the wheel card has won; -1 without one.</summary>
     public int wheelResultIndex { get; private set; } = -1;
@@ -200,7 +200,9 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     public void SelectPrizePick()
     {
-        if (bonusPhase == BonusPhase.SelectBonus) (bonusPhase, prizePicks) = (BonusPhase.ChoosingNumPicks, numPicksRoller.roll());
+        if (bonusPhase != BonusPhase.SelectBonus) return;
+        (bonusPhase, prizePicks) = (BonusPhase.ChoosingNumPicks, numPicksRoller.roll());
+        StoreState();
     }
 
     /// <summary>The player has chosen where to pick: the cards are dealt.</summary>
@@ -210,6 +212,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         bonusPhase = BonusPhase.MakingPicks;
         cardsLeft.Clear();
         cardsLeft.AddRange([WheelCard, .. Enumerable.Range(LowestCard, HighestCard - LowestCard + 1)]);
+        StoreState();
     }
 
     /// <summary>Makes one pick and tells its prize: 0 for the wheel card, whose wedge is drawn and won with it.</summary>
@@ -258,6 +261,8 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         StoreState();
         CountPrize(total);
     }
+
+    public override bool owesChoice => bonusPhase != BonusPhase.None;
 
     public override void ChooseForPlayer()
     {

@@ -63,6 +63,8 @@ public sealed class JackpotWinSign : Component
         title.text = name;
         payoutLabel.ShowAmount(credits);
         payoutLabel.Object.SetActive(namesSum);
+        // what the spins before have won would seem to be what this pays
+        if (!namesSum) WinTelling.HandSumToCelebration();
         words.LocalPosition = words.LocalPosition with { Y = namesSum ? HeightOverSum : 0 };
         words.LocalScale = new(namesSum ? 1 : ScaleAlone);
     }

@@ -30,7 +30,7 @@ public sealed partial class PISlotMachine
 
     protected override void OnStateLoaded()
     {
-        (inCaseClosedBonus, freespinSuspect) = (false, null);
+        (inCaseClosedBonus, suspectOfRound) = (false, -1);
         if (savedCase == "") return;
         try
         {

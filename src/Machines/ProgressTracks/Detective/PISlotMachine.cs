@@ -11,7 +11,6 @@ public sealed partial class PISlotMachine : SlotMachine
     /// <summary>The first round counts about this much, and each one after it 1 more.</summary>
     const int WeightOfRounds = 20;
 
-    readonly RandomSet bag = new();
     Suspect? forcedSuspect;
 
     /// <summary>
@@ -33,13 +32,16 @@ public sealed partial class PISlotMachine : SlotMachine
 
     public Suspect guilty { get; private set; }
 
-    /// <summary>Whom the running or the last round is about.</summary>
-    public Suspect? freespinSuspect { get; private set; }
+    /// <summary>His place in the list, or -1 before the first round.</summary>
+    [Remembered] int suspectOfRound = -1;
 
-    public bool inCaseClosedBonus { get; private set; }
+    /// <summary>Whom the running or the last round is about.</summary>
+    public Suspect? freespinSuspect => suspectOfRound < 0 ? null : suspectList[suspectOfRound];
+
+    [field: Remembered] public bool inCaseClosedBonus { get; private set; }
 
     /// <summary>The sum of what the reveals of this case have brought.</summary>
-    public decimal caseClosedMult { get; private set; }
+    [field: Remembered] public decimal caseClosedMult { get; private set; }
 
     /// <summary>The symbols that this spin has found as evidence, each with a cell of its win.</summary>
     public List<(string Symbol, SymbolCoordinates Cell)> newEvidence { get; } = new(4);
@@ -61,7 +63,7 @@ public sealed partial class PISlotMachine : SlotMachine
         caseNumber = RandomSet.singleInRange(100, 999);
         missingItem = items[RandomSet.singleInRange(0, items.Count - 1)];
         missingLocation = locations[RandomSet.singleInRange(0, locations.Count - 1)];
-        bag.clear();
+        var bag = new RandomSet();
         bag.addIntRange(0, suspectNames.Count - 1);
         foreach (var suspect in suspectList) suspect.init(suspectNames[bag.roll()]);
         guilty = suspectList[RandomSet.singleInRange(0, suspectList.Length - 1)];
@@ -84,7 +86,7 @@ public sealed partial class PISlotMachine : SlotMachine
         if (freespinFeatureTriggered)
         {
             freespinsGained = SpinsPerBonusSymbol * (numFreespinSymbols - freespinSymbolsToTrigger + 1);
-            freespinSuspect = forcedSuspect ?? DrawSuspect();
+            suspectOfRound = Array.IndexOf(suspectList, forcedSuspect ?? DrawSuspect());
             forcedSuspect = null;
             rounds++;
             betsOfRounds += spinBetLevel * (WeightOfRounds + rounds);
@@ -96,7 +98,7 @@ public sealed partial class PISlotMachine : SlotMachine
     // one whose round was cut off after its last find has all evidence, and must still get his turn
     Suspect DrawSuspect()
     {
-        bag.clear();
+        var bag = new RandomSet();
         for (var i = 0; i < suspectList.Length; i++)
             if (!suspectList[i].revealed)
                 bag.add(i, 1);

@@ -10,7 +10,7 @@ public sealed class HauntedManorSlotMachine : SlotMachine
     public enum FeatureMode { Main, ItemCollect, SpiritCollect, CompletionBonus }
 
     /// <summary>The feature that was started last; it counts only in free spins.</summary>
-    public FeatureMode featureMode { get; private set; }
+    [field: Remembered] public FeatureMode featureMode { get; private set; }
 
     public override decimal shownMultiplier => isInRound && featureMode == FeatureMode.ItemCollect ? ItemMultiplier : 1;
 

@@ -35,7 +35,7 @@ public sealed partial class RuzuRuvuSlotMachine : SlotMachine
     /// <summary>The currency held, each unit weighed by the bet per line at which it was earned.</summary>
     public decimal paidCurrency { get; private set; }
 
-    public FGFeature activeFeature { get; private set; }
+    [field: Remembered] public FGFeature activeFeature { get; private set; }
 
     public override void AddMinigameScatter() { }
 

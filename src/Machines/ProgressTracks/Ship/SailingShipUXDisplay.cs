@@ -62,9 +62,8 @@ public sealed class SailingShipUXDisplay : Component
     {
         for (var square = 0; square < Squares; square++)
             if (machine.bonusTrack[square] is { Kind: not TrackBonusKind.EMPTY } bonus) sailingShipBonuses[square].SetBonus(bonus, 0);
-        if (machine.currentMult == 1) return;
-        NameMultiplier(SlotsEngine.betLevelSelection);
-        pennant.SetActive(true);
+        // from a corner on it counts no more
+        if (machine.currentMult > 1 && !IsCorner(shipCurrentPos)) ShowMultiplier(SlotsEngine.betLevelSelection);
     }
 
     public void MoveProgressPosition(int square)
@@ -91,6 +90,12 @@ public sealed class SailingShipUXDisplay : Component
         marker.ActivateBonus();
         if (!isMultiplier) return;
         sailingShipBonusesToDisable.Add(shipCurrentPos);
+        ShowMultiplier(betLevel);
+    }
+
+    /// <summary>It counts from the ship to the end of the side.</summary>
+    void ShowMultiplier(decimal betLevel)
+    {
         for (var square = shipCurrentPos; square <= CornerOf(shipCurrentPos); square++) sailingShipBonuses[square].highlight.SetActive(true);
         NameMultiplier(betLevel);
         pennant.SetActive(true);

@@ -36,6 +36,8 @@ public sealed class DereZodaHotStreakEffect : Component
     protected override void OnStart()
     {
         if (Level.useBackgroundEffects) fireBackground = FireBackground.Create(fireBackgroundPrefab);
+        // a spin that has come back after the program was killed finds the bet held
+        if (SlotMachine.Current.owesNextSpin) Show(HotStreakState.Warming);
     }
 
     public void StartWarming()

@@ -13,24 +13,23 @@ public sealed class FreeRespinIndicator : Component
     {
         Object.SetActive(true);
         spinsTotalWonLabel.SetText(0, 0);
-        Refresh(Machine.currentRespinValue);
+        Refresh();
     }
 
     public void Hide() => Object.SetActive(false);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded);
 
-    void OnSpinStarted() => Refresh(Machine.currentRespinValue);
+    void OnSpinStarted() => Refresh();
 
-    /// <summary>What the spin has won that led here joins the scatters' sum last.</summary>
-    void OnSlotsEngine_SpinEnded() => Refresh(Machine.HasWonSpins ? Machine.currentRespinValue : Machine.totalRespinPayout);
+    void OnSlotsEngine_SpinEnded() => Refresh();
 
-    void Refresh(decimal won)
+    void Refresh()
     {
         if (!Object.Active) return;
 
         respinsRemainingLabel.text = Machine.GetTokenCount(SpinType.RESPIN).ToString();
-        spinsTotalWonLabel.SetText(won);
+        spinsTotalWonLabel.SetText(Machine.currentRespinValue);
         totalJackpotLabel.text = (Machine.PlayPriceForBetLevel(Machine.spinBetLevel) * RuziredOredaSlotMachine.FullBoardBets).InFull();
     }
 }

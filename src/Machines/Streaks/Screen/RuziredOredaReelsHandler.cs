@@ -61,6 +61,15 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
         yield return Wait.Seconds(SecondsToTell);
     }
 
+    // the panel names what the lit scatters pay, and the celebration counts up to both
+    public override IEnumerator? AnnounceWin()
+    {
+        var wonBefore = machine.totalRespinPayout - machine.finalCreditPayout;
+        return machine.spinType == SpinType.RESPIN && wonBefore > 0
+            ? Widget<FeatureShout>().Tell(Localization.Format("first_spin_joins", wonBefore.InFull()), MachineSoundNormalType.specialFeatureWin)
+            : null;
+    }
+
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
         yield return null;

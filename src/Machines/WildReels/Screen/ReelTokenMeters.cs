@@ -37,6 +37,9 @@ public sealed class ReelTokenMeters : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnSpinEnded));
 
+    // a spin that has come back after the program was killed finds the tokens of those before
+    protected override void OnStart() => OnBetSelectionChange();
+
     void OnBetSelectionChange()
     {
         // the next machine sets its bet while this one's screen still stands

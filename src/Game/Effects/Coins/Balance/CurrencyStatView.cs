@@ -276,8 +276,8 @@ public sealed class CurrencyStatView : Component
             // a sum that is still being counted, such as a reward that auto-spin has collected, counts on from there
             var told = AfterCharge(tickUpLabel.targetValue);
             if (tickUpLabel.currentValue < tickUpLabel.targetValue) ForceValue(AfterCharge(tickUpLabel.currentValue));
-            // who spins on or buys at once sees the price go, and the last win come with its coins
-            if (CoinStackManager.Instance is { CoinsShown: > 0 })
+            // who spins on or buys at once sees the price go, and the last win come with its coins, or after it where none fly
+            if (CoinStackManager.Instance is { CoinsShown: > 0 } || WinTelling.Instance is { isComing: true })
             {
                 tickUpLabel.TickTo(told, options: TickOptions.TickUpOnly);
                 return;

@@ -101,7 +101,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             // with no spin waiting any round is over, whichever screen has ended it
             (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
             outlastsTime = Mode.secondsLeft <= 0;
-            machine.InsertToken(SpinType.NORMAL, BetOn(machine), 1);
+            engine.GiveSpin(BetOn(machine));
             Mode.freeTimeSpinsCount++;
         }
         else if (engine.PayForToken() && Mode.currentState == READY_LOCKED && machine.currentPlayPrice >= Rules.RetriggerMinBet)
@@ -181,7 +181,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     static void Count(decimal won)
     {
-        if (Instance is not { Mode: var mode } || !CheckFreeSpin || mode.currentState != READY_RUNNING) return;
+        if (Instance is not { Mode: var mode } || !CheckFreeSpin || !SlotsEngine.IsSpinFree || mode.currentState != READY_RUNNING) return;
         mode.currentFreeWinnings += won;
         mode.Store();
     }
@@ -206,7 +206,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete, News.OnSpinEnded, News.OnFreeSpinsStart);
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsStart);
         World.Current.Scenes.Loaded += OnSceneLoaded;
         normal = new("pref_");
         adventure = new("pref_adventure_");
@@ -264,6 +264,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         showPopup = false;
         if (IsAvailableCanBeShownAndReady && Mode.currentState != PAUSED) FreeTimeBonusPopup.Show(priority: -1);
     }
+
+    // a free spin that has come back takes its time like any other
+    void OnSpinStarted() => Mode.isCounting |= Mode.IsInRun && SlotMachine.Current.spinType == SpinType.NORMAL && SlotsEngine.IsSpinFree;
 
     void OnSpinEnded()
     {

@@ -21,7 +21,8 @@ public static class SalePurchases
     internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
         PackageOffer.Pay(purchase, AddShare);
-        if (purchase.ShareOffered && purchase.SalePrice == PackageOffer.SharedPrice) PackageOffer.SharedPrice = 0;
+        // one that was ordered earlier has taken its own; there may be a new offer by now
+        if (handler.IsAwaited) PackageOffer.TakeShare(handler, purchase);
         if (!BringsPerk(purchase)) return;
 
         purchase.LTOModifier = purchase.SaleType.ToString();

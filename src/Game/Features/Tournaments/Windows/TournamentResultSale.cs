@@ -31,7 +31,7 @@ public sealed class TournamentResultSale : TournamentWindow
 
     public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.finished);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPurchaseCompleted));
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted, News.OnPurchaseFailed);
 
     protected override void OnEnable()
     {
@@ -97,6 +97,14 @@ public sealed class TournamentResultSale : TournamentWindow
     void OnPurchaseCompleted(Notification news)
     {
         if (isPurchasing && news.Get<PurchaseModel>("purchase")?.InternalId == currentPackage.InternalId) CloseWindow();
+    }
+
+    /// <summary>What is ordered has taken the offer with it, though it is still to be paid.</summary>
+    void OnPurchaseFailed(Notification news)
+    {
+        if (!isPurchasing) return;
+        isPurchasing = false;
+        if (App.Purchases.Awaited.Contains(news.Get<PurchaseModel>("purchase")!)) CloseWindow();
     }
 
     void CloseWindow()
