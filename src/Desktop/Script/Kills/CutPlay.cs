@@ -1,32 +1,24 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Brightwin.Painting;
-using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
 
-/// <summary>
-/// A play that ends after one of its lines, once because the player closes the game and once because somebody kills it. The next start
-/// must find the same.
-/// </summary>
-sealed class CutPlay(string script, int line, Painter painter)
+/// <summary>A play that ends after one of its lines, because the player closes the game there or because somebody kills it. The next start should leave him the same.</summary>
+static partial class CutPlay
 {
-    const float SecondsForWindows = 5;
-
-    readonly string[] steps = File.ReadAllLines(script)[..line];
-
-    /// <summary>Where the player was; none = in no machine, or chance decides what he finds there.</summary>
-    string machine = "";
+    const string SecondsForWindows = "5";
 
     /// <summary>The lines of a play at which time has passed since the one before.</summary>
-    public static IReadOnlyList<int> Moments(string script, Painter painter)
+    public static List<int> Moments(string script, Painter painter)
     {
         var moments = new List<int>();
-        Within(folder =>
+        Play(painter, run =>
         {
-            using var run = new DriveRun(new() { Seed = 1, DataFolder = folder, Painter = painter }, Beginning.OfGame);
-            foreach (var (index, step) in File.ReadAllLines(script).Index())
+            foreach (var (index, line) in File.ReadAllLines(script).Index())
             {
                 var frame = run.Host.Frames;
-                run.Play([step]);
+                run.Play([line]);
                 if (!World.Exists) break;
                 if (run.Host.Frames > frame) moments.Add(index + 1);
             }
@@ -34,31 +26,51 @@ sealed class CutPlay(string script, int line, Painter painter)
         return moments;
     }
 
-    /// <summary>What the player has after a kill and wouldn't have after closing the game, or the other way round; nothing when both are the same.</summary>
-    public string Difference()
+    /// <summary>What the settings hold afterwards if the game was closed, and if it was killed, as far as that isn't the same.</summary>
+    public static IEnumerable<string> Differences(string script, int line, Painter painter)
     {
-        var difference = "";
-        Within(folder =>
+        var steps = File.ReadAllLines(script)[..line];
+        var isSpinSeen = true;
+        var (closed, killed) = (Left("restart"), Left("crash"));
+        return from key in closed.Keys.Union(killed.Keys)
+               let one = Lasting(closed.GetValueOrDefault(key, ""))
+               let other = Lasting(killed.GetValueOrDefault(key, ""))
+               where one != other
+               let shared = one.AsSpan().CommonPrefixLength(other)
+               select $"{key}: {Around(shared, one)} | {Around(shared, other)}";
+
+        Dictionary<string, string> Left(string end) => Play(painter, run =>
         {
-            var (closed, killed) = (Path.Combine(folder, "closed"), Path.Combine(folder, "killed"));
-            var around = PlayAndClose(closed, killed);
-            var (x, y) = (new SettingsStore(closed), new SettingsStore(killed));
-            string V(SettingsStore d, string k) => d.GetString(k, "?") is "?" ? d.GetInt(k, -7) + "/" + d.GetFloat(k, -7) : d.GetString(k);
-            var diff = x.Keys.Union(y.Keys).Where(k => V(x, k) != V(y, k) && !DateTime.TryParse(V(x, k), out _)).Order().ToArray();
-            Console.WriteLine($"DISK {diff.Length} {string.Join(' ', diff)}");
-            if (diff.Length >= 0) return;
-            var (kept, left) = (Reopen(closed, around, isClosed: true), Reopen(killed, around, isClosed: false));
-            if (!kept.SequenceEqual(left)) difference = $"closed {string.Join(' ', kept.Except(left))}, killed {string.Join(' ', left.Except(kept))}";
+            foreach (var step in steps) PlayAndSave(run, step);
+            var machine = GameLevelLoadLogic.InGame ? LevelManager.currentLevelName : "";
+            run.Failures.Clear();
+            run.Play([end, "rest", "sleep " + SecondsForWindows]);
+            // one of which nothing was seen is drawn anew after closing, and kept after a kill
+            if (end == "restart") isSpinSeen = !SlotsEngine.HasStoredSpin(machine);
+            run.Play([machine != "" && isSpinSeen ? "enter " + machine : "rest", "rest", "sleep " + SecondsForWindows]);
         });
-        return difference;
     }
 
-    static void Within(Action<string> work)
+    /// <summary>What a script gives by hand has no save of its own.</summary>
+    static void PlayAndSave(DriveRun run, string step)
+    {
+        var (frame, before) = (run.Host.Frames, Holdings.Now().ToString());
+        run.Play([step]);
+        if (run.Host.Frames == frame && Holdings.Now().ToString() != before) App.Player.SaveState(fullSave: true);
+    }
+
+    /// <summary>The settings that a run has left, and what has failed in it.</summary>
+    static Dictionary<string, string> Play(Painter painter, Action<DriveRun> work)
     {
         var folder = Directory.CreateTempSubdirectory("brightwin-cut-");
         try
         {
-            work(folder.FullName);
+            using var run = new DriveRun(new() { Seed = 1, DataFolder = folder.FullName, Painter = painter }, Beginning.OfGame);
+            work(run);
+            run.Host.Close();
+            var left = JsonNode.Parse(File.ReadAllText(run.SettingsFile))!.AsObject().ToDictionary(one => one.Key, one => one.Value!.ToString());
+            left["failures"] = string.Join("; ", run.Failures);
+            return left;
         }
         finally
         {
@@ -66,55 +78,11 @@ sealed class CutPlay(string script, int line, Painter painter)
         }
     }
 
-    /// <summary>A kill leaves what is on the disk just before the game closes.</summary>
-    GameHost PlayAndClose(string closed, string killed)
-    {
-        using var run = new DriveRun(new() { Seed = 1, DataFolder = closed, Painter = painter }, Beginning.OfGame);
-        foreach (var step in steps)
-        {
-            var (frame, before) = (run.Host.Frames, Possessions.Now());
-            run.Play([step]);
-            // what a script gives by hand has no save of its own
-            if (run.Host.Frames == frame && !Possessions.Now().SequenceEqual(before)) App.Player.SaveState(fullSave: true);
-        }
-        Prefs.Store.AwaitSaves();
-        DrivenClock.Write(closed, run.Host.World.UtcNow);
-        foreach (var file in Directory.GetFiles(closed, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(killed, Path.GetRelativePath(closed, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-        if (GameLevelLoadLogic.InGame) machine = LevelManager.currentLevelName;
-        return run.Host;
-    }
+    static string Around(int place, string value) => value[Math.Max(place - 40, 0)..Math.Min(place + 40, value.Length)];
 
-    /// <summary>Starts the game, goes back to where the player was, and tells what he has once all is answered.</summary>
-    string[] Reopen(string folder, GameHost before, bool isClosed)
-    {
-        using var run = new DriveRun(new() { Seed = 1, DataFolder = folder, Painter = painter }, host =>
-        {
-            Surround(host, before);
-            Beginning.OfGame(host);
-        });
-        LoggedErrors.Allow(run, "WebException");
-        // a spin of which nothing was seen is drawn anew after closing, and kept after a kill
-        if (isClosed && SlotsEngine.HasStoredSpin(machine)) machine = "";
-        var stuck = PlayOn.Rest(run);
-        run.Host.Run(SecondsForWindows);
-        stuck ??= machine == "" ? PlayOn.Rest(run) : MachineSteps.Enter(run, machine);
-        run.Host.Run(SecondsForWindows);
-        return [.. Possessions.Now(), stuck ?? PlayOn.Rest(run) ?? "", run.Errors.Failure() ?? ""];
-    }
+    /// <summary>Without what is made anew in each run, and the minutes of a time.</summary>
+    static string Lasting(string value) => Passing().Replace(value, "");
 
-    /// <summary>What a script has changed around the game outlives its end.</summary>
-    static void Surround(GameHost host, GameHost before)
-    {
-        Interruptions.Wanted = host.Wanted = before.Wanted;
-        host.SwitchNetwork(before.HasNetwork);
-        (host.Server.Mood, host.Server.Delay, host.Server.Knobs) = (before.Server.Mood, before.Server.Delay, before.Server.Knobs);
-        host.Server.Feature<TournamentRoutes>().HoldsTournaments = before.Server.Feature<TournamentRoutes>().HoldsTournaments;
-        host.Server.Feature<GameEventRoutes>().FollowsCalendar = before.Server.Feature<GameEventRoutes>().FollowsCalendar;
-        host.Server.Feature<WelcomeGift>().IsOn = before.Server.Feature<WelcomeGift>().IsOn;
-    }
+    [GeneratedRegex(@"[0-9a-f]{12,}|\d{4}-\d{4}-\d{4}|(?<=\d\d):\d\d:\d\d")]
+    private static partial Regex Passing();
 }

@@ -20,8 +20,6 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
 
     public LoginStreak Streak { get; } = new();
 
-    public IReadOnlyList<ChallengeTask> Tasks => taskList;
-
     /// <summary>Registers a task and gives its id. One that the player has already met completes a second later.</summary>
     public int addChallenge(ChallengeType subject, string notif, decimal target, decimal param = 0, string extra = "", bool sticky = true, bool accumulate = true)
     {
