@@ -7,6 +7,8 @@ public sealed partial class SlotsEngine
 {
     const string BetLevelKey = "_betLevel", LineLevelKey = "_lineLevel", GivenKey = "_isGiven", OriginKey = "_drawnFrom";
 
+    static readonly TimeSpan longestWaitForDisk = TimeSpan.FromSeconds(0.5);
+
     /// <summary>The save that takes the result of the spin in progress to the disk; 0 once it is known to be there.</summary>
     int saveOfResult;
 
@@ -81,10 +83,10 @@ public sealed partial class SlotsEngine
         return hasWorked;
     }
 
-    /// <summary>The reels turn long enough for the disk, so this hardly ever waits.</summary>
+    /// <summary>The reels turn long enough for the disk, so this hardly ever waits. One that doesn't answer, as in a lost network folder, mustn't stop the game.</summary>
     void AwaitResultOnDisk()
     {
-        if (saveOfResult > 0) Prefs.Store.AwaitSave(saveOfResult);
+        if (saveOfResult > 0) Prefs.Store.AwaitSave(saveOfResult, longestWaitForDisk);
         saveOfResult = 0;
     }
 
