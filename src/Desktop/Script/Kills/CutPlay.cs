@@ -7,7 +7,8 @@ namespace Brightwin.Desktop;
 /// <summary>A play that ends after one of its lines, because the player closes the game there or because somebody kills it. The next start should leave him the same.</summary>
 static partial class CutPlay
 {
-    const string SecondsForWindows = "5";
+    /// <summary>Of no worth to the player: a spin of which he has seen nothing is drawn anew after closing, and kept after a kill.</summary>
+    static readonly string[] passing = ["_drawnFrom", "PicturesSeenFirst"];
 
     /// <summary>The lines of a play at which time has passed since the one before.</summary>
     public static List<int> Moments(string script, Painter painter)
@@ -44,10 +45,9 @@ static partial class CutPlay
             foreach (var step in steps) PlayAndSave(run, step);
             var machine = GameLevelLoadLogic.InGame ? LevelManager.currentLevelName : "";
             run.Failures.Clear();
-            run.Play([end, "rest", "sleep " + SecondsForWindows]);
-            // one of which nothing was seen is drawn anew after closing, and kept after a kill
+            run.Play([end, "rest", "sleep 5", "rest"]);
             if (end == "restart") isSpinSeen = !SlotsEngine.HasStoredSpin(machine);
-            run.Play([machine != "" && isSpinSeen ? "enter " + machine : "rest", "rest", "sleep " + SecondsForWindows]);
+            if (machine != "" && isSpinSeen) run.Play(["enter " + machine, "sleep 5", "rest"]);
         });
     }
 
@@ -68,7 +68,8 @@ static partial class CutPlay
             using var run = new DriveRun(new() { Seed = 1, DataFolder = folder.FullName, Painter = painter }, Beginning.OfGame);
             work(run);
             run.Host.Close();
-            var left = JsonNode.Parse(File.ReadAllText(run.SettingsFile))!.AsObject().ToDictionary(one => one.Key, one => one.Value!.ToString());
+            var left = JsonNode.Parse(File.ReadAllText(run.SettingsFile))!.AsObject()
+                .Where(one => !Array.Exists(passing, one.Key.EndsWith)).ToDictionary(one => one.Key, one => one.Value!.ToString());
             left["failures"] = string.Join("; ", run.Failures);
             return left;
         }
