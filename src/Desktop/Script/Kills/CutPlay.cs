@@ -7,8 +7,11 @@ namespace Brightwin.Desktop;
 /// <summary>A play that ends after one of its lines, because the player closes the game there or because somebody kills it. The next start should leave him the same.</summary>
 static partial class CutPlay
 {
-    /// <summary>Of no worth to the player: a spin of which he has seen nothing is drawn anew after closing, and kept after a kill.</summary>
-    static readonly string[] passing = ["_drawnFrom", "PicturesSeenFirst"];
+    /// <summary>
+    /// Endings of keys that hold nothing of the player's. A spin of which he has seen nothing is drawn anew after closing and kept after a
+    /// kill, and his rivals in tournaments play on by chance.
+    /// </summary>
+    static readonly string[] others = ["_drawnFrom", "PicturesSeenFirst", "noads_spin_count", "score", "SimTournamentData", "SimTourneyJackpots"];
 
     /// <summary>The lines of a play at which time has passed since the one before.</summary>
     public static List<int> Moments(string script, Painter painter)
@@ -47,16 +50,16 @@ static partial class CutPlay
             run.Failures.Clear();
             run.Play([end, "rest", "sleep 5", "rest"]);
             if (end == "restart") isSpinSeen = !SlotsEngine.HasStoredSpin(machine);
-            if (machine != "" && isSpinSeen) run.Play(["enter " + machine, "sleep 5", "rest"]);
+            if (machine != "" && isSpinSeen) run.Play(["enter " + machine, "sleep 5", "rest", "sleep 5"]);
         });
     }
 
     /// <summary>What a script gives by hand has no save of its own.</summary>
     static void PlayAndSave(DriveRun run, string step)
     {
-        var (frame, before) = (run.Host.Frames, Holdings.Now().ToString());
+        var frame = run.Host.Frames;
         run.Play([step]);
-        if (run.Host.Frames == frame && Holdings.Now().ToString() != before) App.Player.SaveState(fullSave: true);
+        if (run.Host.Frames == frame && !step.StartsWith("expect", StringComparison.Ordinal)) App.Player.SaveState(fullSave: true);
     }
 
     /// <summary>The settings that a run has left, and what has failed in it.</summary>
@@ -67,10 +70,11 @@ static partial class CutPlay
         {
             using var run = new DriveRun(new() { Seed = 1, DataFolder = folder.FullName, Painter = painter }, Beginning.OfGame);
             work(run);
+            var scores = World.Exists ? SimTournamentManager.Instance?.getTournamentList().Select(one => one.playerScore) : null;
+            var left = new Dictionary<string, string> { ["failures"] = string.Join("; ", run.Failures), ["scores"] = string.Join(" ", scores ?? []) };
             run.Host.Close();
-            var left = JsonNode.Parse(File.ReadAllText(run.SettingsFile))!.AsObject()
-                .Where(one => !Array.Exists(passing, one.Key.EndsWith)).ToDictionary(one => one.Key, one => one.Value!.ToString());
-            left["failures"] = string.Join("; ", run.Failures);
+            foreach (var (key, value) in JsonNode.Parse(File.ReadAllText(run.SettingsFile))!.AsObject())
+                if (!Array.Exists(others, key.EndsWith)) left[Lasting(key)] = value!.ToString();
             return left;
         }
         finally
@@ -81,9 +85,9 @@ static partial class CutPlay
 
     static string Around(int place, string value) => value[Math.Max(place - 40, 0)..Math.Min(place + 40, value.Length)];
 
-    /// <summary>Without what is made anew in each run, and the minutes of a time.</summary>
+    /// <summary>Without what is made anew in each run, and the minutes of a moment.</summary>
     static string Lasting(string value) => Passing().Replace(value, "");
 
-    [GeneratedRegex(@"[0-9a-f]{12,}|\d{4}-\d{4}-\d{4}|(?<=\d\d):\d\d:\d\d")]
+    [GeneratedRegex(@"[0-9a-f]{12,}|\d{4}-\d{4}-\d{4}|(?<=\d\d):\d\d:\d\d(\.\d+)?")]
     private static partial Regex Passing();
 }
