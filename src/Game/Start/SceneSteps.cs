@@ -46,6 +46,8 @@ static class SceneSteps
     {
         if (MachineStateManager_03.Instance is null || SlotsEngine.Instance.KilledRound is not { } round) return;
         if (round.IsForChallenge) AdventureModeManager.Instance?.BeginChallenge(round.LevelName);
+        // the lobby would resume them a little later
+        SimTournamentManager.Instance?.init();
         SlotsEngine.Instance.PlayOutKilledRound();
         AdventureModeManager.Instance?.UnloadChallengeMachine();
     }
