@@ -13,6 +13,9 @@ static partial class CutPlay
     /// </summary>
     static readonly string[] others = ["_drawnFrom", "PicturesSeenFirst", "noads_spin_count", "score", "SimTournamentData", "SimTourneyJackpots"];
 
+    /// <summary>One window may lead to the next, and a win is told before a goal that it has met.</summary>
+    static readonly string[] answers = ["rest", "sleep 5", "rest", "sleep 5", "rest", "sleep 5"];
+
     /// <summary>The lines of a play at which time has passed since the one before.</summary>
     public static List<int> Moments(string script, Painter painter)
     {
@@ -48,9 +51,9 @@ static partial class CutPlay
             foreach (var step in steps) PlayAndSave(run, step);
             var machine = GameLevelLoadLogic.InGame ? LevelManager.currentLevelName : "";
             run.Failures.Clear();
-            run.Play([end, "rest", "sleep 5", "rest"]);
+            run.Play([end, .. answers]);
             if (end == "restart") isSpinSeen = !SlotsEngine.HasStoredSpin(machine);
-            if (machine != "" && isSpinSeen) run.Play(["enter " + machine, "sleep 5", "rest", "sleep 5"]);
+            if (machine != "" && isSpinSeen) run.Play(["enter " + machine, .. answers]);
         });
     }
 
