@@ -40,7 +40,7 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
     /// <summary>With the payout and not with its celebration, so that a win counts too when nobody sees its reels.</summary>
     internal static void CollectWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (!machine.hasBigWins) return;
+        if (Instance is null || !machine.hasBigWins) return;
         var win = machine.GetBigWinPayoutValue(ReelsManager.Instance is { isFreeSpin: true });
         if (win > getLastSavedBigWin(machine.levelName)) saveWin(machine.levelName, win);
     }
