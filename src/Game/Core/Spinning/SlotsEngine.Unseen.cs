@@ -25,6 +25,9 @@ public sealed partial class SlotsEngine
     /// </summary>
     void PlayOutBeforeClosing()
     {
+        // closed before the lobby was there: the next start pays it
+        if (KilledRound is not null) return;
+
         // a round's winnings are told at its end, and no balance shows them before; nor a big win that is still to be celebrated
         var untold = Math.Max(RoundTotal.Open ?? 0, PlayerStatsUIDeductibles.credits - UnseenPurchases.Current.credits);
         var before = App.Player.credits;
