@@ -41,13 +41,15 @@ static class SceneSteps
 
     static void FreeLeftMachines(string before, string loaded) => LevelAtlasLoader.FreeLeftMachines(loaded);
 
-    /// <summary>The lobby is there, so all that counts a win has begun.</summary>
+    /// <summary>Not before the lobby itself is there: by then the server has told of the player's club and donations, which count what he wins.</summary>
     static void PayKilledRound(string before, string loaded)
     {
-        if (!GameLevelLoadLogic.InLobby || SlotsEngine.Instance.KilledRound is not { } round) return;
+        if (MachineStateManager_03.Instance is null || SlotsEngine.Instance.KilledRound is not { } round) return;
         if (round.IsForChallenge) AdventureModeManager.Instance?.BeginChallenge(round.LevelName);
         SlotsEngine.Instance.PlayOutKilledRound();
         AdventureModeManager.Instance?.UnloadChallengeMachine();
+        // it stands as after closing, and the lobby tells what was won
+        foreach (var balance in Find.All<CurrencyStatView>()) balance.ForceUpdate();
     }
 
     static void ReportVisit(string left, string present) => SlotsGameSessionEventTracker.SessionComplete();
