@@ -132,11 +132,14 @@ public sealed class SettingsStore
         return !IsFailing;
     }
 
-    /// <summary>Waits until the save with that number of <see cref="SaveCount"/> is over; one that nobody has asked for yet begins now.</summary>
-    public void AwaitSave(int number)
+    /// <summary>
+    /// Waits until the save with that number of <see cref="SaveCount"/> is over, but no longer than the caller can; one that
+    /// nobody has asked for yet begins now.
+    /// </summary>
+    public void AwaitSave(int number, TimeSpan atMost)
     {
         if (SaveCount < number) SaveInBackground();
-        writer?.Wait(number);
+        writer?.Wait(number, atMost);
     }
 
     /// <summary>Puts off every save until the answer is disposed, so that what is written meanwhile reaches the disk together.</summary>

@@ -47,9 +47,9 @@ sealed class SettingsWriter(string path)
     public void Wait() => writing.Wait();
 
     /// <summary>Waits only if so many states haven't been written yet, or left out for a newer one.</summary>
-    public void Wait(int states)
+    public void Wait(int states, TimeSpan atMost)
     {
-        if (dealtWith < states) Wait();
+        if (dealtWith < states) writing.Wait(atMost);
     }
 
     void WriteAll()

@@ -70,6 +70,7 @@ public sealed partial class World : IDisposable
         Speaker.StopAll();
         foreach (var root in RootList.ToArray()) root.DestroyNow();
         Prefs.AwaitSaves();
+        LateWrites.Await();
         current = previous;
     }
 

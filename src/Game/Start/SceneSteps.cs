@@ -41,11 +41,13 @@ static class SceneSteps
 
     static void FreeLeftMachines(string before, string loaded) => LevelAtlasLoader.FreeLeftMachines(loaded);
 
-    /// <summary>The lobby is there, so all that counts a win has begun.</summary>
+    /// <summary>Not before the lobby itself is there: only then has all begun that counts a win.</summary>
     static void PayKilledRound(string before, string loaded)
     {
-        if (!GameLevelLoadLogic.InLobby || SlotsEngine.Instance.KilledRound is not { } round) return;
+        if (MachineStateManager_03.Instance is null || SlotsEngine.Instance.KilledRound is not { } round) return;
         if (round.IsForChallenge) AdventureModeManager.Instance?.BeginChallenge(round.LevelName);
+        // the lobby would resume them a little later
+        SimTournamentManager.Instance?.init();
         SlotsEngine.Instance.PlayOutKilledRound();
         AdventureModeManager.Instance?.UnloadChallengeMachine();
     }

@@ -22,7 +22,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     readonly UntoldWin untold = new();
 
     int openWinShows;
-    bool celebrationIsComing, isCelebrationDue;
+    bool celebrationIsComing, isCelebrationDue, coinsHaveFlown;
     float toldAt;
 
     /// <summary>A win is still on its way to the player: its reason, its celebration, or the count of his balance; or that takes what a window has paid.</summary>
@@ -51,6 +51,9 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     /// <summary>The machine has told the spin's sum before the payout.</summary>
     internal bool isTold { get; private set; }
+
+    /// <summary>Coins tell the win, so that its count may go on beside the next bet.</summary>
+    internal bool HasCoins => CoinStackManager.Instance is { CoinsShown: > 0 } || (!isComing && coinsHaveFlown);
 
     /// <summary>The balance has yet to take what a series of respins has won so far.</summary>
     internal bool KeepsSeries => untold.IsOfSeries;
@@ -157,6 +160,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
         // the total of a round counts while its coins still fly
         var secondsOfCount = ReelsManager.Instance is { isFreeSpin: true } ? 0.3f : 1.3f;
         var secondsOfCoins = CoinStackManager.Instance?.SecondsOfFlight ?? 0;
+        coinsHaveFlown = secondsOfCoins > 0;
         (isComing, toldAt) = (false, Time.Now + (untold.GoesOn ? 0 : secondsOfCoins + secondsOfCount));
     }
 

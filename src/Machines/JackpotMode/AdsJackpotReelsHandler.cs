@@ -6,8 +6,6 @@ namespace Brightwin.Machines;
 /// <summary>Lights the stars as they land, makes the last reels tense, and celebrates many stars and five gems.</summary>
 public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 {
-    public override bool CollectsBigWins => false;
-
     public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
 
     static AdsJackpotSlotMachine Machine => (AdsJackpotSlotMachine)SlotMachine.Current;

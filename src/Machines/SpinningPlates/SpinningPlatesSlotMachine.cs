@@ -21,9 +21,6 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     /// <summary>The spin takes plates and wild reels from the meters. Those of free time leave them as they are, for the player's own bet.</summary>
     public bool usesMeters { get; private set; }
 
-    /// <summary>The next spin belongs to free time. One that was paid before the program was killed doesn't, though free time may have begun since.</summary>
-    public static bool IsInFreeTime => SlotsEngine.IsSpinFree && !SlotsEngine.Instance.IsResuming;
-
     public override bool owesNextSpin => base.owesNextSpin || wildReelTokens.Any(plates => plates is < 0 or >= FullMeter);
 
     public override decimal expectedRTP => 0.9488m;
@@ -69,7 +66,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     protected override void OneTimeSpinPrep()
     {
         wildReels = spinType == SpinType.FREESPIN ? 1 << freeSpinWildReel : 0;
-        usesMeters = spinType == SpinType.NORMAL && !IsInFreeTime;
+        usesMeters = spinType == SpinType.NORMAL && !SlotsEngine.IsSpinFree;
         if (!usesMeters) return;
 
         var bet = spinBetLevel * spinLineLevel;

@@ -94,7 +94,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
     /// <summary>The poles are dim while they take no plates.</summary>
     void ColourBars()
     {
-        var takePlates = !isInFreeSpins && !SpinningPlatesSlotMachine.IsInFreeTime && SlotMachine.Current.NextToken() != SpinType.BONUS;
+        var takePlates = !isInFreeSpins && !SlotsEngine.IsSpinFree && SlotMachine.Current.NextToken() != SpinType.BONUS;
         var color = takePlates ? EnergyBarHighlightColor : EnergyBarDisableColor;
         foreach (var bar in energyBars) bar.SetColor(color);
     }

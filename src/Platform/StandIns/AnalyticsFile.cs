@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
@@ -9,7 +10,7 @@ public static class AnalyticsFile
 
     const int MostBytes = 5_000_000;
 
-    static readonly PerGame<bool> hasFailed = new(false);
+    static readonly PerGame<StrongBox<bool>> hasFailed = new(() => new());
 
     public static JsonObject Line(string service, string name, JsonNode? properties) =>
         new() { ["time"] = World.Current.UtcNow, ["service"] = service, ["event"] = name, ["properties"] = properties };
@@ -17,16 +18,21 @@ public static class AnalyticsFile
     public static void Append(JsonObject line)
     {
         if (World.Current.DataFolder == "") return;
-        var path = Path.Combine(World.Current.DataFolder, Name);
+        var (path, text, hasWarned) = (Path.Combine(World.Current.DataFolder, Name), line.ToJsonString() + "\n", hasFailed.Value);
+        LateWrites.Begin(() => Append(path, text, hasWarned));
+    }
+
+    static void Append(string path, string text, StrongBox<bool> hasWarned)
+    {
         try
         {
-            File.AppendAllText(path, line.ToJsonString() + "\n");
+            File.AppendAllText(path, text);
             if (new FileInfo(path).Length > MostBytes) DropOlderHalf(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            if (!hasFailed.Value) Log.Warn($"Events are lost, for {path} can't be written: {e.Message}");
-            hasFailed.Value = true;
+            if (!hasWarned.Value) Log.Warn($"Events are lost, for {path} can't be written: {e.Message}");
+            hasWarned.Value = true;
         }
     }
 

@@ -15,12 +15,29 @@ public sealed class DeviceFile<T> where T : class, new()
 
     public T Value { get; }
 
+    byte[] Content => Encoding.UTF8.GetBytes(RecordJson.Write(Value, indent: true));
+
     /// <summary>Writes the record and waits for the disk; false when that failed.</summary>
     public bool Save()
     {
+        // an older state that is still on its way would replace this one
+        LateWrites.Await();
+        return path == "" || TryToWrite(Content);
+    }
+
+    /// <summary>Writes the record as it is now, and goes on at once.</summary>
+    public void SaveInBackground()
+    {
+        if (path == "") return;
+        var content = Content;
+        LateWrites.Begin(() => TryToWrite(content));
+    }
+
+    bool TryToWrite(byte[] content)
+    {
         try
         {
-            if (path != "") SafeFile.Write(path, Encoding.UTF8.GetBytes(RecordJson.Write(Value, indent: true)));
+            SafeFile.Write(path, content);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -124,7 +124,7 @@ public sealed class NotificationsStandIn : StandIn
 
     void Save()
     {
-        if (hasChanged) file.Save();
+        if (hasChanged) file.SaveInBackground();
         hasChanged = false;
     }
 

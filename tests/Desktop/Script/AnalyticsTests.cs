@@ -13,7 +13,14 @@ public sealed class AnalyticsTests : IDisposable
 
     string FilePath => Path.Combine(place.Path, AnalyticsFile.Name);
 
-    List<JsonNode> Lines => File.Exists(FilePath) ? [.. File.ReadLines(FilePath).Select(line => JsonNode.Parse(line)!)] : [];
+    List<JsonNode> Lines
+    {
+        get
+        {
+            if (World.Exists) LateWrites.Await();
+            return File.Exists(FilePath) ? [.. File.ReadLines(FilePath).Select(line => JsonNode.Parse(line)!)] : [];
+        }
+    }
 
     public void Dispose() => place.Dispose();
 
@@ -232,8 +239,8 @@ public sealed class AnalyticsTests : IDisposable
         using var run = Start();
         for (var i = 0; i < 60; i++) AnalyticsFile.Append(AnalyticsFile.Line("test", $"event {i}", new string('x', 100_000)));
 
-        Assert.InRange(new FileInfo(FilePath).Length, 2_000_000, 5_000_000);
         Assert.Equal("event 59", (string?)Lines[^1]["event"]);
+        Assert.InRange(new FileInfo(FilePath).Length, 2_000_000, 5_000_000);
     }
 
     [Fact]

@@ -112,6 +112,7 @@ public sealed class ReminderTests : PlayedGame
         Play(InLobby, "sleep 4", "set player.credits 1000");
         LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, run.Host.World.UtcNow.AddMinutes(1), "A gift", new() { ["credits"] = "500" }, officeHours: false);
         Play("skip 2m", ShowCards, "sleep 2", "expect-shown StandInCard");
+        LateWrites.Await();
         var place = Path.Combine(run.Host.World.DataFolder, "device", blocked);
         if (blocked == "links") File.WriteAllText(place, "");
         else Directory.CreateDirectory(place);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brightwin.Tests;
 
 public sealed class SettingsStoreTests : IDisposable
@@ -157,6 +159,24 @@ public sealed class SettingsStoreTests : IDisposable
         File.Delete(data);
         Assert.True(store.Save());
         Assert.Equal(600, new SettingsStore(data).GetInt("credits"));
+    }
+
+    [Fact]
+    public async Task A_disk_that_doesnt_answer_stops_nobody_for_longer_than_he_can_wait()
+    {
+        var store = new SettingsStore(folder.Path);
+        store.SetInt("credits", 600);
+        // whoever opens a pipe for writing stands still until somebody reads from it
+        var pipe = Current + ".new";
+        using (var made = Process.Start("mkfifo", pipe)) await made.WaitForExitAsync();
+
+        var waiting = Task.Run(() => store.AwaitSave(1, TimeSpan.FromMilliseconds(20)));
+
+        Assert.Same(waiting, await Task.WhenAny(waiting, Task.Delay(TimeSpan.FromSeconds(20))));
+        Assert.False(File.Exists(Current));
+        // it answers again
+        Assert.Contains("600", await File.ReadAllTextAsync(pipe));
+        Assert.True(store.AwaitSaves());
     }
 
     [Fact]

@@ -56,7 +56,7 @@ sealed class Journal
             isAnswered |= note.name == ServerHandler.ONSERVERRESPONDED;
             if (note.name == News.TrustingServerData) Report($"the server was ahead of the disk, and has made it {Holdings.Now()}");
             if (note.name == News.OnSlotsEngine_SpinStarted) Tell("spins " + SlotMachine.Current.levelName);
-            if (note.name == News.OnSlotsEngine_Postspin && SlotMachine.Current is { spinType: SpinType.NORMAL } machine) Tell($"stands {machine.levelName} {KilledSpins.Board(machine)}");
+            if (note.name == News.OnSlotsEngine_Postspin && SlotMachine.Current is { spinType: SpinType.NORMAL } machine) TellBoard(machine);
             if (note.name == News.OnSlotsEngine_SpinEnded && SlotMachine.Current.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
         };
     }
@@ -125,6 +125,13 @@ sealed class Journal
     {
         Prefs.Store.AwaitSaves();
         Tell($"shown {holdings}");
+    }
+
+    /// <summary>The same for a result: the game itself doesn't wait long for a busy disk.</summary>
+    void TellBoard(SlotMachine machine)
+    {
+        Prefs.Store.AwaitSaves();
+        Tell($"stands {machine.levelName} {KilledSpins.Board(machine)}");
     }
 
     void Tell(string line)

@@ -59,7 +59,7 @@ static class MachineMemory
             try
             {
                 var now = field.GetValue(machine);
-                if (onlyBags && IsPlain(now)) continue;
+                if (onlyBags && now is not (RandomSet or RandomSet[]) && (now is null || !HasMarks(now))) continue;
                 if (now is SymbolGrid board) board.Text = text;
                 else if (now is Array { Rank: 2 } cells) Fill(cells, (Array)RecordJson.Read(text, cells.GetType().GetElementType()!.MakeArrayType()));
                 else if (now is not null && HasMarks(now)) Read(now, RecordJson.Read<Dictionary<string, string>>(text), onlyBags);
@@ -71,8 +71,6 @@ static class MachineMemory
             }
         }
     }
-
-    static bool IsPlain(object? value) => value is null or ValueType or string or SymbolGrid or string[] || (value is Array && value.GetType().GetElementType()!.IsValueType);
 
     static void Fill(Array board, Array cells)
     {

@@ -7,14 +7,16 @@ public sealed partial class SlotsEngine
 {
     const string BetLevelKey = "_betLevel", LineLevelKey = "_lineLevel", GivenKey = "_isGiven", OriginKey = "_drawnFrom";
 
+    static readonly TimeSpan longestWaitForDisk = TimeSpan.FromSeconds(0.5);
+
     /// <summary>The save that takes the result of the spin in progress to the disk; 0 once it is known to be there.</summary>
     int saveOfResult;
 
     /// <summary>What the spin comes from that waits on the machine that is being entered, if it has been drawn.</summary>
     SpinOrigin? waitingResult;
 
-    /// <summary>The spin that has come back was given to the player, who hasn't paid for it.</summary>
-    bool resumesGiven;
+    /// <summary>The latest spin but those that it has won was given to the player, who hasn't paid for it. It may have been at an earlier visit.</summary>
+    public bool IsLastGiven { get; private set; }
 
     /// <summary>The numbers of the spin in progress, if it is stored.</summary>
     ulong? storedNumbers;
@@ -33,6 +35,7 @@ public sealed partial class SlotsEngine
             Prefs.SetString(lastBetKey, bet);
             RememberPrice();
         }
+        IsLastGiven = false;
         if (App.Player.IsOnlyMeasured) return;
         WriteToken(bet, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
         SoftSaved.Write(App.Player);
@@ -42,6 +45,7 @@ public sealed partial class SlotsEngine
     public void GiveSpin(decimal betLevel)
     {
         machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+        IsLastGiven = true;
         if (!App.Player.IsOnlyMeasured) WriteToken(StoredText.Of(betLevel), machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture), isGiven: true);
     }
 
@@ -81,10 +85,10 @@ public sealed partial class SlotsEngine
         return hasWorked;
     }
 
-    /// <summary>The reels turn long enough for the disk, so this hardly ever waits.</summary>
+    /// <summary>The reels turn long enough for the disk, so this hardly ever waits. One that doesn't answer, as in a lost network folder, mustn't stop the game.</summary>
     void AwaitResultOnDisk()
     {
-        if (saveOfResult > 0) Prefs.Store.AwaitSave(saveOfResult);
+        if (saveOfResult > 0) Prefs.Store.AwaitSave(saveOfResult, longestWaitForDisk);
         saveOfResult = 0;
     }
 
@@ -120,7 +124,7 @@ public sealed partial class SlotsEngine
     void InitTokenStorageSystem()
     {
         TakeSpinOfType();
-        resumesGiven = Prefs.GetInt(machine.storedAs + GivenKey) != 0;
+        IsLastGiven = Prefs.GetInt(machine.storedAs + GivenKey) != 0;
         var (bet, lines) = (Prefs.GetString(machine.storedAs + BetLevelKey), Prefs.GetString(machine.storedAs + LineLevelKey));
         if (bet == "" || lines == "") return;
 
@@ -132,6 +136,8 @@ public sealed partial class SlotsEngine
 
         // where one bet pays for all lines, all are played
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
+        // what was collected up to a kill is worth nothing at another bet; who has paid elsewhere since has a new one
+        if (waitingResult is not null && !IsLastGiven && bet == Prefs.GetString(lastBetKey)) SelectForPlayer(betLevel);
         machine.InsertResumed(betLevel, waitingResult);
         resumedBet = betLevel;
         // not before the lines are set, which a held bet keeps as they are

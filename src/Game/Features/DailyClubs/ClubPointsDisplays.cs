@@ -15,11 +15,11 @@ static class ClubsBonusHandler
     public static void ProcessLevelUp(PlayerScore score, LevelUp levelUp) =>
         ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_LevelUp, ContributionCondition.LEVEL_UP);
 
-    /// <summary>With the payout and not with its celebration, so that a win counts too when the player leaves before that.</summary>
+    /// <summary>With the payout and not with its celebration, so that a win counts too when nobody sees its reels.</summary>
     internal static void CountBigWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (ReelsManager.Instance is not { jackpotWonThisSet: false, currentmachineReelsHandler.CollectsBigWins: true } reels) return;
-        if (machine.bigWin && machine.GetBigWinNumber(reels.isFreeSpin) > 0)
+        if (!machine.bigWin || App.Player.IsOnlyMeasured) return;
+        if (machine.GetBigWinNumber(ReelsManager.Instance is { isFreeSpin: true }) > 0)
             ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_BigWin, ContributionCondition.BIG_WIN);
     }
 }

@@ -49,6 +49,11 @@ public sealed partial class Player
         }
         GainsBeforeReply.Current.Begin(this);
         SaveState(true);
+        // a step of a spin may count what it likes after the spin's save: it is on the disk with it
+        PrefsSerializationManager.Saving += () =>
+        {
+            if (!IsOnlyMeasured) Write(all: true);
+        };
         App.DataReady.Add(CBDataReady);
     }
 
@@ -88,18 +93,23 @@ public sealed partial class Player
     public void SaveState(bool fullSave)
     {
         if (IsOnlyMeasured) return;
+        Write(fullSave);
+        PrefsSerializationManager.SavePlayerPrefs();
+        D.Log(DFilters.dev.NA, DFilters.g.DATA, D.vLog, null, fullSave ? "The whole player is saved" : "The player's counters are saved");
+    }
+
+    void Write(bool all)
+    {
         WriteKeys();
         try
         {
-            Properties.Save(fullSave);
-            if (fullSave) StoredRecords.WriteAll();
+            Properties.Save(all);
+            if (all) StoredRecords.WriteAll();
         }
         catch (Exception e)
         {
             D.LogClientError($"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
         }
-        PrefsSerializationManager.SavePlayerPrefs();
-        D.Log(DFilters.dev.NA, DFilters.g.DATA, D.vLog, null, fullSave ? "The whole player is saved" : "The player's counters are saved");
     }
 
     void WriteKeys()

@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>
 /// What one feature keeps about the player, as fields marked <see cref="Stored"/>. It is loaded at its first use and goes
-/// with every full save of the player, and so with every payment of the <see cref="Wallet"/>.
+/// with every payment of the <see cref="Wallet"/>, and with whatever else a frame saves.
 /// </summary>
 public abstract class StoredRecord<T> where T : StoredRecord<T>, new()
 {

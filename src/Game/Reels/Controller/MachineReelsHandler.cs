@@ -41,9 +41,6 @@ public partial class MachineReelsHandler
     /// <summary>Whether the machine's custom win sound takes the place of those of the largest big win.</summary>
     public virtual bool HasOwnBigWinSound => false;
 
-    /// <summary>Whether wins count for the machine's stars and diamonds.</summary>
-    public virtual bool CollectsBigWins => true;
-
     /// <summary>Whether the boxes that came up while the reels stopped stay as they are when the wins are shown, but for those of mere hopes.</summary>
     public virtual bool KeepsBoxesAtSpinEnd => false;
 

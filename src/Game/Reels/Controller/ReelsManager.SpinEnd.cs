@@ -55,14 +55,13 @@ public sealed partial class ReelsManager
         if (spun.finalCreditPayout > 0 && spun.HasWonSpins)
         {
             using var delay = slotsEngine.HoldSpin(Ending + ".delay");
-            // a respin also waits for a window to be closed, but a round's own start window lies over the win
-            for (var left = SecondsToStand; left > 0; left -= MachineReelsHandler.RespinsBegin && AbstractWindowsManager.CoversScene ? 0 : Time.Delta)
-            {
-                if (left <= FiveOfAKind.SecondsToLeave && IsSignDue) Find.One<FiveOfAKind>()?.GiveWay();
-                yield return null;
-            }
+            if (MachineReelsHandler.RespinsBegin || IsSignDue) yield return LetStandInSight();
+            // counted frame by frame, this would end just after the next spin has asked to begin, which then waits for its next turn
+            else if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
         }
 
+        // a round of free spins holds the next bet back by itself while its total counts
+        var endsInRound = isFreeSpin;
         // whatever has gone wrong with it, a win that isn't told by now never will be
         if (Telling.isComing && !IsCallWaiting(nameof(WinPost))) Telling.TellBalance();
         if (MachineReelsHandler.RespinsBegin) yield return AbstractWindowsManager.LetBeSeen(0);
@@ -71,7 +70,18 @@ public sealed partial class ReelsManager
         NotificationCenter.Post(News.OnSpinEnded, this);
         // a round's own windows open by now: they wait for this end, not it for them
         for (var left = extraWaitTimeAfterResults; left > 0; left -= AbstractWindowsManager.CoversScene && !FreeSpinUI.IsWindowDue ? 0 : Time.Delta) yield return null;
-        while (IsNextBetInCount) yield return null;
+        while (!endsInRound && IsNextBetInCount) yield return null;
+    }
+
+    /// <summary>Lets a win stand before respins or a sign. What greets a line across all reels makes way for that.</summary>
+    IEnumerator LetStandInSight()
+    {
+        // a respin also waits for a window to be closed, but a round's own start window lies over the win
+        for (var left = SecondsToStand; left > 0; left -= MachineReelsHandler.RespinsBegin && AbstractWindowsManager.CoversScene ? 0 : Time.Delta)
+        {
+            if (left <= FiveOfAKind.SecondsToLeave && IsSignDue) Find.One<FiveOfAKind>()?.GiveWay();
+            yield return null;
+        }
     }
 
     /// <summary>The end of the spin brings a sign that tells of spins to come.</summary>
@@ -87,8 +97,8 @@ public sealed partial class ReelsManager
     /// Auto-spin's next bet would go off while the balance counts up, which would then grow by less than the player was told. Coins land only
     /// after that bet, and in free time there is none.
     /// </summary>
-    static bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
-        && CoinStackManager.Instance is not { CoinsShown: > 0 } && CurrencyStatView.InSight is not null && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
+    bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
+        && !Telling.HasCoins && CurrencyStatView.InSight is not null && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
 
     IEnumerator ShowWins()
     {

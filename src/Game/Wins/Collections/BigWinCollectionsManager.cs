@@ -37,11 +37,11 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
 
     public static void saveWin(string machineName, decimal win) => Instance?.OnSaveBigWin(machineName, win);
 
-    /// <summary>With the payout and not with its celebration, so that a win counts too when the player leaves before that.</summary>
+    /// <summary>With the payout and not with its celebration, so that a win counts too when nobody sees its reels.</summary>
     internal static void CollectWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (ReelsManager.Instance is not { currentmachineReelsHandler.CollectsBigWins: true } reels) return;
-        var win = machine.GetBigWinPayoutValue(reels.isFreeSpin);
+        if (Instance is null || !machine.hasBigWins) return;
+        var win = machine.GetBigWinPayoutValue(ReelsManager.Instance is { isFreeSpin: true });
         if (win > getLastSavedBigWin(machine.levelName)) saveWin(machine.levelName, win);
     }
 

@@ -11,6 +11,8 @@ public sealed partial class PISlotMachine : SlotMachine
     /// <summary>The first round counts about this much, and each one after it 1 more.</summary>
     const int WeightOfRounds = 20;
 
+    /// <summary>Empty but while something is drawn.</summary>
+    readonly RandomSet bag = new();
     Suspect? forcedSuspect;
 
     /// <summary>
@@ -63,9 +65,9 @@ public sealed partial class PISlotMachine : SlotMachine
         caseNumber = RandomSet.singleInRange(100, 999);
         missingItem = items[RandomSet.singleInRange(0, items.Count - 1)];
         missingLocation = locations[RandomSet.singleInRange(0, locations.Count - 1)];
-        var bag = new RandomSet();
         bag.addIntRange(0, suspectNames.Count - 1);
         foreach (var suspect in suspectList) suspect.init(suspectNames[bag.roll()]);
+        bag.clear();
         guilty = suspectList[RandomSet.singleInRange(0, suspectList.Length - 1)];
         guilty.setGuilt(true);
         (caseClosedMult, inCaseClosedBonus, rounds, betsOfRounds) = (0, false, 0, 0);
@@ -98,11 +100,12 @@ public sealed partial class PISlotMachine : SlotMachine
     // one whose round was cut off after its last find has all evidence, and must still get his turn
     Suspect DrawSuspect()
     {
-        var bag = new RandomSet();
         for (var i = 0; i < suspectList.Length; i++)
             if (!suspectList[i].revealed)
                 bag.add(i, 1);
-        return suspectList[bag.roll()];
+        var drawn = suspectList[bag.roll()];
+        bag.clear();
+        return drawn;
     }
 
     void GatherEvidence(Suspect suspect)

@@ -60,8 +60,9 @@ public sealed class SailingShipUXDisplay : Component
     /// <summary>Shows what lies on the track already: a spin has come back after the program was killed.</summary>
     public void ShowTrack(SailingShipSlotMachine machine)
     {
+        // what lies under the ship has been taken
         for (var square = 0; square < Squares; square++)
-            if (machine.bonusTrack[square] is { Kind: not TrackBonusKind.EMPTY } bonus) sailingShipBonuses[square].SetBonus(bonus, 0);
+            if (square != machine.shipPos && machine.bonusTrack[square] is { Kind: not TrackBonusKind.EMPTY } bonus) sailingShipBonuses[square].SetBonus(bonus, 0);
         // from a corner on it counts no more
         if (machine.currentMult > 1 && !IsCorner(shipCurrentPos)) ShowMultiplier(SlotsEngine.betLevelSelection);
     }

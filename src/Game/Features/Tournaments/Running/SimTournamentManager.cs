@@ -12,7 +12,6 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     const string prefkey = "SimTournamentData";
     const float SecondsBetweenTicks = 1;
-    const int SecondsBetweenSaves = 5;
 
     readonly List<SimTournament> activeTourneysList = [];
 
@@ -24,7 +23,6 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     bool initialized;
     float timeToUpdate = SecondsBetweenTicks;
-    DateTime lastSaved;
 
     /// <summary>So many of the coming ticks look for a definition that has no running tournament.</summary>
     int defsToCheck;
@@ -88,7 +86,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         tourney.lastMachinePlayed = machine.levelName;
         tourney.incPrize(spent);
         if (spent > 0) tourney.playerPaidSpin(spent);
-        storeData();
+        StoreNow();
     }
 
     internal static void CountTournamentSpin(SlotsEngine engine, SlotMachine machine)
@@ -164,7 +162,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         // the machine's tournament catches up before the player sees it
         timeToUpdate = 0;
         TournamentPrizes.PayAll();
-        storeData();
+        StoreNow();
     }
 
     void OnDefinitionsChanged()
@@ -225,11 +223,6 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
         Write();
     }
 
-    void storeData()
-    {
-        if ((Time.UtcNow - lastSaved).Duration().TotalSeconds >= SecondsBetweenSaves) StoreNow();
-    }
-
     void StoreNow()
     {
         if (activeTourneysList.Count > 0) Write();
@@ -237,10 +230,11 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     void Write()
     {
-        lastSaved = Time.UtcNow;
+        var now = Time.UtcNow;
         var perkLeft = TimedSalesHandler.Instance?.GetRemainingTimeForLTO(TournamentPrizes.DoublingPerk) ?? TimeSpan.Zero;
-        foreach (var tourney in activeTourneysList) tourney.prizeDoubledFromPerk |= perkLeft > TimeSpan.Zero && lastSaved + perkLeft > tourney.timeEnd;
+        foreach (var tourney in activeTourneysList) tourney.prizeDoubledFromPerk |= perkLeft > TimeSpan.Zero && now + perkLeft > tourney.timeEnd;
         Prefs.SetString(prefkey, Json.Serialize(new List<object?> { activeTourneysList.ConvertAll(one => one.serialize()) }));
+        PrefsSerializationManager.SavePlayerPrefs();
     }
 
     static List<SimTournament> ReadStored() => TournamentValues.Readable(
