@@ -8,7 +8,7 @@ public class KilledSpinTests
     const int Spins = 40, FeaturesAfter = 3, SpinsUnforced = 50;
     const string NoText = "\0";
 
-    /// <summary>What the spins have brought that were played out.</summary>
+    /// <summary>What each spin has brought that was played out as the game closed, or after a kill.</summary>
     internal static readonly PerGame<List<string>> unseen = new(() => []);
 
     public static IEnumerable<object[]> Machines =>
@@ -120,7 +120,10 @@ public class KilledSpinTests
         return $"{string.Join(" ", board)} for {won}, then {machine.NextToken()}, {string.Join(", ", facts)}";
     }
 
-    /// <summary>What the next features bring, at other bets. What has been collected for them counts as if nothing had happened.</summary>
+    /// <summary>
+    /// What the machine's next features bring, or spins that nobody forces, at other bets: what was collected for them must count as if
+    /// nothing had happened.
+    /// </summary>
     static List<string> PlayOn(World world, int cut)
     {
         var (machine, player) = (SlotMachine.Current, (App.Player.level, App.Player.credits));
@@ -143,7 +146,6 @@ public class KilledSpinTests
                 if (forced is null) PlayRound(world);
             }
             PlayRound(world);
-            // a pot has grown meanwhile
             results.Add($"{feature?.Name}: {(ProgressiveJackpot.ClaimedTotalValue > 0 ? "a pot" : $"{Outcome()}, {App.Player.credits:0.##} credits")}");
         }
         (App.Player.level, App.Player.credits) = player;
