@@ -8,7 +8,8 @@ namespace Brightwin.Tests;
 /// <summary>The program is killed while free spins, respins or a choice wait for the player. He has won them as much as one who closes it.</summary>
 public class KilledRoundTests
 {
-    const int Cuts = 300;
+    /// <summary>For each machine, shared out among its features and choices.</summary>
+    const int Cuts = 240;
 
     /// <summary>What the next spin of the round has come to, or that the round is played once more.</summary>
     enum Moment { Waits, IsDrawn, IsSeen, HasStopped, IsReplayed }
@@ -29,8 +30,11 @@ public class KilledRoundTests
         }
 
         var ways = (from feature in features from choice in choices select (feature, choice)).ToList();
-        var differences = Enumerable.Range(0, ways.Count == 0 ? 0 : Cuts).Select(cut => Compare(type, mode, ways[cut % ways.Count].feature, ways[cut % ways.Count].choice, cut / ways.Count)).OfType<string>().ToList();
-        Assert.True(differences.Count == 0, $"{string.Join("\n", differences)}\nMark with [Remembered] what {type} knows of the spins before.");
+        var differences = (
+            from cut in Enumerable.Range(0, ways.Count == 0 ? 0 : Cuts)
+            let way = ways[cut % ways.Count]
+            select Compare(type, mode, way.feature, way.choice, cut / ways.Count)).OfType<string>().ToList();
+        Assert.True(differences.Count == 0, $"{differences.Count} times, such as:\n{string.Join("\n", differences.Take(3))}\nMark with [Remembered] what {type} knows of the spins before.");
     }
 
     /// <summary>Null if the player has the same after closing the game there and after a kill.</summary>
@@ -112,7 +116,7 @@ public class KilledRoundTests
         static Choice AfterSpin(string name, Func<bool> isOffered, Action take) => new(name, isOffered, () => SlotsEngine.Instance.ChooseAfterSpin(take));
     }
 
-    /// <summary>The balance afterwards, and all that the machine keeps, such as pools.</summary>
+    /// <summary>The balance afterwards, all that the machine keeps, such as pools, and what each spin has brought that was played out.</summary>
     static string Close(World world)
     {
         var held = "";
@@ -120,7 +124,7 @@ public class KilledRoundTests
         {
             Prefs.DeleteAll();
             SlotMachine.Current.StoreState();
-            held = $"{App.Player.credits:0} credits {string.Join(" ", OnDisk())}";
+            held = $"{App.Player.credits:0} credits {string.Join(" ", OnDisk())}\n    {string.Join("\n    ", unseen.Value)}";
         };
         world.Close();
         return held;

@@ -5,8 +5,11 @@ namespace Brightwin.Tests;
 /// <summary>The program is killed while its player looks at a result. Whoever could get another one by that would never lose.</summary>
 public class KilledSpinTests
 {
-    const int Spins = 40, FeaturesAfter = 3;
+    const int Spins = 40, FeaturesAfter = 3, SpinsUnforced = 50;
     const string NoText = "\0";
+
+    /// <summary>What each spin has brought that was played out as the game closed, or after a kill.</summary>
+    internal static readonly PerGame<List<string>> unseen = new(() => []);
 
     public static IEnumerable<object[]> Machines =>
         from type in Enum.GetValues<MachineType>()
@@ -78,6 +81,10 @@ public class KilledSpinTests
             if (text == NoText) Prefs.SetInt(key, number);
             else Prefs.SetString(key, text);
         }
+        NotificationCenter.DefaultCenter!.Posted += told =>
+        {
+            if (told.name == News.OnSlotsEngine_SpinEndedUnseen) unseen.Value.Add(Outcome());
+        };
         _ = ProgressiveJackpot.IsInitialized();
         RandomSet.Seed(seed);
         // a bonus may ask for the catalogue, which starts the app: it must find this player
@@ -99,20 +106,28 @@ public class KilledSpinTests
     static string PayOut()
     {
         SlotsEngine.Instance.PostspinFinished();
+        return Outcome() + (SlotsEngine.Instance.betSelectionLocked ? $", held at {SlotsEngine.SelectedBet}" : "");
+    }
+
+    static string Outcome()
+    {
         var machine = SlotMachine.Current;
         var board = Enumerable.Range(0, machine.reelsInPlay).Select(reel => string.Join("/", Enumerable.Range(0, machine.ReelHeight(reel)).Select(row => machine.GetSymbol(reel, row))));
         var facts = new Dictionary<string, object?>();
         machine.AddSessionFacts(facts);
-        var held = SlotsEngine.Instance.betSelectionLocked ? $" at {SlotsEngine.SelectedBet}" : "";
         // a pot has grown meanwhile
-        return $"{string.Join(" ", board)} for {machine.finalCreditPayout - machine.jackpotCreditValue:0.####}, then {machine.NextToken()}{held}, {string.Join(", ", facts)}";
+        var won = $"{machine.finalCreditPayout - machine.jackpotCreditValue:0.####}{(machine.bigWin ? ", big" : "")}{(machine.countsWithRound ? $" of {machine.roundWinnings:0.####}" : "")}";
+        return $"{string.Join(" ", board)} for {won}, then {machine.NextToken()}, {string.Join(", ", facts)}";
     }
 
-    /// <summary>What the next features bring, at other bets. What has been collected for them counts as if nothing had happened.</summary>
+    /// <summary>
+    /// What the machine's next features bring, or spins that nobody forces, at other bets: what was collected for them must count as if
+    /// nothing had happened.
+    /// </summary>
     static List<string> PlayOn(World world, int cut)
     {
         var (machine, player) = (SlotMachine.Current, (App.Player.level, App.Player.credits));
-        string[] features = ["win", .. machine.Features.Select(feature => feature.Name)];
+        MachineFeature?[] features = [null, .. machine.Features];
         var results = new List<string>();
         for (var next = cut; next < cut + FeaturesAfter; next++)
         {
@@ -120,16 +135,18 @@ public class KilledSpinTests
             Chance.Seed(next);
             (App.Player.level, App.Player.credits, ProgressiveJackpot.ClaimedTotalValue) = (30, 900_000_000, 0);
             PlayRound(world);
-            for (var forced = machine.ForceFeature(features[next % features.Length]); !forced.IsOver;)
+            var feature = features[next % features.Length];
+            var forced = feature is null ? null : machine.ForceFeature(feature.Name);
+            for (var spin = 0; forced is null ? spin < SpinsUnforced : !forced.IsOver; spin++)
             {
                 // the screen has told the spin before: a bet that was lent for it goes back
                 NotificationCenter.Post(News.OnSpinEnded);
                 SlotsEngine.Instance.SetBetLevel(next % 2 == 0 ? 100 : 250, autoadjust: true);
                 PlaySpin(world);
+                if (forced is null) PlayRound(world);
             }
             PlayRound(world);
-            // a pot has grown meanwhile
-            results.Add($"{features[next % features.Length]}: {(ProgressiveJackpot.ClaimedTotalValue > 0 ? "a pot" : $"{App.Player.credits:0.##}")}");
+            results.Add($"{feature?.Name}: {(ProgressiveJackpot.ClaimedTotalValue > 0 ? "a pot" : $"{Outcome()}, {App.Player.credits:0.##} credits")}");
         }
         (App.Player.level, App.Player.credits) = player;
         return results;

@@ -22,7 +22,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
     [field: Remembered] public int respinFeatureSpins { get; private set; } = -1;
 
     /// <summary>What the secret symbols of this spin become.</summary>
-    [field: Remembered] public string mysterySymbolValue { get; set; } = SYMBOL_HIGH;
+    public string mysterySymbolValue { get; set; } = SYMBOL_HIGH;
 
     /// <summary>The cells that land as the secret symbol.</summary>
     public bool[,] flippingSymbols => field ??= new bool[numberOfReels, numberOfRows];

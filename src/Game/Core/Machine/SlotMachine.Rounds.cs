@@ -43,12 +43,12 @@ public abstract partial class SlotMachine
             Math.Max(RoundTotal.Open ?? 0, NextToken() == SpinType.RESPIN ? totalRespinPayout - streakOpeningWin : 0), MachineMemory.WriteAndGoOn(this));
     }
 
-    /// <summary>The screen shows what the paid spin will find that waits, on a first board like any other, and no spin has run yet.</summary>
+    /// <summary>The screen shows what the paid spin will find that waits, on a first board like any other.</summary>
     internal void Recall(SpinOrigin waits)
     {
-        var (board, first, none) = (slotResults.Text, stops, spinType);
+        var (board, first) = (slotResults.Text, stops);
         MachineMemory.Read(this, waits.Memory);
-        (slotResults.Text, stops, spinType) = (board, first, none);
+        (slotResults.Text, stops) = (board, first);
     }
 
     internal void TakeUp(UnfinishedRound round)

@@ -36,7 +36,7 @@ public abstract partial class SlotMachine
 
     public bool isAnyReelExpanding { get; set; }
 
-    [field: Remembered] public bool freeGameRespin { get; set; }
+    public bool freeGameRespin { get; set; }
 
     /// <summary>Cells that win in any way.</summary>
     public bool[,] slotWinningSymbols { get; set; }

@@ -21,7 +21,7 @@ public abstract partial class SlotMachine
     public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted);
 
     /// <summary>Type of the spin in progress.</summary>
-    [field: Remembered] public SpinType spinType { get; set; }
+    public SpinType spinType { get; set; }
 
     /// <summary>
     /// The spin is one of the main game: paid for, or a bonus spin, which brings all that a paid one does. Only what is
@@ -33,7 +33,7 @@ public abstract partial class SlotMachine
     [field: Remembered] public decimal spinBetLevel { get; set; }
 
     /// <summary>Lines played in the spin.</summary>
-    [field: Remembered] public int spinLineLevel { get; set; }
+    public int spinLineLevel { get; set; }
 
     /// <summary>Lines that the player has chosen for the next paid spins.</summary>
     [field: Remembered] public int lineLevelSelection { get; set; }

@@ -15,12 +15,12 @@ public abstract partial class SlotMachine
     public decimal jackpotCreditValue { get; set; }
 
     /// <summary>Factor on everything that the spin pays.</summary>
-    [field: Remembered] public decimal creditWinningsMult { get; set; } = 1;
+    public decimal creditWinningsMult { get; set; } = 1;
 
-    [field: Remembered] public decimal finalCreditPayout { get; set; }
+    public decimal finalCreditPayout { get; set; }
 
     /// <summary>The last win above 0; it grows through a series of respins.</summary>
-    [field: Remembered] public decimal lastWin { get; set; }
+    public decimal lastWin { get; set; }
 
     [field: Remembered] public decimal totalFreespinPayout { get; set; }
 
@@ -31,7 +31,7 @@ public abstract partial class SlotMachine
     [field: Remembered] public int startingFreespinCount { get; set; }
 
     /// <summary>How often the running round was replayed.</summary>
-    [field: Remembered] public int freespinRetryCount { get; set; }
+    public int freespinRetryCount { get; set; }
 
     public bool bigWin { get; set; }
 

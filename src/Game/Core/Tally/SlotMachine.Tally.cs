@@ -7,7 +7,7 @@ public abstract partial class SlotMachine
     readonly List<int> followedLines = [];
 
     /// <summary>Free spins that this board adds.</summary>
-    [field: Remembered] public int freespinsGained { get; set; }
+    public int freespinsGained { get; set; }
 
     /// <summary>The board starts a round of free spins.</summary>
     public bool freespinFeatureTriggered { get; set; }
