@@ -87,8 +87,11 @@ public sealed partial class ReelsManager
     /// Auto-spin's next bet would go off while the balance counts up, which would then grow by less than the player was told. Coins land only
     /// after that bet, and in free time there is none.
     /// </summary>
-    static bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
-        && CoinStackManager.Instance is not { CoinsShown: > 0 } && CurrencyStatView.InSight is not null && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
+    bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
+        && CoinStackManager.Instance is not { CoinsShown: > 0 } && (CurrencyStatView.InSight is not null || BalanceComesBack) && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
+
+    /// <summary>The bars had given way to what a machine counts in its respins.</summary>
+    bool BalanceComesBack => SlotMachine.Current.spinType == SpinType.RESPIN && !isFreeSpin;
 
     IEnumerator ShowWins()
     {
