@@ -41,7 +41,7 @@ static class SceneSteps
 
     static void FreeLeftMachines(string before, string loaded) => LevelAtlasLoader.FreeLeftMachines(loaded);
 
-    /// <summary>Not before the lobby itself is there: only then has all begun that counts a win.</summary>
+    /// <summary>Not before the lobby itself is there: by then the server has told of the player's club and donations, which count what he wins.</summary>
     static void PayKilledRound(string before, string loaded)
     {
         if (MachineStateManager_03.Instance is null || SlotsEngine.Instance.KilledRound is not { } round) return;
@@ -50,6 +50,8 @@ static class SceneSteps
         SimTournamentManager.Instance?.init();
         SlotsEngine.Instance.PlayOutKilledRound();
         AdventureModeManager.Instance?.UnloadChallengeMachine();
+        // it stands as after closing, and the lobby tells what was won
+        foreach (var balance in Find.All<CurrencyStatView>()) balance.ForceUpdate();
     }
 
     static void ReportVisit(string left, string present) => SlotsGameSessionEventTracker.SessionComplete();

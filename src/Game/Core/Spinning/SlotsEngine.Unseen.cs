@@ -25,6 +25,8 @@ public sealed partial class SlotsEngine
     /// </summary>
     void PlayOutBeforeClosing()
     {
+        // closed on the way to the first lobby: it waits on the disk for the next one
+        if (KilledRound is not null) return;
         // a round's winnings are told at its end, and no balance shows them before; nor a big win that is still to be celebrated
         var untold = Math.Max(RoundTotal.Open ?? 0, PlayerStatsUIDeductibles.credits - UnseenPurchases.Current.credits);
         var before = App.Player.credits;

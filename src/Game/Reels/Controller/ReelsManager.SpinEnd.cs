@@ -98,7 +98,7 @@ public sealed partial class ReelsManager
     /// after that bet, and in free time there is none.
     /// </summary>
     bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
-        && !Telling.HasCoins && CurrencyStatView.InSight is not null && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
+        && !Telling.HasCoins && CurrencyStatView.InSight is { IsBehind: true } && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
 
     IEnumerator ShowWins()
     {
