@@ -29,7 +29,7 @@ public sealed partial class SlotsEngine
     public decimal creditsSpentThisSpin { get; private set; }
 
     /// <summary>The player doesn't pay for his spins now. One that has come back stays what it was, whatever has begun or ended meanwhile.</summary>
-    public static bool IsSpinFree => Instance.IsResuming ? Instance.IsLastGiven : freeSpins.IsTrue();
+    public static bool IsSpinFree => Instance.IsResuming ? Instance.HasResumedGiven : freeSpins.IsTrue();
 
     /// <summary>Experience symbols that the reels have stopped on. They count, though a wild may take their place afterwards.</summary>
     public int landedExperienceSymbols { get; private set; }

@@ -15,8 +15,8 @@ public sealed partial class SlotsEngine
     /// <summary>What the spin comes from that waits on the machine that is being entered, if it has been drawn.</summary>
     SpinOrigin? waitingResult;
 
-    /// <summary>The latest spin but those that it has won was given to the player, who hasn't paid for it. It may have been at an earlier visit.</summary>
-    public bool IsLastGiven { get; private set; }
+    /// <summary>The spin that has come back was given to the player, who hasn't paid for it. It stays so until the next one is paid or given.</summary>
+    public bool HasResumedGiven { get; private set; }
 
     /// <summary>The numbers of the spin in progress, if it is stored.</summary>
     ulong? storedNumbers;
@@ -35,7 +35,7 @@ public sealed partial class SlotsEngine
             Prefs.SetString(lastBetKey, bet);
             RememberPrice();
         }
-        IsLastGiven = false;
+        HasResumedGiven = false;
         if (App.Player.IsOnlyMeasured) return;
         WriteToken(bet, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
         SoftSaved.Write(App.Player);
@@ -45,7 +45,7 @@ public sealed partial class SlotsEngine
     public void GiveSpin(decimal betLevel)
     {
         machine.InsertToken(SpinType.NORMAL, betLevel, 1);
-        IsLastGiven = true;
+        HasResumedGiven = false;
         if (!App.Player.IsOnlyMeasured) WriteToken(StoredText.Of(betLevel), machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture), isGiven: true);
     }
 
@@ -124,7 +124,7 @@ public sealed partial class SlotsEngine
     void InitTokenStorageSystem()
     {
         TakeSpinOfType();
-        IsLastGiven = Prefs.GetInt(machine.storedAs + GivenKey) != 0;
+        HasResumedGiven = Prefs.GetInt(machine.storedAs + GivenKey) != 0;
         var (bet, lines) = (Prefs.GetString(machine.storedAs + BetLevelKey), Prefs.GetString(machine.storedAs + LineLevelKey));
         if (bet == "" || lines == "") return;
 
@@ -137,7 +137,7 @@ public sealed partial class SlotsEngine
         // where one bet pays for all lines, all are played
         if (machine.betBaseMult > 1) machine.SetLineLevel(lineLevel);
         // what was collected up to a kill is worth nothing at another bet; who has paid elsewhere since has a new one
-        if (waitingResult is not null && !IsLastGiven && bet == Prefs.GetString(lastBetKey)) SelectForPlayer(betLevel);
+        if (waitingResult is not null && !HasResumedGiven && bet == Prefs.GetString(lastBetKey)) SelectForPlayer(betLevel);
         machine.InsertResumed(betLevel, waitingResult);
         resumedBet = betLevel;
         // not before the lines are set, which a held bet keeps as they are

@@ -98,7 +98,10 @@ public sealed partial class ReelsManager
     /// after that bet, and in free time there is none.
     /// </summary>
     bool IsNextBetInCount => slotsEngine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN) && WinTelling.IsSpinWinUntold
-        && !Telling.HasCoins && CurrencyStatView.InSight is { IsBehind: true } && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
+        && !Telling.HasCoins && (CurrencyStatView.InSight?.IsBehind ?? BalanceComesBack) && SlotMachine.Current.IsNextSpinPaid && !SlotsEngine.IsSpinFree;
+
+    /// <summary>The bars had given way to what a machine counts in its respins.</summary>
+    bool BalanceComesBack => SlotMachine.Current.spinType == SpinType.RESPIN && !isFreeSpin;
 
     IEnumerator ShowWins()
     {

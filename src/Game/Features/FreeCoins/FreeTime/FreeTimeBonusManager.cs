@@ -49,7 +49,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     /// A run has a bet of its own, so one that comes due begins only after a timed challenge, and when the machine has kept its promises. What
     /// a free spin has begun over which the program was killed is played on for free.
     /// </summary>
-    static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn() || (MachineOwes && !SlotsEngine.Instance.IsLastGiven));
+    static bool WaitsForItsTurn => GetCurrentState() == READY && (RoroVazezorChallengeController.IsOn() || (MachineOwes && !SlotsEngine.Instance.HasResumedGiven));
 
     /// <summary>
     /// What a tapped reminder has promised waits for the lobby, for a machine with free time outside of the adventure, and until that one
