@@ -44,6 +44,8 @@ public class KilledRoundTests
         var (level, credits) = cut % 2 == 0 ? (30, 5_000_000_000m) : (4, 2_000_000m);
         var world = Enter(type, mode, level, credits, [], seed: (ulong)cut + 1);
         SlotsEngine.Instance.SetBetLevel(credits / 5000, autoadjust: true);
+        // the staff may play fewer lines
+        SlotMachine.Current.SetLineLevel(SlotMachine.Current.numberOfLines - cut % 2);
         if (Reach(world, feature, choice, cut) is not { } place)
         {
             world.Dispose();

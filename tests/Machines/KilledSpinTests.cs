@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>The program is killed while its player looks at a result. Whoever could get another one by that would never lose.</summary>
 public class KilledSpinTests
 {
-    const int Spins = 40, FeaturesAfter = 3, SpinsUnforced = 50;
+    const int Spins = 100, SpinsUnforced = 50;
     const string NoText = "\0";
 
     /// <summary>What each spin has brought that was played out as the game closed, or after a kill.</summary>
@@ -22,10 +22,11 @@ public class KilledSpinTests
     public void A_spin_comes_back_with_the_result_that_was_seen(MachineType type, FactoryMode mode)
     {
         var results = new HashSet<string>();
-        // a new player is helped, and the other one isn't
         using var world = Enter(type, mode, level: 4, credits: 2_000_000, []);
         for (ulong spin = 1; spin <= Spins; spin++)
         {
+            // a new player is helped, and the other one isn't
+            (App.Player.level, App.Player.credits) = (4, 2_000_000);
             RandomSet.Seed(spin);
             Turn();
             var onDisk = OnDisk();
@@ -36,8 +37,8 @@ public class KilledSpinTests
             using (var entered = Enter(type, mode, level: 30, credits: 900_000_000, onDisk, seed: spin + 1))
             {
                 Turn();
-                string was = string.Join("\n", [seen, .. after]), became = string.Join("\n", [PayOut(), .. PlayOn(entered, (int)spin)]);
-                Assert.True(was == became, $"Spin {spin} and those after it were and became:\n{was}\n\n{became}\nMark with [Remembered] what the machine knows of the spins before.");
+                var (again, afterwards) = (PayOut(), PlayOn(entered, (int)spin));
+                Assert.True((again, afterwards) == (seen, after), $"Spin {spin} and what came after it was and became:\n{seen}\n{after}\n\n{again}\n{afterwards}\nMark with [Remembered] what the machine knows of the spins before.");
             }
         }
         Assert.InRange(results.Count, Spins / 2, Spins);
@@ -121,35 +122,30 @@ public class KilledSpinTests
     }
 
     /// <summary>
-    /// What the machine's next features bring, or spins that nobody forces, at other bets: what was collected for them must count as if
-    /// nothing had happened.
+    /// What one of the machine's features brings next, or spins that nobody forces, at another bet: what was collected for them must count as
+    /// if nothing had happened.
     /// </summary>
-    static List<string> PlayOn(World world, int cut)
+    static string PlayOn(World world, int cut)
     {
-        var (machine, player) = (SlotMachine.Current, (App.Player.level, App.Player.credits));
+        var machine = SlotMachine.Current;
+        (App.Player.level, App.Player.credits, ProgressiveJackpot.ClaimedTotalValue) = (30, 900_000_000, 0);
+        RandomSet.Seed((ulong)cut);
+        Chance.Seed(cut);
+        PlayRound(world);
+
         MachineFeature?[] features = [null, .. machine.Features];
-        var results = new List<string>();
-        for (var next = cut; next < cut + FeaturesAfter; next++)
+        var forced = features[cut % features.Length] is { Name: var feature } ? machine.ForceFeature(feature) : null;
+        for (var spin = 0; forced is null ? spin < SpinsUnforced : !forced.IsOver; spin++)
         {
-            RandomSet.Seed((ulong)next);
-            Chance.Seed(next);
-            (App.Player.level, App.Player.credits, ProgressiveJackpot.ClaimedTotalValue) = (30, 900_000_000, 0);
-            PlayRound(world);
-            var feature = features[next % features.Length];
-            var forced = feature is null ? null : machine.ForceFeature(feature.Name);
-            for (var spin = 0; forced is null ? spin < SpinsUnforced : !forced.IsOver; spin++)
-            {
-                // the screen has told the spin before: a bet that was lent for it goes back
-                NotificationCenter.Post(News.OnSpinEnded);
-                SlotsEngine.Instance.SetBetLevel(next % 2 == 0 ? 100 : 250, autoadjust: true);
-                PlaySpin(world);
-                if (forced is null) PlayRound(world);
-            }
-            PlayRound(world);
-            results.Add($"{feature?.Name}: {(ProgressiveJackpot.ClaimedTotalValue > 0 ? "a pot" : $"{Outcome()}, {App.Player.credits:0.##} credits")}");
+            // the screen has told the spin before: a bet that was lent for it goes back
+            NotificationCenter.Post(News.OnSpinEnded);
+            SlotsEngine.Instance.SetBetLevel(cut % 2 == 0 ? 100 : 250, autoadjust: true);
+            PlaySpin(world);
+            if (forced is null) PlayRound(world);
         }
-        (App.Player.level, App.Player.credits) = player;
-        return results;
+        PlayRound(world);
+
+        return ProgressiveJackpot.ClaimedTotalValue > 0 ? "a pot" : $"{Outcome()}, {App.Player.credits:0.##} credits";
     }
 
     static void PlayRound(World world)

@@ -21,7 +21,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
         scatterRoller.addIntRange(0, MiddleReels * Rows - 1);
     }
 
-    [field: Remembered] public bool hotStreak { get; private set; }
+    public bool hotStreak { get; private set; }
 
     /// <summary>For each cell the spins for which it is still locked.</summary>
     [field: Remembered] public int[,] locks { get; } = new int[Reels, Rows];
