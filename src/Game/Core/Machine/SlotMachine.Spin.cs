@@ -67,9 +67,10 @@ public abstract partial class SlotMachine
     /// <summary>From here on only the generator and what is wished decide the spin. One that comes back takes both from its first time.</summary>
     void BeginDraws()
     {
+        if (sampling) return;
         if (repeated is { } before) (generator.State, wish.control, wish.wantsFeature) = (before.Numbers, before.Control, before.WantsFeature);
         (firstNumbers, draws) = (generator.State, 0);
-        if (sampling || spinType != SpinType.NORMAL || App.Player.IsOnlyMeasured) return;
+        if (spinType != SpinType.NORMAL || App.Player.IsOnlyMeasured) return;
 
         if (repeated is null) memory = MachineMemory.WriteAndGoOn(this);
         else MachineMemory.Read(this, memory = repeated.Memory);

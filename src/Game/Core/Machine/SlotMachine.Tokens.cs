@@ -89,16 +89,22 @@ public abstract partial class SlotMachine
 
     protected virtual bool LoadNextToken()
     {
-        repeated = null;
-        if (isNextKnown) (repeated, known) = (known!.Value.Origin, null);
+        if (!sampling) SettleNumbers();
         if (!tokens.TryPop(out var token)) return false;
         waitingBehind = tokens.Count;
         spinType = token.spinType;
         spinBetLevel = token.betLevel;
         spinLineLevel = token.lineLevel;
-        if (nextNumbers is { } numbers && spinType != SpinType.NORMAL) generator.State = numbers;
-        nextNumbers = null;
         return spinType != SpinType.NONE;
+    }
+
+    /// <summary>What the next spin comes from, as far as that is settled.</summary>
+    void SettleNumbers()
+    {
+        repeated = null;
+        if (isNextKnown) (repeated, known) = (known!.Value.Origin, null);
+        if (nextNumbers is { } numbers && NextToken() != SpinType.NORMAL) generator.State = numbers;
+        nextNumbers = null;
     }
 
     /// <summary>Lets the spin in progress wait again, to be drawn anew: the machine has failed at it. What it has won so far is void.</summary>

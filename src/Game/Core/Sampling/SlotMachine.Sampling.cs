@@ -75,6 +75,7 @@ public abstract partial class SlotMachine
         StoreState();
         setAside = [.. tokens];
         tokens.Clear();
+        repeated = null;
         sampling = true;
         OnSampleBegun();
         return true;

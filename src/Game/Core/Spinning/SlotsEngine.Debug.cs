@@ -28,20 +28,20 @@ public sealed partial class SlotsEngine
 
     internal bool forcesAnything => forced != DebugSwitch.None;
 
-    public bool debugForceFreespin { get => forced.HasFlag(DebugSwitch.Freespin); set => Force(DebugSwitch.Freespin, value); }
-    public bool debugForceMinigame { get => forced.HasFlag(DebugSwitch.Minigame); set => Force(DebugSwitch.Minigame, value); }
-    public bool debugForceFeature3 { get => forced.HasFlag(DebugSwitch.Feature3); set => Force(DebugSwitch.Feature3, value); }
-    public bool debugForceFeature4 { get => forced.HasFlag(DebugSwitch.Feature4); set => Force(DebugSwitch.Feature4, value); }
-    public bool debugForceFeature5 { get => forced.HasFlag(DebugSwitch.Feature5); set => Force(DebugSwitch.Feature5, value); }
-    public bool debugForceScatter { get => forced.HasFlag(DebugSwitch.Scatter); set => Force(DebugSwitch.Scatter, value); }
-    public bool debugForceJackpot { get => forced.HasFlag(DebugSwitch.Jackpot); set => Force(DebugSwitch.Jackpot, value); }
-    public bool debugGuaranteeJackpotSymbols { get => forced.HasFlag(DebugSwitch.JackpotSymbols); set => Force(DebugSwitch.JackpotSymbols, value); }
-    public bool debugForceFixed { get => forced.HasFlag(DebugSwitch.FixedStops); set => Force(DebugSwitch.FixedStops, value); }
-    public bool debugForceRubies { get => forced.HasFlag(DebugSwitch.Rubies); set => Force(DebugSwitch.Rubies, value); }
-    public bool debugShowAllSymbols { get => forced.HasFlag(DebugSwitch.AllSymbols); set => Force(DebugSwitch.AllSymbols, value); }
-    public bool debugGetBigWins { get => forced.HasFlag(DebugSwitch.BigWins); set => Force(DebugSwitch.BigWins, value); }
-    public bool debugForceLoss { get => forced.HasFlag(DebugSwitch.Loss); set => Force(DebugSwitch.Loss, value); }
-    public bool debugForceDoubleUp { get => forced.HasFlag(DebugSwitch.DoubleUp); set => Force(DebugSwitch.DoubleUp, value); }
+    public bool debugForceFreespin { get => (forced & DebugSwitch.Freespin) != 0; set => Force(DebugSwitch.Freespin, value); }
+    public bool debugForceMinigame { get => (forced & DebugSwitch.Minigame) != 0; set => Force(DebugSwitch.Minigame, value); }
+    public bool debugForceFeature3 { get => (forced & DebugSwitch.Feature3) != 0; set => Force(DebugSwitch.Feature3, value); }
+    public bool debugForceFeature4 { get => (forced & DebugSwitch.Feature4) != 0; set => Force(DebugSwitch.Feature4, value); }
+    public bool debugForceFeature5 { get => (forced & DebugSwitch.Feature5) != 0; set => Force(DebugSwitch.Feature5, value); }
+    public bool debugForceScatter { get => (forced & DebugSwitch.Scatter) != 0; set => Force(DebugSwitch.Scatter, value); }
+    public bool debugForceJackpot { get => (forced & DebugSwitch.Jackpot) != 0; set => Force(DebugSwitch.Jackpot, value); }
+    public bool debugGuaranteeJackpotSymbols { get => (forced & DebugSwitch.JackpotSymbols) != 0; set => Force(DebugSwitch.JackpotSymbols, value); }
+    public bool debugForceFixed { get => (forced & DebugSwitch.FixedStops) != 0; set => Force(DebugSwitch.FixedStops, value); }
+    public bool debugForceRubies { get => (forced & DebugSwitch.Rubies) != 0; set => Force(DebugSwitch.Rubies, value); }
+    public bool debugShowAllSymbols { get => (forced & DebugSwitch.AllSymbols) != 0; set => Force(DebugSwitch.AllSymbols, value); }
+    public bool debugGetBigWins { get => (forced & DebugSwitch.BigWins) != 0; set => Force(DebugSwitch.BigWins, value); }
+    public bool debugForceLoss { get => (forced & DebugSwitch.Loss) != 0; set => Force(DebugSwitch.Loss, value); }
+    public bool debugForceDoubleUp { get => (forced & DebugSwitch.DoubleUp) != 0; set => Force(DebugSwitch.DoubleUp, value); }
 
     public string debugStartBalance => lastSpin.Start.InFull();
 

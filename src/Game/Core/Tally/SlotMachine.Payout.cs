@@ -113,7 +113,7 @@ public abstract partial class SlotMachine
 
     bool HasSeriesJackpot => jackpotHit || (isSeriesWithJackpot && spinType == SpinType.RESPIN);
 
-    bool IsBigWin(decimal won) => hasBigWins && won > 0 && !HasSeriesJackpot && NextToken() != SpinType.RESPIN && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+    bool IsBigWin(decimal won) => won > 0 && hasBigWins && !HasSeriesJackpot && NextToken() != SpinType.RESPIN && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
 
     /// <summary>What the stopped reels will pay makes a big win; <see cref="bigWin"/> says so only once it is paid.</summary>
     internal bool leadsToBigWin => IsBigWin(CalcPayout() + (spinType == SpinType.RESPIN ? totalRespinPayout : 0));
