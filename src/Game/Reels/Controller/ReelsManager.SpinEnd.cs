@@ -158,7 +158,7 @@ public sealed partial class ReelsManager
             var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
-                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
+                if (countsUp) yield return IsReasonSeen(SlotMachine.Current) ? AbstractWindowsManager.LetBeSeen(0) : AbstractWindowsManager.PassInSight(SecondsOfLines);
                 if (announcement is not null) yield return StartRoutine(announcement);
                 if (countsUp && hasLostLast) WinTelling.HandSumToCelebration();
                 yield return StartRoutine(Telling.Celebrate());

@@ -181,9 +181,12 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         else Rest();
     }
 
-    /// <summary>What the player has tapped for, such as the rules of an offer, comes before the offers and news that only wait.</summary>
-    WindowAttributes[] InOrder() =>
-        [.. queuedWindows.Where(w => w.windowObject != null).OrderBy(w => WaitForWin.IsWish(w) ? Math.Min(w.priorityIndex, QConsts.AskedFor) : w.priorityIndex).ThenBy(w => w.priorityIndex)];
+    /// <summary>What the player has tapped for, such as the rules of an offer, comes before the offers and news that only wait, and before a celebration.</summary>
+    WindowAttributes[] InOrder()
+    {
+        var rankOfWish = queuedWindows.Exists(static w => w.priorityIndex == QConsts.priority_big_win) ? QConsts.priority_big_win - 1 : QConsts.AskedFor;
+        return [.. queuedWindows.Where(w => w.windowObject != null).OrderBy(w => WaitForWin.IsWish(w) ? Math.Min(w.priorityIndex, rankOfWish) : w.priorityIndex).ThenBy(w => w.priorityIndex)];
+    }
 
     void Open(WindowAttributes turn)
     {
