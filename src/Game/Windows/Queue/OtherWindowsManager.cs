@@ -58,6 +58,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override bool TakesAllTaps => CurrentActiveQueuedWindow is { Destroyed: false, AllowClickThrough: false };
 
+    public override bool IsAwaited => queuedWindows.Exists(WaitForWin.IsWish);
+
     public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
 
     public override int GetQueuedWindowsCount() => queuedWindows.Count;
@@ -181,12 +183,9 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         else Rest();
     }
 
-    /// <summary>What the player has tapped for, such as the rules of an offer, comes before the offers and news that only wait, and before a celebration.</summary>
-    WindowAttributes[] InOrder()
-    {
-        var rankOfWish = queuedWindows.Exists(static w => w.priorityIndex == QConsts.priority_big_win) ? QConsts.priority_big_win - 1 : QConsts.AskedFor;
-        return [.. queuedWindows.Where(w => w.windowObject != null).OrderBy(w => WaitForWin.IsWish(w) ? Math.Min(w.priorityIndex, rankOfWish) : w.priorityIndex).ThenBy(w => w.priorityIndex)];
-    }
+    /// <summary>What the player has tapped for, such as the rules of an offer, comes before the offers and news that only wait.</summary>
+    WindowAttributes[] InOrder() =>
+        [.. queuedWindows.Where(w => w.windowObject != null).OrderBy(w => WaitForWin.IsWish(w) ? Math.Min(w.priorityIndex, QConsts.AskedFor) : w.priorityIndex).ThenBy(w => w.priorityIndex)];
 
     void Open(WindowAttributes turn)
     {
