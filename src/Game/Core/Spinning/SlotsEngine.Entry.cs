@@ -55,9 +55,15 @@ public sealed partial class SlotsEngine
         PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
         if (App.Player.IsOnlyMeasured) machine.StoreState();
-        var entered = Make(type, factoryMode, levelName);
+        var storedAs = SlotMachine.StoredAs(type, levelName);
+        UnfinishedSpin.TakeOver(type.ToString(), storedAs);
+        var waiting = UnfinishedSpin.Read(storedAs);
+        // where a spin waits that may have been seen, the machine is made as it was for that
+        var entered = new MachineKind(type, factoryMode).Create(levelName, waiting?.Origin?.Machine);
+        if (waiting?.Origin is { } origin) entered.Recall(origin);
         // nobody sees the first board of a measured player
-        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss(new(type, factoryMode));
+        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss();
+        entered.numbers.SettleNext();
 
         entry?.Stop();
         CancelPending();
@@ -68,7 +74,7 @@ public sealed partial class SlotsEngine
         Try(machine.Discard);
         (machine, waitingBet, resumedBet) = (entered, null, null);
         progress = SpinProgress.None;
-        entry = StartRoutine(Enter(itsPrice));
+        entry = StartRoutine(Enter(itsPrice, waiting));
     }
 
     /// <summary>Grants free spins that follow the player from machine to machine.</summary>
@@ -89,7 +95,7 @@ public sealed partial class SlotsEngine
         carried.Save();
     }
 
-    IEnumerator Enter(decimal itsPrice)
+    IEnumerator Enter(decimal itsPrice, UnfinishedSpin? waiting)
     {
         yield return null;
         price.Value = itsPrice;
@@ -119,7 +125,7 @@ public sealed partial class SlotsEngine
         if (!SpinTournament.tournamentMode)
         {
             yield return null;
-            InitTokenStorageSystem();
+            InitTokenStorageSystem(waiting);
             FollowWaitingSpin();
             Try(machine.OnEntered);
         }
