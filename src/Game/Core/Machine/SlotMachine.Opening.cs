@@ -6,10 +6,10 @@ public abstract partial class SlotMachine
     const int MostOpenings = 50;
 
     /// <summary>Draws the first board anew while it would pay or start something: to the player it would look like a win that he isn't given.</summary>
-    public void OpenOnLoss()
+    public void OpenOnLoss(MachineKind kind)
     {
         using var aside = generator.Aside();
-        for (var draws = 0; draws < MostOpenings && OpensOnWin(); draws++) DrawOpening();
+        for (var draws = 0; draws < MostOpenings && OpensOnWin(kind); draws++) DrawOpening();
     }
 
     protected virtual void DrawOpening() => SetSlotResults(null);
@@ -18,7 +18,7 @@ public abstract partial class SlotMachine
     bool LightsOrHolds => scatterWinningSymbols.Cast<bool>().Contains(true) || symbolsLocked.Cast<bool>().Contains(true);
 
     /// <summary>Counting a spin also writes to pots, waiting spins and features: a copy of the machine does it, in a world of its own.</summary>
-    bool OpensOnWin()
+    bool OpensOnWin(MachineKind kind)
     {
         using var world = new World();
         var copy = kind.Create();

@@ -55,14 +55,15 @@ public sealed partial class SlotsEngine
         PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
         if (App.Player.IsOnlyMeasured) machine.StoreState();
+        var kind = new MachineKind(type, factoryMode);
         var storedAs = SlotMachine.StoredAs(type, levelName);
         UnfinishedSpin.TakeOver(type.ToString(), storedAs);
         var waiting = UnfinishedSpin.Read(storedAs);
         // where a spin waits that may have been seen, the machine is made as it was for that
-        var entered = new MachineKind(type, factoryMode).Create(levelName, waiting?.Origin?.Machine);
+        var entered = kind.Create(levelName, waiting?.Origin?.Machine);
         if (waiting?.Origin is { } origin) entered.Recall(origin);
         // nobody sees the first board of a measured player
-        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss();
+        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss(kind);
         entered.numbers.SettleNext();
 
         entry?.Stop();
