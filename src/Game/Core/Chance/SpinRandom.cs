@@ -36,6 +36,7 @@ public sealed class SpinRandom
     /// <param name="stream">Each has its own.</param>
     public Detour Beside(ulong place, ulong stream = 0) => From(~place - stream);
 
+    /// <summary>For what must leave the numbers after it as they are.</summary>
     public Detour Aside() => Beside(state);
 
     public readonly struct Detour(SpinRandom? generator, ulong back) : IDisposable

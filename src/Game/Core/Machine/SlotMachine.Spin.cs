@@ -58,7 +58,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
-    protected bool DrawsAgain() => numbers.CountDraw() ?? (wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true);
+    protected bool DrawsAgain() => numbers.DrawsAgain() ?? (wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true);
 
     /// <summary>Judges the board again after its symbols were changed.</summary>
     public virtual void RetallyAfterMod()

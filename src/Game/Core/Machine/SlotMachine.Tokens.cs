@@ -11,8 +11,8 @@ public abstract partial class SlotMachine
     /// <summary>How many spins waited when the one in progress began.</summary>
     int waitingBehind;
 
-    /// <summary>One waiting spin: its type, its bet per line and the lines played, whether it has been counted before, and what its result comes from if that is settled.</summary>
-    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted, SpinOrigin? origin = null);
+    /// <summary>One waiting spin: its type, its bet per line and the lines played, and whether it has been drawn and counted before.</summary>
+    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted);
 
     /// <summary>Type of the spin in progress.</summary>
     public SpinType spinType { get; set; }
@@ -47,7 +47,11 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Lets a paid spin wait that has come back.</summary>
-    internal void InsertResumed(UnfinishedSpin spin) => tokens.Push(new(SpinType.NORMAL, spin.Bet, lineLevelSelection, isCounted: true, spin.Origin));
+    internal void InsertResumed(UnfinishedSpin spin)
+    {
+        tokens.Push(new(SpinType.NORMAL, spin.Bet, lineLevelSelection, isCounted: true));
+        numbers.Resumed = spin.Origin;
+    }
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
 
@@ -58,9 +62,6 @@ public abstract partial class SlotMachine
     public bool IsNextSpinPaid => NextToken() is SpinType.NONE or SpinType.NORMAL;
 
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
-
-    /// <summary>What the waiting spin comes from if its result is settled: the player may have seen it.</summary>
-    internal SpinOrigin? nextOrigin => tokens.TryPeek(out var token) ? token.origin : null;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>
     public bool isInRound => spinType == SpinType.FREESPIN || (spinType != SpinType.RESPIN && NextToken() == SpinType.FREESPIN);

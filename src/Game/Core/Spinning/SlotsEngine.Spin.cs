@@ -128,7 +128,7 @@ public sealed partial class SlotsEngine
     bool Draw(SlotMachine spun)
     {
         // what earlier spins have promised for it has been seen, and another visit would lack it; so may its result have been, before the program was killed
-        var drawn = spun.owesNextSpin || spun.nextOrigin is not null ? SpinProgress.Seen : SpinProgress.Drawn;
+        var drawn = spun.owesNextSpin || spun.numbers.IsNextKnown ? SpinProgress.Seen : SpinProgress.Drawn;
 
         SetState(State.SPINNING);
         spinStart.Run(this, spun);

@@ -10,7 +10,7 @@ public abstract partial class SlotMachine
     internal UnfinishedRound? ToUnfinishedRound()
     {
         List<UnfinishedRound.Spins> waiting = [];
-        foreach (var (type, bet, lines, _, _) in tokens)
+        foreach (var (type, bet, lines, _) in tokens)
         {
             if (type is not (SpinType.FREESPIN or SpinType.RESPIN or SpinType.BONUS)) continue;
             var spins = new UnfinishedRound.Spins(type, bet, lines, 1);

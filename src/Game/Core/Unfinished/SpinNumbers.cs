@@ -1,30 +1,37 @@
 namespace Brightwin;
 
-/// <summary>What is drawn later than the board. Stored spins rely on these numbers.</summary>
+/// <summary>What a spin draws after its board. Stored spins rely on these numbers.</summary>
 public enum SpinPart { ChoiceBeforeNext = 0, Stop = 1, Payout = 2, Choice = 3 }
 
 /// <summary>
-/// Why a machine's spins have the same results after the program was killed. All that they bring follows from the state of the generator, which
-/// others draw from, too. So each spin has its own places there, and they are stored: for a paid spin where it began, within its
-/// <see cref="Origin"/>; for a round that waits where its <see cref="Next"/> spin will. Whatever a spin draws after its board follows from
-/// the same place. Samples and measured players do without, as their spins never come back.
+/// Why a spin has the same result after the program was killed. All luck comes from one generator, from which others draw, too, and what it
+/// gives follows from where it stands. So each spin has its own place there, which is stored: a paid spin begins wherever the generator stands,
+/// and that is kept in its <see cref="Origin"/> as soon as it is drawn (<see cref="UnfinishedSpin"/>). A spin that was won or given begins at
+/// <see cref="Next"/>, which is settled before it is seen to wait (<see cref="UnfinishedRound"/>). What a spin draws after its board follows
+/// from the same place, see <see cref="For"/>. Samples and measured players do without all this, for their spins never come back.
 /// </summary>
 public sealed class SpinNumbers(SlotMachine machine)
 {
     readonly SpinRandom generator = RandomSet.Generator;
 
-    /// <summary>The paid spin that is being drawn has been drawn before, from this.</summary>
+    /// <summary>What the spin that is being drawn comes from, if it has been drawn before.</summary>
     SpinOrigin? repeated;
 
     ulong first;
     int draws;
     Dictionary<string, string> memory = [];
 
-    /// <summary>Where the generator stood as the machine was made.</summary>
-    public ulong MadeFrom { get; } = RandomSet.Generator.State;
+    /// <summary>Where the generator stood as the machine was made: some shuffle their strips.</summary>
+    public ulong MadeFrom { get; set; }
 
-    /// <summary>Where it is set for the next spin of a round.</summary>
+    /// <summary>Where it will be set for the next spin that was won or given.</summary>
     public ulong Next { get; set; }
+
+    /// <summary>What the paid spin comes from that has come back and waits.</summary>
+    public SpinOrigin? Resumed { get; set; }
+
+    /// <summary>The result of the waiting spin is settled, and the player may have seen it.</summary>
+    public bool IsNextKnown => Resumed is not null && machine.isNextCounted && machine.NextToken() == SpinType.NORMAL;
 
     /// <summary>What the paid spin in progress comes from.</summary>
     public SpinOrigin Origin => new(MadeFrom, first, draws, machine.wish.control, machine.wish.wantsFeature, memory);
@@ -33,17 +40,18 @@ public sealed class SpinNumbers(SlotMachine machine)
 
     bool IsPaid => machine.spinType == SpinType.NORMAL;
 
-    /// <summary>Whatever the player wins or is given from now on begins where the generator stands.</summary>
+    /// <summary>Called as a machine is entered, once a paid spin is paid out, and when a spin has failed.</summary>
     public void SettleNext() => Next = generator.State;
 
-    /// <summary>The next waiting spin begins.</summary>
+    /// <summary>The spin that waits is taken up.</summary>
     public void Begin()
     {
-        repeated = machine.nextOrigin;
+        repeated = IsNextKnown ? Resumed : null;
+        if (repeated is not null) Resumed = null;
         if (AreStored && machine.NextToken() != SpinType.NORMAL) generator.State = Next;
     }
 
-    /// <summary>From here on only the generator, what is wished and what the machine remembers decide the spin. One that comes back has all three from its first time.</summary>
+    /// <summary>From here on only the generator, what is wished and what the machine remembers decide the board. A paid spin that has come back takes all three from its first time.</summary>
     public void BeginDraws()
     {
         if (repeated is not null) (generator.State, machine.wish.control, machine.wish.wantsFeature) = (repeated.Numbers, repeated.Control, repeated.WantsFeature);
@@ -54,24 +62,23 @@ public sealed class SpinNumbers(SlotMachine machine)
         else MachineMemory.Read(machine, memory = repeated.Memory);
     }
 
-    /// <summary>A board has been drawn. Answers whether a spin that comes back was drawn again after it, and null for any other.</summary>
-    public bool? CountDraw()
+    /// <summary>Counts the board that was just drawn. A paid spin that has come back is drawn as often as the first time; null for any other.</summary>
+    public bool? DrawsAgain()
     {
         draws++;
         return repeated is null ? null : draws < repeated.Draws;
     }
 
-    /// <summary>The board stands. The next spin of a round goes on from there, whatever others draw meanwhile.</summary>
+    /// <summary>The board stands. Within a round the next spin goes on from there, whatever others draw meanwhile.</summary>
     public void EndDraws()
     {
-        repeated = null;
         if (!AreStored) return;
         // where all reels are held nothing was drawn, and the next spin would be the same again
         if (generator.State == first) generator.Next();
         if (!IsPaid) SettleNext();
     }
 
-    /// <summary>Until the answer is disposed of, this is drawn with numbers of its own.</summary>
+    /// <summary>Until the answer is disposed of, the generator gives this part of the spin its own numbers.</summary>
     public SpinRandom.Detour For(SpinPart part) =>
         AreStored ? generator.Beside(IsPaid && part != SpinPart.ChoiceBeforeNext ? first : Next, (ulong)part) : default;
 }
