@@ -4,11 +4,11 @@ namespace Brightwin;
 public enum SpinPart { ChoiceBeforeNext = 0, Stop = 1, Payout = 2, Choice = 3 }
 
 /// <summary>
-/// Why a spin has the same result after the program was killed. All luck comes from one generator, from which others draw, too, and what it
-/// gives follows from where it stands. So each spin has its own place there, which is stored: a paid spin begins wherever the generator stands,
-/// and that is kept in its <see cref="Origin"/> as soon as it is drawn (<see cref="UnfinishedSpin"/>). A spin that was won or given begins at
-/// <see cref="Next"/>, which is settled before it is seen to wait (<see cref="UnfinishedRound"/>). What a spin draws after its board follows
-/// from the same place, see <see cref="For"/>. Samples and measured players do without all this, for their spins never come back.
+/// Why a spin has the same result after the program was killed. All luck comes from one generator, and what it gives follows from where it
+/// stands. Others draw from it, too, so each spin has a place of its own there, which is stored before the player can see anything of it:
+/// a paid spin begins wherever the generator stands, and keeps that in its <see cref="Origin"/> (<see cref="UnfinishedSpin"/>); one that was won
+/// or given begins at <see cref="Next"/> (<see cref="UnfinishedRound"/>). Its board follows from there, and so does what it draws later, from
+/// numbers beside those (<see cref="For"/>). Samples and measured players do without, for their spins never come back.
 /// </summary>
 public sealed class SpinNumbers(SlotMachine machine)
 {
@@ -17,17 +17,21 @@ public sealed class SpinNumbers(SlotMachine machine)
     /// <summary>What the spin that is being drawn comes from, if it has been drawn before.</summary>
     SpinOrigin? repeated;
 
+    /// <summary>Where the generator stood before the first board of the spin in progress.</summary>
     ulong first;
+
+    /// <summary>Boards drawn since: outcome control may throw some away.</summary>
     int draws;
+
     Dictionary<string, string> memory = [];
 
     /// <summary>Where the generator stood as the machine was made: some shuffle their strips.</summary>
     public ulong MadeFrom { get; set; }
 
-    /// <summary>Where it will be set for the next spin that was won or given.</summary>
+    /// <summary>Where it will be set for the next spin that the player has won or been given.</summary>
     public ulong Next { get; set; }
 
-    /// <summary>What the paid spin comes from that has come back and waits.</summary>
+    /// <summary>What the paid spin comes from that waits after a kill.</summary>
     public SpinOrigin? Resumed { get; set; }
 
     /// <summary>The result of the waiting spin is settled, and the player may have seen it.</summary>
@@ -43,7 +47,7 @@ public sealed class SpinNumbers(SlotMachine machine)
     /// <summary>Called as a machine is entered, once a paid spin is paid out, and when a spin has failed.</summary>
     public void SettleNext() => Next = generator.State;
 
-    /// <summary>The spin that waits is taken up.</summary>
+    /// <summary>The waiting spin begins, and nothing is drawn for it yet.</summary>
     public void Begin()
     {
         repeated = IsNextKnown ? Resumed : null;
@@ -78,7 +82,7 @@ public sealed class SpinNumbers(SlotMachine machine)
         if (!IsPaid) SettleNext();
     }
 
-    /// <summary>Until the answer is disposed of, the generator gives this part of the spin its own numbers.</summary>
+    /// <summary>Until the answer is disposed of, the generator gives this part numbers of its own.</summary>
     public SpinRandom.Detour For(SpinPart part) =>
         AreStored ? generator.Beside(IsPaid && part != SpinPart.ChoiceBeforeNext ? first : Next, (ulong)part) : default;
 }
