@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Measures the current machine while the game runs: spins without reels and without credits.</summary>
+/// <summary>Measures the current machine while the game runs: spins without reels and without credits. They change it, so it must be one that no player plays.</summary>
 public sealed class LiveSampler(SlotsEngine engine)
 {
     SlotMachine machine => engine.machine;

@@ -34,30 +34,23 @@ public sealed record UnfinishedSpin(decimal Bet, int Lines, bool IsGiven, SpinOr
         Prefs.DeleteKey(type + BetKey);
     }
 
-    public void Keep(string machine)
-    {
-        Write(machine, StoredText.Of(Bet), Lines.ToString(CultureInfo.InvariantCulture), IsGiven ? 1 : 0);
-        KeepOrigin(machine, Origin);
-    }
+    public void Keep(string machine) => Write(machine, StoredText.Of(Bet), Lines.ToString(CultureInfo.InvariantCulture), IsGiven, Origin);
 
-    /// <summary>What its result comes from, as soon as it is drawn; null lets it be drawn anew.</summary>
+    /// <summary>Adds what its result comes from as soon as it is drawn; null lets it be drawn anew.</summary>
     public static void KeepOrigin(string machine, SpinOrigin? origin) => Prefs.SetString(machine + OriginKey, origin is null ? "" : RecordJson.Write(origin));
 
-    public static void Forget(string machine)
-    {
-        Write(machine, "", "", 0);
-        KeepOrigin(machine, null);
-    }
+    public static void Forget(string machine) => Write(machine, "", "");
 
     public static void ForgetAll()
     {
         foreach (var key in Prefs.Store.Keys.Where(key => key.EndsWith(BetKey, StringComparison.Ordinal) || key.EndsWith(OriginKey, StringComparison.Ordinal)).ToList()) Prefs.DeleteKey(key);
     }
 
-    static void Write(string machine, string bet, string lines, int given)
+    static void Write(string machine, string bet, string lines, bool isGiven = false, SpinOrigin? origin = null)
     {
         Prefs.SetString(machine + BetKey, bet);
         Prefs.SetString(machine + LinesKey, lines);
-        Prefs.SetInt(machine + GivenKey, given);
+        Prefs.SetInt(machine + GivenKey, isGiven ? 1 : 0);
+        KeepOrigin(machine, origin);
     }
 }
