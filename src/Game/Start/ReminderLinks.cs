@@ -51,9 +51,12 @@ static class ReminderLinks
         Attention.WhenFree(show, isHeld: () => IsStarting || !GameLevelLoadLogic.InLobby || isHeld?.Invoke() == true);
     }
 
-    static void LeadToLobby(DeeplinkDelegate links) => ConnectionlessPopupManager.Instance?.StartRoutine(GoToLobby(links.cameAt));
+    static void LeadToLobby(DeeplinkDelegate links) => ConnectionlessPopupManager.Instance?.StartRoutine(GoToLobby(links.CameAt));
 
-    /// <summary>Once nothing else has the player's attention. Nobody is taken from a challenge, or from where he has gone since his tap: he finds it on his next way to the lobby.</summary>
+    /// <summary>
+    /// Once nothing else has the player's attention. Nobody is taken from a challenge, or from where he has gone since his tap: he
+    /// finds it on his next way to the lobby.
+    /// </summary>
     static IEnumerator GoToLobby(float tapped)
     {
         while (IsStarting || Attention.IsOnTheWay()) yield return null;

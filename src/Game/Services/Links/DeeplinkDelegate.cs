@@ -19,7 +19,7 @@ public sealed class DeeplinkDelegate : Component
     bool mustUpdate;
 
     /// <summary>When the latest link came; it is followed a little later.</summary>
-    public float cameAt { get; private set; }
+    public float CameAt { get; private set; }
 
     protected override void OnCreate()
     {
@@ -32,7 +32,7 @@ public sealed class DeeplinkDelegate : Component
         if (!action.IsValidAction) DeeplinkPlugin.NotifyActionConsumed(action.identifier);
         else
         {
-            cameAt = Time.Now;
+            CameAt = Time.Now;
             LinkRecord.Current.Add(action);
         }
         QueryDeeplinkComponent();
