@@ -131,4 +131,10 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
             return false;
         }
     }
+
+    /// <summary>The same for what a spin draws after its board.</summary>
+    bool Try(SpinPart part, Action work)
+    {
+        using (machine.numbers.For(part)) return Try(work);
+    }
 }
