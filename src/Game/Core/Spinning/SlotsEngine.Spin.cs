@@ -201,7 +201,7 @@ public sealed partial class SlotsEngine
     {
         if (progress != SpinProgress.None) progress = SpinProgress.Stopped;
         landedExperienceSymbols = machine.CountLanded(SlotMachine.SYMBOL_XP);
-        Try(SpinPart.Stop, machine.RunMachineReelsStopped);
+        TryPart(SpinPart.Stop, machine.RunMachineReelsStopped);
     }
 
     /// <summary>The reels presentation calls this when its animations after the spin are over: the spin is paid out.</summary>
@@ -215,7 +215,7 @@ public sealed partial class SlotsEngine
     {
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
-        var isWorkedOut = Try(SpinPart.Payout, spun.RunMachinePayout);
+        var isWorkedOut = TryPart(SpinPart.Payout, spun.RunMachinePayout);
         progress = SpinProgress.None;
 
         if (isWorkedOut)

@@ -91,8 +91,8 @@ public sealed partial class SlotsEngine
     bool EndUnseen()
     {
         if (progress != SpinProgress.Stopped) StopReels();
-        return Try(SpinPart.Choice, machine.ChooseForPlayer) && Settle(machine) && ChooseUnseen();
+        return TryPart(SpinPart.Choice, machine.ChooseForPlayer) && Settle(machine) && ChooseUnseen();
     }
 
-    bool ChooseUnseen() => Try(SpinPart.ChoiceBeforeNext, () => ChooseAfterSpin(machine.ChooseForPlayer));
+    bool ChooseUnseen() => TryPart(SpinPart.ChoiceBeforeNext, () => ChooseAfterSpin(machine.ChooseForPlayer));
 }

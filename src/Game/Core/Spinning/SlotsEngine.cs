@@ -132,8 +132,8 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         }
     }
 
-    /// <summary>The same for what a spin draws after its board.</summary>
-    bool Try(SpinPart part, Action work)
+    /// <summary>The same for a part that follows a spin's board. It draws its own numbers.</summary>
+    bool TryPart(SpinPart part, Action work)
     {
         using (machine.numbers.For(part)) return Try(work);
     }

@@ -1,13 +1,13 @@
 namespace Brightwin;
 
-/// <summary>What a spin draws after its board. Stored spins rely on these numbers.</summary>
+/// <summary>What a spin draws after its board; the choices are those that the game makes for a player who has gone. Stored spins rely on these numbers.</summary>
 public enum SpinPart { ChoiceBeforeNext = 0, Stop = 1, Payout = 2, Choice = 3 }
 
 /// <summary>
-/// Why a spin has the same result after the program was killed. All luck comes from one generator, and what it gives follows from where it
-/// stands. Others draw from it, too, so each spin has a place of its own there, which is stored before the player can see anything of it:
-/// a paid spin begins wherever the generator stands, and keeps that in its <see cref="Origin"/> (<see cref="UnfinishedSpin"/>); one that was won
-/// or given begins at <see cref="Next"/> (<see cref="UnfinishedRound"/>). Its board follows from there, and so does what it draws later, from
+/// Why a spin has the same result after the program was killed. All that decides it is drawn from one generator, and what that gives follows from
+/// where it stands. Others draw from it, too, so each spin has a place of its own there, which is stored before the player can see anything of it:
+/// a paid spin begins wherever the generator stands, and keeps that in its <see cref="Origin"/> (<see cref="UnfinishedSpin"/>); a free spin, a
+/// respin or a bonus spin begins at <see cref="Next"/> (<see cref="UnfinishedRound"/>). Its board follows from there, and so does what it draws later, from
 /// numbers beside those (<see cref="For"/>). Samples and measured players do without, for their spins never come back.
 /// </summary>
 public sealed class SpinNumbers(SlotMachine machine)
@@ -28,7 +28,7 @@ public sealed class SpinNumbers(SlotMachine machine)
     /// <summary>Where the generator stood as the machine was made: some shuffle their strips.</summary>
     public ulong MadeFrom { get; set; }
 
-    /// <summary>Where it will be set for the next spin that the player has won or been given.</summary>
+    /// <summary>Where it will be set for the next free spin, respin or bonus spin.</summary>
     public ulong Next { get; set; }
 
     /// <summary>What the paid spin comes from that waits after a kill.</summary>
