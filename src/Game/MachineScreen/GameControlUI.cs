@@ -42,8 +42,8 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
         var credits = App.Player.credits;
         WinTelling.Then(this, () =>
         {
-            // he may have got some since, or be on his way to them
-            if (App.Player.credits == credits && !Attention.IsWinOpen && !StoreViewUI.IsOpen) OfferCredits();
+            // he may have got some since, or be in the store for them
+            if (App.Player.credits == credits && !StoreViewUI.IsOpen) OfferCredits();
         });
     }
 
