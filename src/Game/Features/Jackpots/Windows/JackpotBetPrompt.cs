@@ -42,11 +42,22 @@ public sealed class JackpotBetPrompt : Component, HasSample
     public static void Offer()
     {
         if (!HasOffer || !BetIsFree || Engine.machine.currentPlayPrice >= Engine.GetPromptedBets()[FirstQualifying]) return;
+        var machine = Engine.machine;
         QueuedWindowProxy.GenerateAndQueueProxy(nameof(JackpotBetPrompt), new()
         {
-            ActivatedAction = static () => ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false),
+            ActivatedAction = () => OpenOn(machine),
             HoldsSpin = false,
             WaitsForWin = true,
+        });
+    }
+
+    /// <summary>What the spin has won, such as free spins, is seen to its end first.</summary>
+    static void OpenOn(SlotMachine machine)
+    {
+        if (!Attention.IsWinOpen) ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false);
+        else Attention.WhenFree(() =>
+        {
+            if (Engine.machine == machine) Offer();
         });
     }
 
