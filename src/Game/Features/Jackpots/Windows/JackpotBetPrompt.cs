@@ -51,11 +51,12 @@ public sealed class JackpotBetPrompt : Component, HasSample
         });
     }
 
-    /// <summary>What the spin has won, such as free spins, is seen to its end first.</summary>
+    /// <summary>What the spin has won, such as free spins, is seen to its end first. Who goes on by auto-spin doesn't mean to raise his bet.</summary>
     static void OpenOn(SlotMachine machine)
     {
-        if (!Attention.IsWinOpen) ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false);
-        else Attention.WhenFree(() =>
+        var waits = (Attention.IsWinOpen || Engine.IsHeldBack) && !Engine.HasState(SlotsEngine.State.AUTOSPIN);
+        if (!waits) ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false);
+        else Attention.WhenFree(isHeld: static () => Engine.IsHeldBack, then: () =>
         {
             if (Engine.machine == machine) Offer();
         });
