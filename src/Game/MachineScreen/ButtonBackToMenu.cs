@@ -9,7 +9,7 @@ public enum ReasonToStay
     /// <summary>Something has been won that is yet to be played.</summary>
     Round,
 
-    /// <summary>A window asks the player to stay; it posts "LeaveGameScene" for one who won't.</summary>
+    /// <summary>A window asks the player to stay; it posts "LeaveGameScene" for one who won't, and when it has no reason left before he has answered.</summary>
     Window,
 }
 

@@ -21,6 +21,9 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     /// <summary>True from the first word of a change until the next scene has been loaded.</summary>
     public bool IsActivated { get; private set; }
 
+    /// <summary>When the latest change began.</summary>
+    public float Began { get; private set; }
+
     /// <summary>It covers the lobby to be read, not because the scene changes, and stays until it is closed.</summary>
     public bool ShowsInfo => IsActivated && machineStatsCluster is { exitButton.Active: true };
 
@@ -75,7 +78,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     void ActivateTransition(SceneObject transition)
     {
         DeactivateAllTransitions();
-        IsActivated = true;
+        (IsActivated, Began) = (true, Time.Now);
         camera.Object.SetActive(true);
         transition.SetActive(true);
         if (machineStatsCluster == null || transition != menuToGameTransition) return;

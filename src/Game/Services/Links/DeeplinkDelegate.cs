@@ -18,6 +18,9 @@ public sealed class DeeplinkDelegate : Component
 
     bool mustUpdate;
 
+    /// <summary>When the latest link came; it is followed a little later.</summary>
+    public float CameAt { get; private set; }
+
     protected override void OnCreate()
     {
         Object.Keep();
@@ -27,7 +30,11 @@ public sealed class DeeplinkDelegate : Component
     public void Add(DeeplinkAction action)
     {
         if (!action.IsValidAction) DeeplinkPlugin.NotifyActionConsumed(action.identifier);
-        else LinkRecord.Current.Add(action);
+        else
+        {
+            CameAt = Time.Now;
+            LinkRecord.Current.Add(action);
+        }
         QueryDeeplinkComponent();
     }
 

@@ -5,6 +5,9 @@ static class DailyReminders
 {
     public const int NewMachine = 2;
 
+    /// <summary>What the reminder of a tournament that is about to start calls itself.</summary>
+    public const string NewTournament = "9";
+
     const int JackpotInStartingBalances = 10;
     const string MinutesOfADay = "1440";
 

@@ -28,6 +28,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public static bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.FREE_TIME)
         && (!GameLevelLoadLogic.InGame || SlotMachine.Current.allowsSideOffers);
 
+    /// <summary>Neither a challenge's machine nor one without side offers begins the free time that a reminder has promised.</summary>
+    internal static bool IsKeptForLobby => Instance is { IsAdventureMode: true } || (GameLevelLoadLogic.InGame && !SlotMachine.Current.allowsSideOffers);
+
     public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
 
     /// <summary>Free time has a say in the next spin: it is free, or it counts towards a run.</summary>

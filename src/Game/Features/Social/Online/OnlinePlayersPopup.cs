@@ -6,11 +6,11 @@ public sealed class OnlineNewPlayersWrapper : Component
     public OnlinePlayersLobby onlinePlayersLobby;
     public NewPlayerGiftsButton newPlayerGiftsButton;
 
-    protected override void OnStart()
-    {
+    protected override void OnCreate() =>
         NotificationCenter.Observe(this, News.OnDataReady, NewPlayerGiftsManager.OnEnableNewPlayerGifts, NewPlayerGiftsManager.OfferEnded);
-        OnDataReady();
-    }
+
+    // behind the bonus wheel it hears of nothing, nor does an answer reach it
+    protected override void OnEnable() => OnDataReady();
 
     void OnDataReady() => Show(NewPlayerGiftsManager.Instance?.CanMemberGift == true);
 

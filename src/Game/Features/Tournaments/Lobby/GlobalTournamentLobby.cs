@@ -14,7 +14,7 @@ public sealed class TournamentsButton : FrameSkipper
         face.Pulse(prizes > 0);
     }
 
-    void OpenTournaments() => screen.TurnOn();
+    internal void OpenTournaments() => screen.TurnOn();
 }
 
 /// <summary>The lobby's screen of tournaments: one panel for each that runs.</summary>

@@ -41,6 +41,9 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     /// <summary>A round of free spins is played to its end first.</summary>
     public bool ShowsResult => status == TournamentStatus.finished && !wantedToShowResultsDuringFreeSpin;
 
+    /// <summary>Whether the player would give up a prize by leaving now.</summary>
+    internal static bool HoldsPrize => Instance is { status: TournamentStatus.enabled, currentTornament: { } tourney } && tourney.getPlayerPayout() > 0;
+
     static bool IsSwitchedOn => FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.SIM_TOURNEY)
         && App.Data?.getKnobs()?.tournamentsEnabled != false;
 
@@ -106,9 +109,9 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     /// <summary>A player who holds a paying place is asked before he goes to the lobby.</summary>
     internal static ReasonToStay? confirmBeforeBackToMenu(SlotMachine machine)
     {
-        if (Instance is not { status: TournamentStatus.enabled } handler || handler.currentTornament!.getPlayerPayout() <= 0) return null;
+        if (!HoldsPrize) return null;
         ConnectionlessPopupManager.EnableWindow<TournamentLossAversionPopUp>();
-        handler.backToMenuOnLeaving = true;
+        Instance!.backToMenuOnLeaving = true;
         return ReasonToStay.Window;
     }
 

@@ -75,8 +75,25 @@ public sealed class TournamentLossAversionPopUp : TournamentLeavePopUp
 {
     public Label placeLabel, rangePlaceLabel, prizeAmountLabel;
 
-    /// <summary>The others may have taken that from him.</summary>
-    public override bool IsOver => base.IsOver || Handler?.currentTornament?.getPlayerPayout() <= 0;
+    /// <summary>It ends by itself, for it then leads on.</summary>
+    public override bool IsOver => false;
+
+    protected override void OnEnable()
+    {
+        if (Handler?.currentTornament is { } tourney) Show(tourney);
+    }
+
+    // the others may have taken the prize, also before the window has come up: nothing speaks against the way home any more
+    protected override void UpdateLogic()
+    {
+        if (UISimTournamentHandler.HoldsPrize)
+        {
+            base.UpdateLogic();
+            return;
+        }
+        Hide();
+        NotificationCenter.Post(News.LeaveGameScene, this);
+    }
 
     protected override void Show(SimTournament tourney)
     {
