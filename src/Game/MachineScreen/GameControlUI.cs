@@ -40,10 +40,12 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
         // the coins of a new level may be on their way, and the next tap plays them
         if (PlayerLevelUpFrictionless.PayWhatIsDue() && SlotMachine.Current.lowestPlayPrice <= App.Player.credits) return;
         var credits = App.Player.credits;
+        ReelsManager.Instance?.HurryWin();
         WinTelling.Then(this, () =>
         {
-            // he may have got some since, or be in the store for them
-            if (App.Player.credits == credits && !StoreViewUI.IsOpen) OfferCredits();
+            // he may have got some since, or get them from what he has opened or what comes up now
+            var isElsewhere = AbstractWindowsManager.CoversScene || AbstractWindowsManager.Instance?.GetQueuedWindowsCount() > 0;
+            if (App.Player.credits == credits && !isElsewhere) OfferCredits();
         });
     }
 
