@@ -58,6 +58,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override bool TakesAllTaps => CurrentActiveQueuedWindow is { Destroyed: false, AllowClickThrough: false };
 
+    public override bool IsAwaited => queuedWindows.Exists(WaitForWin.IsWish);
+
     public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
 
     public override int GetQueuedWindowsCount() => queuedWindows.Count;
