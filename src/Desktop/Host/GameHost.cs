@@ -89,6 +89,7 @@ public sealed class GameHost : IDisposable
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
         started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;
+        started.Feature<SocialNetworkRoutes>().Portrait = PetPortrait.Paint;
         return started;
     }
 

@@ -6,6 +6,9 @@ namespace Brightwin;
 /// </summary>
 public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
 {
+    /// <summary>What the player has won and would get at the end of his next spin; each shows it if there is any.</summary>
+    internal static readonly QuestionTable prizesOfNextSpin = new("a prize comes before the want of credits");
+
     /// <summary>Which wins let coins fly to the balance.</summary>
     public InGameCoinStacksOption showCoinStacks;
 
@@ -36,6 +39,17 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     {
         // the coins of a new level may be on their way, and the next tap plays them
         if (PlayerLevelUpFrictionless.PayWhatIsDue() && SlotMachine.Current.lowestPlayPrice <= App.Player.credits) return;
+        var credits = App.Player.credits;
+        WinTelling.Then(this, () =>
+        {
+            // he may have got some since, or be in the store for them
+            if (App.Player.credits == credits && !StoreViewUI.IsOpen) OfferCredits();
+        });
+    }
+
+    static void OfferCredits()
+    {
+        if (prizesOfNextSpin.IsTrue()) return;
         if (OOCFlow.Instance is { } flow) flow.Show();
         else ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>();
     }

@@ -92,9 +92,12 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>Nothing else asks for the player's attention.</summary>
     static bool IsFree =>
         (AbstractWindowsManager.Instance?.GetActiveWindowsCount() ?? 0) < 1
-        && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)
+        && !IsSpinHeld
         && !WonSpinWaits
         && !TransitionUI.IsInSight;
+
+    /// <summary>Auto-spin also waits for a player who may want to double his win, and who may as well leave.</summary>
+    static bool IsSpinHeld => SlotsEngine.Instance is var engine && engine.GetOverlayCount() > (engine.HasOverlay(nameof(DoubleUpOffer)) ? 1 : 0);
 
     /// <summary>Bonus spins go with the player to other screens, where they hold nothing up.</summary>
     static bool WonSpinWaits => SlotMachine.Current?.NextToken() switch

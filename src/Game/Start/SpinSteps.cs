@@ -47,7 +47,7 @@ static class SpinSteps
             LeaguePoints.CountLeagueWinnings,
             RoundTotal.FollowSpin,
             SimTournamentManager.CountTournamentSpin,
-            SlotsEngine.ForgetStoredToken,
+            SlotsEngine.RemoveStoredToken,
             SlotsEngine.SaveSpin,
             SlotsEngine.TellSpinEnded,
             PlayerScore.CheckRubySystem,

@@ -26,6 +26,7 @@ static class Tables
         SaleLists.Fill();
         LinkSteps.Fill();
         WindowLists.Fill();
+        UncollectedPrizes.Fill();
         BonusLists.Fill();
         AdLists.Fill();
         ReportParts.Fill();

@@ -3,6 +3,13 @@ namespace Brightwin;
 /// <summary>What the player has won on this device and not collected yet. Gifts and purchases are no part of it.</summary>
 static class UncollectedPrizes
 {
+    /// <summary>Those that wait for the end of a spin: a player who can't pay for one has them before he is asked to buy credits.</summary>
+    public static void Fill() => GameControlUI.prizesOfNextSpin.Fill(
+        MysteryBoxController.OfferPrize,
+        FtuxMissionsManager.OfferReward,
+        SpinQuotaEventHandler.OfferReward,
+        DailyGoalsManager.OfferReward);
+
     /// <summary>They belong to the progress that has won them: when another one takes its place they go, as its balance does.</summary>
     public static void Drop(ServerHandler server, Player player)
     {

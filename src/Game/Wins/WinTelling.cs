@@ -178,6 +178,8 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
 
     internal IEnumerator Celebrate()
     {
+        // a window that the player has opened meanwhile comes first
+        while (isCelebrationDue && (AbstractWindowsManager.CoversScene || AbstractWindowsManager.Instance is { IsAwaited: true })) yield return null;
         celebrationIsComing = isCelebrationDue = false;
         if (!Handler.PlayOwnWinEffects()) PlayCommonWinEffects();
         while (playingBigWinEffect) yield return null;

@@ -12,8 +12,6 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     /// <summary>The scatters that are held as a round begins: those of the round go with its winnings when it is played once more.</summary>
     bool[,] heldBeforeRound = new bool[0, 0];
 
-    (int Phase, SymbolCoordinates[] Held) beforeSample = (0, []);
-
     [field: Remembered] public int phase { get; set; }
 
     /// <summary>What the last spin did to the phase.</summary>
@@ -163,17 +161,4 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     }
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
-
-    protected override void OnSampleBegun()
-    {
-        beforeSample = (phase, [.. ReelsManager.CellsOf(symbolsLocked)]);
-        ResetPhase();
-    }
-
-    protected override void OnSampleEnded()
-    {
-        Array.Clear(symbolsLocked);
-        phase = beforeSample.Phase;
-        foreach (var cell in beforeSample.Held) symbolsLocked[cell.column, cell.row] = true;
-    }
 }

@@ -7,7 +7,6 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
     const int PricesPaidBack = 5;
 
     [Remembered] decimal missBetLevel;
-    (int Misses, decimal Bet) streakBeforeSample;
 
     /// <summary>Losses in a row at one bet, the last spin included.</summary>
     [field: Remembered] public int numMisses { get; set; }
@@ -101,10 +100,6 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
     {
         if (spinType != SpinType.FREESPIN) SetLoss();
     }
-
-    protected override void OnSampleBegun() => (streakBeforeSample, numMisses) = ((numMisses, missBetLevel), 0);
-
-    protected override void OnSampleEnded() => (numMisses, missBetLevel) = streakBeforeSample;
 
     protected override void LogSample()
     {

@@ -55,6 +55,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
         plate.MoveTo(bar.NextPlace with { Z = plate.Position.Z }, SecondsOfFlight).Ease(Ease.BackIn).Then(() => plate.SetActive(false));
         plate.ScaleTo(ScaleOnArrival, SecondsOfFlight).Ease(Ease.BackIn);
         bar.AddMgSymbol(SecondsOfFlight);
+        WinBoxes.Instance?.AwaitArrival(SecondsOfFlight);
     }
 
     // it may have been the last bonus spin

@@ -8,15 +8,14 @@ public sealed class MachineLifeTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void A_machine_keeps_its_state_as_of_the_last_payout_and_a_sample_changes_nothing()
+    public void A_machine_keeps_its_state_as_of_the_last_payout()
     {
         using (var host = new SpinHost(folder))
         {
             host.Fix(2, 3, 2);
             host.Spin();
             host.Engine.ActivateBonusSpins(2, 1);
-            host.Engine.Sampler.SampleVolatility(50, 2);
-            Assert.Equal((1.5m, 2), (host.Machine.pools[0], host.Machine.GetTokenCount(SpinType.BONUS)));
+            Assert.Equal(1.5m, host.Machine.pools[0]);
 
             host.Engine.PlayerPressSpinButton();
             host.Player.SaveState(true);

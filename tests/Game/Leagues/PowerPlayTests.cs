@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 public sealed class PowerPlayTests : LeagueDesk
@@ -43,6 +45,37 @@ public sealed class PowerPlayTests : LeagueDesk
         // staff's reset leaves nothing that runs unseen
         TimedSalesHandler.Instance.QAHACK_resetAllLTO();
         Assert.Equal((false, 0), (PowerPlay.IsInPowerPlay, Minutes));
+    }
+
+    [Fact]
+    public void An_extension_takes_nobody_the_free_one_of_its_day_or_of_the_next()
+    {
+        Join();
+        Extend();
+        Assert.False(PowerPlay.IsFreeFinished);
+        PowerPlay.FreePowerPlayActive();
+        Pass(8);
+        Assert.True(PowerPlay.IsFreeFinished);
+
+        // until one in the morning, when the server would tell of the new day
+        Pass(9 * 60);
+        server.Mood = ServerMood.Gone;
+        Extend();
+        Assert.False(PowerPlay.IsFreeFinished);
+        PowerPlay.FreePowerPlayActive();
+        Assert.Equal(7, Minutes);
+
+        void Extend()
+        {
+            TimedSalesHandler.Instance.GrantSale(Perk);
+            Pass(121);
+        }
+
+        void Pass(int minutes)
+        {
+            game.World.Epoch += TimeSpan.FromMinutes(minutes);
+            game.Run(1.5f);
+        }
     }
 
     [Fact]

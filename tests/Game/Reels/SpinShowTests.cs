@@ -107,6 +107,22 @@ public class SpinShowTests
     }
 
     [Fact]
+    public void Nobody_waits_for_a_reel_whose_cells_are_all_held()
+    {
+        using var show = new ReelsShow(_ => WinsDesk.Build());
+        show.Press(0, 0, 0);
+        show.RunToRest();
+        SlotMachine.Current.symbolsLocked[1, 0] = true;
+        show.Posts.Clear();
+
+        show.Press(1, 1, 1);
+        show.RunUntil(() => show.Count("OnEngineReelStopping1") == 1);
+        Assert.Equal((1, 0), (show.Count("OnEngineReelStopping2"), show.Count("OnEngineReelStopping3")));
+        show.RunToRest();
+        Assert.Equal(1, show.Count("OnEngineReelStopping3"));
+    }
+
+    [Fact]
     public void What_might_have_won_goes_dark_beside_the_symbols_that_have()
     {
         using var show = new ReelsShow(_ => WinsDesk.Build());

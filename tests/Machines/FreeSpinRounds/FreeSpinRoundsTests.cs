@@ -254,22 +254,18 @@ public sealed class FreeSpinRoundsTests : IDisposable
     }
 
     [Fact]
-    public void A_sample_leaves_banks_streak_phase_and_bet_as_they_were()
+    public void A_sample_leaves_the_players_banks_and_bet_as_they_were()
     {
-        var dreams = Play(Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins), Loss);
-        var waterhole = Play(Make<VodavodArerivoSlotMachine>(MachineType.VodavodArerivo), Loss);
-        var tower = Play(Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters), "s2 06 05 06 05");
-        var banked = dreams.banks.ToTexts();
-        SlotsEngine.Instance.UnlockBetSelection();
-
-        foreach (var machine in new SlotMachine[] { dreams, waterhole, tower })
+        var banked = Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins).banks.ToTexts();
+        foreach (var type in (MachineType[])[MachineType.ProgressiveFreeSpins, MachineType.VodavodArerivo, MachineType.GrowingScatters])
         {
-            machine.BeginSample();
+            var machine = SlotMachine.CreateMachine(type);
+            machine.sampling = true;
             for (var spin = 0; spin < 500; spin++) Play(machine, spin % 2 == 0 ? Loss : "s2 06 05 06 05");
-            machine.EndSample();
+            machine.StoreState();
         }
 
-        Assert.Equal(banked, dreams.banks.ToTexts());
-        Assert.Equal((1, 1, false), (waterhole.numMisses, tower.phase, SlotsEngine.Instance.betSelectionLocked));
+        Assert.Equal(banked, Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins).banks.ToTexts());
+        Assert.False(SlotsEngine.Instance.betSelectionLocked);
     }
 }

@@ -45,10 +45,8 @@ public sealed class OwnJackpotTests : IDisposable
         Assert.NotEqual(first, grown);
         Assert.Equal(grown, Values(Create<OwnJackpotsSlotMachine>(type)));
 
-        machine.BeginSample();
+        machine.sampling = true;
         for (var spin = 0; spin < 500; spin++) Finish(Draw(machine, SpinType.NORMAL, High)).StoreState();
-        machine.EndSample();
-        Assert.Equal(grown, Values(machine));
         Assert.Equal(stored, Prefs.GetString(key));
 
         foreach (var damaged in (string[])["{\"a\":1}", "[\"1", "[\"x\",null,\"-5\",[],\"y\",\"z\"]"])

@@ -70,14 +70,13 @@ public sealed class StickerMintTests : IDisposable
         var saved = Saved(mint);
         Assert.Equal($"['{5 * stickers}','{50 * stickers}','0','0','0','0']", saved);
 
-        mint.BeginSample();
+        mint.sampling = true;
         for (var spin = 0; spin < 4000; spin++)
         {
             if (mint.NextToken() == SpinType.NONE) mint.InsertToken(SpinType.NORMAL, 1, 1);
             mint.RunSampledSpin();
         }
         mint.PrintSampling();
-        mint.EndSample();
         Assert.All(["(Low Feature Finale)", "Feature Reels 3\n        www-- avg pay"], heading => Assert.Contains(heading, mint.samplingResults));
         Assert.Equal(saved, Saved(mint));
     }

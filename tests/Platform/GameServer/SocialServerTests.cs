@@ -167,6 +167,19 @@ public sealed class SocialServerTests : IDisposable
         }
     }
 
+    /// <summary>Its player closed the game before it had heard of it, and would meet himself.</summary>
+    [Fact]
+    public void An_account_is_shown_to_others_once_it_is_played()
+    {
+        Assert.Equal((false, false), IsBobShownTo(ann));
+        Ask(bob, "PUT users/@", "'user':{'level':1,'credits':'5'},'bucket':'A','device_properties':{}");
+        Assert.Equal((true, true), IsBobShownTo(Register()));
+
+        (bool Online, bool Newcomer) IsBobShownTo(Player player) => (IsIn(player, "online", "online"), IsIn(player, "new_player_gifts", "rewardable_players"));
+        bool IsIn(Player player, string route, string list) =>
+            Ask(player, "GET social/" + route, $"'user_id':'{player.Id}','membership_id':'me'")[list]!.ToJsonString().Contains($"{bob.Id}");
+    }
+
     static JsonObject Parse(string fields) => JsonNode.Parse($"{{{fields.Replace('\'', '"')}}}")!.AsObject();
 
     Player Register()

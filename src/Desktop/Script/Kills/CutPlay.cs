@@ -52,7 +52,7 @@ static partial class CutPlay
             var machine = GameLevelLoadLogic.InGame ? LevelManager.currentLevelName : "";
             run.Failures.Clear();
             run.Play([end, .. answers]);
-            if (end == "restart") isSpinSeen = !SlotsEngine.HasStoredSpin(machine);
+            if (end == "restart") isSpinSeen = !UnfinishedSpin.Waits(machine);
             if (machine != "" && isSpinSeen) run.Play(["enter " + machine, .. answers]);
         });
     }

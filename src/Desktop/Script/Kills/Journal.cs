@@ -76,7 +76,7 @@ sealed class Journal
     /// <summary>Who was killed before a board that he had seen was paid must find the same one again.</summary>
     string? SeeSpinAgain(DriveRun run)
     {
-        if (killed.StandingBoard is not var (machine, seen) || !SlotsEngine.HasStoredSpin(machine)) return null;
+        if (killed.StandingBoard is not var (machine, seen) || !UnfinishedSpin.Waits(machine)) return null;
         if (MachineSteps.Enter(run, machine) is { } closed) return closed;
         var again = KilledSpins.Await(run, News.OnSlotsEngine_Postspin, KilledSpins.Board);
         if (again != seen) Report($"{machine} has shown {seen}, and after the kill {again ?? "nothing"}");

@@ -72,7 +72,7 @@ sealed class LeftSpins(DriveRun run, string name, string table)
         if (way == Way.Window) run.Restart();
         else if (!LevelManager.Instance!.Enter(name == "Knight" ? "WaysOne" : "Knight")) return "no other machine can be entered";
 
-        var waits = SlotsEngine.HasStoredSpin(machine.levelName);
+        var waits = UnfinishedSpin.Waits(machine.levelName);
         if (waits != isKept) return waits ? "what a reel had shown was lost" : "a spin that had shown nothing was played out";
         // one that may take several spins may still be on its way
         if (!waits && feature.Spins == 1 && !forced.HasCome) return "the feature was lost";

@@ -24,16 +24,24 @@ public sealed class SpinRandom
     /// <summary>A number from 0 to below the given one.</summary>
     public int Below(int count) => Next() % count;
 
-    /// <summary>Lets something be drawn with other numbers, and then goes on as if nothing had been.</summary>
-    public void Aside(Action draw) => From(~state, draw);
-
-    /// <summary>The same with the numbers that follow from there.</summary>
-    public void From(ulong start, Action draw)
+    /// <summary>Sets it to another place until the answer is disposed of. Then it goes on as if nothing had been.</summary>
+    public Detour From(ulong place)
     {
-        var kept = state;
-        state = start;
-        draw();
-        state = kept;
+        var detour = new Detour(this, state);
+        state = place;
+        return detour;
+    }
+
+    /// <summary>The same with other numbers than those that follow from that place.</summary>
+    /// <param name="stream">Each has its own.</param>
+    public Detour Beside(ulong place, ulong stream = 0) => From(~place - stream);
+
+    /// <summary>For what must leave the numbers after it as they are.</summary>
+    public Detour Aside() => Beside(state);
+
+    public readonly struct Detour(SpinRandom? generator, ulong back) : IDisposable
+    {
+        public void Dispose() => generator?.state = back;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

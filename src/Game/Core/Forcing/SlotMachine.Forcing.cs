@@ -113,7 +113,9 @@ public abstract partial class SlotMachine
         if (sampling || spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
         if (lineCreditValues.Total > 0) return;
         // the day's only one isn't there any more when the spin comes back, and must leave the numbers after it as they are
-        if (NearMissPolicy.TakeNearMiss(lowestPlayPrice)) generator.Aside(SetFreespinNearMiss);
+        if (!NearMissPolicy.TakeNearMiss(lowestPlayPrice)) return;
+        using var aside = generator.Aside();
+        SetFreespinNearMiss();
     }
 
     protected virtual void SetFreespinNearMiss() => board.SpreadOverReels(SYMBOL_FREESPIN, freespinSymbolsToTrigger - 1);

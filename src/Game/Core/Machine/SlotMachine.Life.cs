@@ -21,9 +21,6 @@ public abstract partial class SlotMachine
     /// <summary>What it was made as.</summary>
     internal MachineKind kind { get; set; }
 
-    /// <summary>Where the generator stood as the player entered it.</summary>
-    internal ulong madeFrom { get; set; }
-
     internal static string StoredAs(MachineType type, string levelName) => levelName == "" ? type.ToString() : levelName;
 
     /// <summary>
@@ -91,11 +88,5 @@ public abstract partial class SlotMachine
     internal void HoldBetAgain()
     {
         if (holdsBet) HoldBet(true);
-    }
-
-    void LoadState()
-    {
-        StoredFields.Load(this, storedAs);
-        OnStateLoaded();
     }
 }

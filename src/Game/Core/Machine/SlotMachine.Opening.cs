@@ -6,10 +6,11 @@ public abstract partial class SlotMachine
     const int MostOpenings = 50;
 
     /// <summary>Draws the first board anew while it would pay or start something: to the player it would look like a win that he isn't given.</summary>
-    public void OpenOnLoss(MachineKind kind) => generator.Aside(() =>
+    public void OpenOnLoss(MachineKind kind)
     {
+        using var aside = generator.Aside();
         for (var draws = 0; draws < MostOpenings && OpensOnWin(kind); draws++) DrawOpening();
-    });
+    }
 
     protected virtual void DrawOpening() => SetSlotResults(null);
 

@@ -5,15 +5,8 @@ public abstract partial class SlotMachine
 {
     readonly SpinRandom generator = RandomSet.Generator;
 
-    /// <summary>What the spin in progress comes from if it has been drawn before.</summary>
-    SpinOrigin? repeated;
-
-    ulong firstNumbers;
-    int draws;
-    Dictionary<string, string> memory = [];
-
-    /// <summary>What the spin in progress comes from.</summary>
-    internal SpinOrigin origin => new(madeFrom, firstNumbers, draws, wish.control, wish.wantsFeature, memory);
+    /// <summary>Why a spin that comes back has the same result.</summary>
+    internal SpinNumbers numbers { get; }
 
     /// <summary>Strip set of the spin.</summary>
     protected int currentReelData;
@@ -26,7 +19,7 @@ public abstract partial class SlotMachine
     {
         if (!LoadNextToken()) return;
         AnalyzeControl();
-        BeginDraws();
+        if (!sampling) numbers.BeginDraws();
         OneTimeSpinPrep();
 
         var engine = SlotsEngine.Instance;
@@ -52,7 +45,7 @@ public abstract partial class SlotMachine
         var engine = SlotsEngine.Instance;
         wish.Clear();
         if (spinType == SpinType.NORMAL && engine is { debugForceLoss: true, debugForceFixed: false }) (wish.control, wish.rngRetriesLeft) = (SpinControl.FORCE_LOSS, 1);
-        BeginDraws();
+        if (!sampling) numbers.BeginDraws();
 
         do
         {
@@ -64,24 +57,8 @@ public abstract partial class SlotMachine
         while (DrawsAgain());
     }
 
-    /// <summary>From here on only the generator and what is wished decide the spin. One that comes back takes both from its first time.</summary>
-    void BeginDraws()
-    {
-        if (sampling) return;
-        if (repeated is { } before) (generator.State, wish.control, wish.wantsFeature) = (before.Numbers, before.Control, before.WantsFeature);
-        (firstNumbers, draws) = (generator.State, 0);
-        if (spinType != SpinType.NORMAL || App.Player.IsOnlyMeasured) return;
-
-        if (repeated is null) memory = MachineMemory.WriteAndGoOn(this);
-        else MachineMemory.Read(this, memory = repeated.Memory);
-    }
-
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
-    protected bool DrawsAgain()
-    {
-        draws++;
-        return repeated is { } before ? draws < before.Draws : wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true;
-    }
+    protected bool DrawsAgain() => numbers.DrawsAgain() ?? (wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true);
 
     /// <summary>Judges the board again after its symbols were changed.</summary>
     public virtual void RetallyAfterMod()

@@ -124,7 +124,8 @@ public abstract partial class SlotMachine
         if (Classes.Find(name) is not { } found) throw new ArgumentException($"There is no machine {type}: no class is called {name}.");
         var machine = (SlotMachine)Activator.CreateInstance(found)!;
         machine.levelName = levelName;
-        machine.LoadState();
+        StoredFields.Load(machine, machine.storedAs);
+        machine.OnStateLoaded();
         return machine;
     }
 

@@ -11,12 +11,6 @@ public abstract partial class SlotMachine
     /// <summary>How many spins waited when the one in progress began.</summary>
     int waitingBehind;
 
-    /// <summary>What the waiting spin comes from whose result is settled, and how many wait up to it: beside the stack, for only one ever has it.</summary>
-    (SpinOrigin Origin, int Place)? known;
-
-    /// <summary>Where the generator is set for the next spin of a round, so that it is the same whoever draws meanwhile, and after the program was killed.</summary>
-    ulong? nextNumbers;
-
     /// <summary>One waiting spin: its type, its bet per line and the lines played, and whether it has been drawn and counted before.</summary>
     public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel, bool isCounted);
 
@@ -47,16 +41,16 @@ public abstract partial class SlotMachine
     public virtual decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
 
     /// <summary>Lets spins wait; what is inserted last runs first.</summary>
-    public void InsertToken(SpinType spinType, decimal betLevel, int count, bool isCounted = false)
+    public void InsertToken(SpinType spinType, decimal betLevel, int count)
     {
-        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted));
+        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection, isCounted: false));
     }
 
-    /// <summary>Lets a paid spin wait that has come back, with what its result comes from if it has been drawn.</summary>
-    internal void InsertResumed(decimal betLevel, SpinOrigin? origin)
+    /// <summary>Lets a paid spin wait that has come back.</summary>
+    internal void InsertResumed(UnfinishedSpin spin)
     {
-        InsertToken(SpinType.NORMAL, betLevel, 1, isCounted: true);
-        known = origin is null ? null : (origin, tokens.Count);
+        tokens.Push(new(SpinType.NORMAL, spin.Bet, lineLevelSelection, isCounted: true));
+        numbers.Resumed = spin.Origin;
     }
 
     public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
@@ -68,9 +62,6 @@ public abstract partial class SlotMachine
     public bool IsNextSpinPaid => NextToken() is SpinType.NONE or SpinType.NORMAL;
 
     internal bool isNextCounted => tokens.TryPeek(out var token) && token.isCounted;
-
-    /// <summary>The result of the waiting spin is settled, and the player may have seen it.</summary>
-    internal bool isNextKnown => known is { } settled && settled.Place == tokens.Count;
 
     /// <summary>The board belongs to a round of free spins, or has just won one.</summary>
     public bool isInRound => spinType == SpinType.FREESPIN || (spinType != SpinType.RESPIN && NextToken() == SpinType.FREESPIN);
@@ -89,22 +80,12 @@ public abstract partial class SlotMachine
 
     protected virtual bool LoadNextToken()
     {
-        if (!sampling) SettleNumbers();
         if (!tokens.TryPop(out var token)) return false;
         waitingBehind = tokens.Count;
         spinType = token.spinType;
         spinBetLevel = token.betLevel;
         spinLineLevel = token.lineLevel;
         return spinType != SpinType.NONE;
-    }
-
-    /// <summary>What the next spin comes from, as far as that is settled.</summary>
-    void SettleNumbers()
-    {
-        repeated = null;
-        if (isNextKnown) (repeated, known) = (known!.Value.Origin, null);
-        if (nextNumbers is { } numbers && NextToken() != SpinType.NORMAL) generator.State = numbers;
-        nextNumbers = null;
     }
 
     /// <summary>Lets the spin in progress wait again, to be drawn anew: the machine has failed at it. What it has won so far is void.</summary>

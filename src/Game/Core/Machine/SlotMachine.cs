@@ -23,6 +23,7 @@ public abstract partial class SlotMachine
 
     protected SlotMachine()
     {
+        numbers = new(this);
         InitMachineData();
         InitStructuresFromMachineData();
     }

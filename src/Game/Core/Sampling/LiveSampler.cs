@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Measures the current machine while the game runs: spins without reels and without credits.</summary>
+/// <summary>Measures the current machine while the game runs: spins without reels and without credits. They change it, so it must be one that no player plays.</summary>
 public sealed class LiveSampler(SlotsEngine engine)
 {
     SlotMachine machine => engine.machine;
@@ -24,20 +24,19 @@ public sealed class LiveSampler(SlotsEngine engine)
     /// <summary>Plays sets of spins at once, unless it is called off; logs and answers what each returned, in percent.</summary>
     public string SampleVolatility(int spinCount, int numSamples, Func<bool>? isCancelled = null)
     {
-        var hasPlayer = machine.BeginSample();
+        machine.sampling = true;
         engine.SetState(SlotsEngine.State.SPINNING);
         var returns = Enumerable.Range(0, numSamples).TakeWhile(_ => isCancelled?.Invoke() != true).Select(_ => SampleSet(spinCount)).ToArray();
         var report = $"+#+#+#  Sampled {returns.Length} sets of {spinCount} Spins in {machine.type} #+#+#+\n[{string.Join(',', returns.Select(StoredText.Of))}]";
         Log.Warn(report);
         engine.ClearState(SlotsEngine.State.SPINNING);
-        if (hasPlayer) machine.EndSample();
+        machine.sampling = false;
         return report;
     }
 
     IEnumerator SamplingSpins(SlotMachine sampled, int count, bool sampleFTUX, bool sampleNegRNG, Action? onUpdate, Action? onComplete)
     {
-        var hasPlayer = sampled.BeginSample();
-        (sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (sampleFTUX, sampleNegRNG);
+        (sampled.sampling, sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (true, sampleFTUX, sampleNegRNG);
         sampled.OpenSamplingFile();
         engine.SetState(SlotsEngine.State.SPINNING);
         var period = Math.Max(count / 10_000, 100);
@@ -60,7 +59,7 @@ public sealed class LiveSampler(SlotsEngine engine)
         finally
         {
             if (sampled == machine) engine.ClearState(SlotsEngine.State.SPINNING);
-            if (hasPlayer) sampled.EndSample();
+            sampled.sampling = sampled.sampleWithFTUX = sampled.sampleWithNegRNG = false;
         }
 
         onComplete?.Invoke();

@@ -9,9 +9,13 @@ public readonly record struct MachineKind(MachineType Type, FactoryMode Mode = F
     public string Name => Type == MachineType.ZidazirFactory ? Mode.ToString() : Type.ToString();
 
     /// <param name="levelName">Its entry in the catalogue, for one that a player plays.</param>
-    public SlotMachine Create(string levelName = "")
+    /// <param name="from">For spins that come back, see <see cref="SpinNumbers.MadeFrom"/>.</param>
+    public SlotMachine Create(string levelName = "", ulong? from = null)
     {
+        using var detour = from is { } place ? RandomSet.Generator.From(place) : default;
+        var madeFrom = RandomSet.Generator.State;
         var machine = SlotMachine.CreateMachine(Type, levelName);
+        machine.numbers.MadeFrom = madeFrom;
         machine.SetFactoryMode(Mode);
         machine.kind = this;
         return machine;

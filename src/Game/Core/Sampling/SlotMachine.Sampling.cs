@@ -62,41 +62,6 @@ public abstract partial class SlotMachine
     /// <summary>What the last payout was made of.</summary>
     public string debugBreakdown { get; set; } = "";
 
-    /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
-    Token[] setAside = [];
-
-    /// <summary>
-    /// Sets the player's waiting spins and stored state aside; the end of the sample brings both back. False on a machine that nobody
-    /// plays: it is sampled all the time, and goes on where it stood.
-    /// </summary>
-    public bool BeginSample()
-    {
-        if (sampling) return false;
-        StoreState();
-        setAside = [.. tokens];
-        tokens.Clear();
-        repeated = null;
-        sampling = true;
-        OnSampleBegun();
-        return true;
-    }
-
-    public void EndSample()
-    {
-        if (!sampling) return;
-        sampling = sampleWithFTUX = sampleWithNegRNG = false;
-        CloseSamplingFile();
-        tokens.Clear();
-        foreach (var token in Enumerable.Reverse(setAside)) tokens.Push(token);
-        LoadState();
-        OnSampleEnded();
-    }
-
-    /// <summary>Sets aside what the player has reached during this visit and what isn't stored, such as a streak.</summary>
-    protected virtual void OnSampleBegun() { }
-
-    protected virtual void OnSampleEnded() { }
-
     /// <summary>Plays the next waiting spin without reels, player and credits.</summary>
     public void RunSampledSpin()
     {

@@ -55,9 +55,16 @@ public sealed partial class SlotsEngine
         PlayOutBeforeLeaving();
         // that of a measured player isn't stored with every spin, only for his next visit
         if (App.Player.IsOnlyMeasured) machine.StoreState();
-        var entered = Make(type, factoryMode, levelName);
+        var kind = new MachineKind(type, factoryMode);
+        var storedAs = SlotMachine.StoredAs(type, levelName);
+        UnfinishedSpin.TakeOver(type.ToString(), storedAs);
+        var waiting = UnfinishedSpin.Read(storedAs);
+        // where a spin waits that may have been seen, the machine is made as it was for that
+        var entered = kind.Create(levelName, waiting?.Origin?.Machine);
+        if (waiting?.Origin is { } origin) entered.Recall(origin);
         // nobody sees the first board of a measured player
-        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss(new(type, factoryMode));
+        if (!App.Player.IsOnlyMeasured) entered.OpenOnLoss(kind);
+        entered.numbers.SettleNext();
 
         entry?.Stop();
         CancelPending();
@@ -68,7 +75,7 @@ public sealed partial class SlotsEngine
         Try(machine.Discard);
         (machine, waitingBet, resumedBet) = (entered, null, null);
         progress = SpinProgress.None;
-        entry = StartRoutine(Enter(itsPrice));
+        entry = StartRoutine(Enter(itsPrice, waiting));
     }
 
     /// <summary>Grants free spins that follow the player from machine to machine.</summary>
@@ -89,7 +96,7 @@ public sealed partial class SlotsEngine
         carried.Save();
     }
 
-    IEnumerator Enter(decimal itsPrice)
+    IEnumerator Enter(decimal itsPrice, UnfinishedSpin? waiting)
     {
         yield return null;
         price.Value = itsPrice;
@@ -119,7 +126,7 @@ public sealed partial class SlotsEngine
         if (!SpinTournament.tournamentMode)
         {
             yield return null;
-            InitTokenStorageSystem();
+            InitTokenStorageSystem(waiting);
             FollowWaitingSpin();
             Try(machine.OnEntered);
         }

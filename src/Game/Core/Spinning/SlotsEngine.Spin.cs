@@ -128,13 +128,13 @@ public sealed partial class SlotsEngine
     bool Draw(SlotMachine spun)
     {
         // what earlier spins have promised for it has been seen, and another visit would lack it; so may its result have been, before the program was killed
-        var drawn = spun.owesNextSpin || spun.isNextKnown ? SpinProgress.Seen : SpinProgress.Drawn;
+        var drawn = spun.owesNextSpin || spun.numbers.IsNextKnown ? SpinProgress.Seen : SpinProgress.Drawn;
 
         SetState(State.SPINNING);
-        storedNumbers = null;
         spinStart.Run(this, spun);
         if (!spun.isNextCounted) spinCounted.Run(this, spun);
 
+        spun.numbers.Begin();
         if (!Try(spun.RunMachineReelsSpinning))
         {
             GiveSpinBack(spun);
@@ -144,8 +144,7 @@ public sealed partial class SlotsEngine
         }
 
         progress = drawn;
-        // what is drawn as the reels stop and with the payout must be the same again, too
-        if (!App.Player.IsOnlyMeasured) storedNumbers = spun.EndDraws();
+        spun.numbers.EndDraws();
         resultDrawn.Run(this, spun);
         return true;
     }
@@ -155,7 +154,8 @@ public sealed partial class SlotsEngine
     {
         spun.ReturnToken();
         // the machine may fail at these numbers, or at what it remembers, as often as they come back
-        ForgetResult();
+        UnfinishedSpin.KeepOrigin(spun.storedAs, null);
+        spun.numbers.SettleNext();
         ClearState(State.SPINNING | State.RESPIN);
         if (HasState(Continuing)) NotificationCenter.Post(News.OnSlotsEngine_CancelAutospin, this);
         CancelAutoAndPending();
@@ -201,7 +201,7 @@ public sealed partial class SlotsEngine
     {
         if (progress != SpinProgress.None) progress = SpinProgress.Stopped;
         landedExperienceSymbols = machine.CountLanded(SlotMachine.SYMBOL_XP);
-        TryPart(1, machine.RunMachineReelsStopped);
+        TryPart(SpinPart.Stop, machine.RunMachineReelsStopped);
     }
 
     /// <summary>The reels presentation calls this when its animations after the spin are over: the spin is paid out.</summary>
@@ -215,7 +215,7 @@ public sealed partial class SlotsEngine
     {
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
-        var isWorkedOut = TryPart(2, spun.RunMachinePayout);
+        var isWorkedOut = TryPart(SpinPart.Payout, spun.RunMachinePayout);
         progress = SpinProgress.None;
 
         if (isWorkedOut)

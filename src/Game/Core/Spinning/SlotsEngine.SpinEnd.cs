@@ -32,9 +32,12 @@ public sealed partial class SlotsEngine
         if (machine.jackpotHit) ProgressiveJackpot.Jackpots[(int)machine.selectedJackpot].ClaimJackpot(machine.jackpotCreditValue);
     }
 
-    internal static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)
+    /// <summary>The paid spin waits no more, and what it has won is settled.</summary>
+    internal static void RemoveStoredToken(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType == SpinType.NORMAL) engine.RemoveStoredToken();
+        if (machine.spinType != SpinType.NORMAL || App.Player.IsOnlyMeasured) return;
+        UnfinishedSpin.Forget(machine.storedAs);
+        machine.numbers.SettleNext();
     }
 
     internal static void SaveSpin(SlotsEngine engine, SlotMachine machine)

@@ -14,7 +14,7 @@ public sealed partial class SlotsEngine
     internal bool playsUnseen { get; private set; }
 
     /// <summary>A paid spin of which the player has seen nothing is stored, and is drawn anew on the next visit, whatever it would have won.</summary>
-    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && HasStoredSpin(machine.storedAs) && !openForNow.IsTrue();
+    bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine.spinType == SpinType.NORMAL && UnfinishedSpin.Waits(machine.storedAs) && !openForNow.IsTrue();
 
     /// <summary>What the player has still to get from the machine that he leaves belongs to his visit.</summary>
     internal void PlayOutBeforeLeaving() => PlayOut(SpinType.FREESPIN, SpinType.RESPIN);
@@ -64,14 +64,14 @@ public sealed partial class SlotsEngine
         if (machine.sampling || HasState(State.REDEEMING)) return;
         if (WaitsForNextVisit)
         {
-            ForgetResult();
+            UnfinishedSpin.KeepOrigin(machine.storedAs, null);
             return;
         }
 
         using var write = Prefs.InOneWrite();
         playsUnseen = true;
 
-        var (played, goesOn) = progress == SpinProgress.None ? (0, Try(ChooseUnseen)) : (1, EndUnseen());
+        var (played, goesOn) = progress == SpinProgress.None ? (0, ChooseUnseen()) : (1, EndUnseen());
 
         // a feature that comes with every spin would keep a round from ending
         var wasForced = forced;
@@ -91,8 +91,8 @@ public sealed partial class SlotsEngine
     bool EndUnseen()
     {
         if (progress != SpinProgress.Stopped) StopReels();
-        return TryPart(3, machine.ChooseForPlayer) && Settle(machine) && Try(ChooseUnseen);
+        return TryPart(SpinPart.Choice, machine.ChooseForPlayer) && Settle(machine) && ChooseUnseen();
     }
 
-    void ChooseUnseen() => machine.DrawForNext(() => ChooseAfterSpin(machine.ChooseForPlayer));
+    bool ChooseUnseen() => TryPart(SpinPart.ChoiceBeforeNext, () => ChooseAfterSpin(machine.ChooseForPlayer));
 }

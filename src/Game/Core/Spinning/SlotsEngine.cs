@@ -131,4 +131,10 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
             return false;
         }
     }
+
+    /// <summary>The same for a part that follows a spin's board. It draws its own numbers.</summary>
+    bool TryPart(SpinPart part, Action work)
+    {
+        using (machine.numbers.For(part)) return Try(work);
+    }
 }

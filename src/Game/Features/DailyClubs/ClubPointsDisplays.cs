@@ -19,7 +19,7 @@ static class ClubsBonusHandler
     internal static void CountBigWin(SlotsEngine engine, SlotMachine machine)
     {
         if (!machine.bigWin || App.Player.IsOnlyMeasured) return;
-        if (machine.GetBigWinNumber(ReelsManager.Instance is { isFreeSpin: true }) > 0)
+        if (machine.GetBigWinNumber(ReelsManager.CelebratesAlone(machine)) > 0)
             ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_BigWin, ContributionCondition.BIG_WIN);
     }
 }

@@ -6,8 +6,8 @@ public abstract class DoubledRewardPopup : Component
     const float SecondsBeforeCount = 0.3f;
 
     public TickUpLabel rewardTickUpLabel;
-    public SceneObject doubleCoinsGroup, collectGroup, closeButton, coinStartPos;
-    public Button CollectRewardButton, CollectSingleButton, DoubleRewardButton;
+    public SceneObject doubleCoinsGroup, collectGroup, coinStartPos;
+    public Button CollectRewardButton, CollectSingleButton, DoubleRewardButton, closeButton;
 
     /// <summary>Tells the end of an earlier flight that the window has moved on.</summary>
     int showings;
@@ -16,7 +16,7 @@ public abstract class DoubledRewardPopup : Component
     bool isAnswered
     {
         get;
-        set => CollectRewardButton.interactable = CollectSingleButton.interactable = DoubleRewardButton.interactable = !(field = value);
+        set => CollectRewardButton.interactable = CollectSingleButton.interactable = DoubleRewardButton.interactable = closeButton.interactable = !(field = value);
     }
 
     public virtual void ClosePopup()
@@ -33,7 +33,7 @@ public abstract class DoubledRewardPopup : Component
         rewardTickUpLabel.ShowAtOnce(baseReward);
         if (isVideoWatched) rewardTickUpLabel.TickTo(2 * baseReward, Game.numberFormatInt, SecondsBeforeCount, TickOptions.TickUpOnly);
         OfferVideo(offersVideo);
-        closeButton.SetActive(!isVideoWatched);
+        closeButton.Object.SetActive(!isVideoWatched);
     }
 
     protected void OfferVideo(bool offers)

@@ -177,13 +177,16 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     void OnSpinEnded()
     {
         // free spins and respins come first
-        if (isSpinCounted && GameLevelLoadLogic.InGame && !SlotMachine.Current.HasWonSpins) CheckReadyToCollect();
+        if (isSpinCounted && GameLevelLoadLogic.InGame && !SlotMachine.Current.HasWonSpins) OfferReward();
     }
 
-    void OnCloseFreeSpinResults() => CheckReadyToCollect();
+    void OnCloseFreeSpinResults() => OfferReward();
 
-    void CheckReadyToCollect()
+    /// <summary>False if the quota isn't met, or is paid.</summary>
+    internal static bool OfferReward()
     {
-        if (ReadyToCollect) ShowWindow();
+        if (Instance is not { ReadyToCollect: true }) return false;
+        ShowWindow();
+        return true;
     }
 }

@@ -48,6 +48,14 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
         if (IsBoxDue || IsRewardDue || Record.isSevenUntold) ShowMeter();
     }
 
+    /// <summary>The same without a mere seven; false if nothing waits.</summary>
+    internal static bool OfferPrize()
+    {
+        if (!IsBoxDue && !IsRewardDue) return false;
+        ShowMeter();
+        return true;
+    }
+
     /// <summary>The meter shows every seven that is full.</summary>
     public static void NoteSevensTold()
     {

@@ -15,7 +15,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     const float SecondsToNotice = 0.8f;
 
     double pressedAt, heldFor;
-    bool holding;
+    bool holding, isSpinMeant;
 
     /// <summary>The window of a round that the space bar would answer, and since when it shows.</summary>
     (SceneObject? Window, double Since) asking;
@@ -35,6 +35,9 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     /// <summary>It is held down for auto-spin, and not just tapped.</summary>
     public bool IsHeld => holding && heldFor > SecondsOfTap;
+
+    /// <summary>The player has pressed the button while it would have spun: what wants to come up until he lets go comes after that spin.</summary>
+    public static bool IsSpinMeant => Instance is { isSpinMeant: true };
 
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }
@@ -112,13 +115,14 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         // a window that opens over the held button ends the hold, as its release may never arrive, and so does the way out of the machine:
         // auto-spin would go on betting without its reels
         holding = holding && IsInReach;
+        isSpinMeant &= holding;
         if (!holding) return;
         // from the frame after the press: that one may have lasted for seconds before it
         heldFor = World.Current.RealNow - pressedAt;
         if (heldFor >= activateTime) Release();
     }
 
-    protected override void OnDisable() => holding = false;
+    protected override void OnDisable() => holding = isSpinMeant = false;
 
     // another program has come to the front: the player has neither tapped nor held on. The tap that leads back may come before its news
     protected override void OnFocus(bool focused) => holding &= focused;
@@ -133,7 +137,11 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     {
         if (ReelsManager.Instance is not { IsInitialized: true }) return;
 
-        if (isDown) (holding, pressedAt, heldFor) = (!IsOutOfSpins, World.Current.RealNow, 0);
+        if (isDown)
+        {
+            (holding, pressedAt, heldFor) = (!IsOutOfSpins, World.Current.RealNow, 0);
+            isSpinMeant = holding && SlotsEngine.Instance is { IsIdle: true, IsHeldBack: false };
+        }
         else if (holding) Release();
     }
 

@@ -19,6 +19,8 @@ public sealed partial class Reel
     {
         var sound = manager.currentmachineReelsHandler.LandingSymbol(Excite());
         manager.currentmachineReelsHandler.OnReelLanded(this);
+        // nobody has seen it turn
+        if (ReelsManager.IsStill(this)) return;
         manager.Sound.PlayStop(reelNumber);
         if (sound != "") PlaySoundBasedOnSymbol(sound);
     }

@@ -145,7 +145,7 @@ public sealed partial class Reel : Component
     }
 
     /// <summary>Every symbol in sight is held: what turned behind them would peek out between their boxes.</summary>
-    bool IsHeld => winBoxes.Length > 0 && winBoxes.Take(SlotMachine.Current.ReelHeight(reelNumber)).All(box => box.locked);
+    public bool IsHeld => winBoxes.Length > 0 && winBoxes.Take(SlotMachine.Current.ReelHeight(reelNumber)).All(box => box.locked);
 
     void CenterSymbols() => symbolsRoot.LocalPosition = new(0, 0, symbolsRoot.LocalPosition.Z);
 }

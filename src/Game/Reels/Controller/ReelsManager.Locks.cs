@@ -50,5 +50,9 @@ public sealed partial class ReelsManager
     /// <summary>A jackpot symbol on a held cell tells of a pot that is won: nobody sees it before the reel stops.</summary>
     static bool ComesAtStop(int reel, int row) => !SlotMachine.Current.reelsLocked[reel] && SlotMachine.IsJackpotSymbol(SlotMachine.Current.GetSymbol(reel, row));
 
+    /// <summary>All cells of the reel are held as they are: nobody sees it turn or stop.</summary>
+    internal static bool IsStill(Reel reel) =>
+        reel.IsHeld && !Enumerable.Range(0, SlotMachine.Current.ReelHeight(reel.reelNumber)).Any(row => ComesAtStop(reel.reelNumber, row));
+
     static void SwapLockedSymbol(int reel, int row, string symbol) => WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.SwapTopSprite(symbol);
 }

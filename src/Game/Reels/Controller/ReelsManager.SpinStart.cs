@@ -8,6 +8,9 @@ public sealed partial class ReelsManager
     public SpinDirectionPattern[] spinDirectionsNormal = [new(), new()];
     public SpinDirectionPattern[] spinDirectionsFreespin = [new(), new(), new(), new()];
 
+    /// <summary>A reel without any time left wouldn't wait for its turn to stop.</summary>
+    const float LeastSpinTime = 0.001f;
+
     int currentPattern;
 
     /// <summary>Whether the spin that runs, or the one that began its set of respins, has hit a jackpot.</summary>
@@ -110,7 +113,7 @@ public sealed partial class ReelsManager
     /// <summary>Lets the next spin turn the reels as the first pattern says.</summary>
     public void ResetCurrentSpinPattern() => currentPattern = -1;
 
-    /// <summary>A reel's time counts from the moment at which the one before it stops.</summary>
+    /// <summary>A reel's time counts from the moment at which the one before it stops. Nobody waits for one that stands still.</summary>
     void CalculateSpinTimes()
     {
         var machine = SlotMachine.Current;
@@ -123,7 +126,7 @@ public sealed partial class ReelsManager
             var seconds = reel.reelNumber == 0 ? animConfig.spinTime : animConfig.spinTimeIncrement;
             seconds *= machine.reelSpinModifiers[reel.reelNumber].timeMultiplier * currentmachineReelsHandler.SpinTime;
             if (reel.reelNumber > 1 && !IsFreeSpinToken && extras.Length > 0) seconds += extras[Chance.Range(0, extras.Length)];
-            reel.SetSpinTime(seconds);
+            reel.SetSpinTime(reel.reelNumber > 0 && IsStill(reel) ? LeastSpinTime : seconds);
         }
     }
 

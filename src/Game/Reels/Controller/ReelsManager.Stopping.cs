@@ -78,7 +78,7 @@ public sealed partial class ReelsManager
         if (spinState is not (SpinState.Spin or SpinState.EndOfSpin)) return;
 
         spinCancelled = true;
-        Sound.StoppedTogether = reels.Count(reel => reel.GetReelState() == Reel.ReelState.spinning);
+        Sound.StoppedTogether = reels.Count(reel => reel.GetReelState() == Reel.ReelState.spinning && !IsStill(reel));
         NotificationCenter.Post(News.OnSpinCancelled, this);
         Sound.EndSpinSound();
         StartRoutine(StopReels());

@@ -92,7 +92,7 @@ public static class MachineTraces
     static string BigWin()
     {
         var machine = SlotMachine.Current;
-        var value = machine.GetBigWinPayoutValue(ReelsManager.Instance is { isFreeSpin: true });
+        var value = machine.GetBigWinPayoutValue(ReelsManager.CelebratesAlone(machine));
         return new Listing
         {
             { "\n<b>Big Win</b>", "" },

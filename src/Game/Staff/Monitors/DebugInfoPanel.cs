@@ -132,7 +132,7 @@ public sealed class DebugSlotsEngine : DebugInfoPanel
             Tell("freespinUI.status", round.status);
         }
         Tell("BigWin Factors: ", $"{machine.bigWinSmallFactor:F1}x, {machine.bigWinMediumFactor:F1}x, {machine.bigWinLargeFactor:F1}x");
-        Tell("BigWin: ", $"{(machine.bigWin ? "Yes" : "No")} (#{machine.GetBigWinNumber(ReelsManager.Instance is { isFreeSpin: true })})");
+        Tell("BigWin: ", $"{(machine.bigWin ? "Yes" : "No")} (#{machine.GetBigWinNumber(ReelsManager.CelebratesAlone(machine))})");
         Tell("slotsEngine OVERLAY: ", Engine.HasState(SlotsEngine.State.OVERLAY));
         Tell("slotsEngine AUTOSPIN: ", Engine.HasState(SlotsEngine.State.AUTOSPIN));
         Tell("Ze SlotEngine Overlays: ", Engine.GetOverlayCount() == 0 ? None : "\n" + MachineTraces.Overlays());

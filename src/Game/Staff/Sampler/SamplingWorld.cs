@@ -126,8 +126,6 @@ public sealed class SamplingWorld : IDisposable
         UnwatchedGame.Prepare(variant, seed);
         SlotsEngine.Instance.SetMachine(Kind.Type, Kind.Mode, 1);
         while (SlotsEngine.Instance.IsEntering) World.Current.Step();
-        // what one sample has collected buys the features of the next
-        SlotsEngine.Instance.machine.sampling = true;
         isEntered = true;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class WinBoxes
 
     float starsArrive, seenToArrive;
 
-    /// <summary>Something is on its way from the reels to where it is counted. A window would cover it, and most of all that of a level which it helps to reach.</summary>
+    /// <summary>Something is on its way from the reels to where it is counted, or what the spin has changed still moves. A window would cover it, and most of all that of a level which it helps to reach.</summary>
     public static bool IsCollecting => Instance is { } boxes && Time.Now < boxes.seenToArrive;
 
     /// <summary>Until the last star has arrived: what the stars bring is told only then.</summary>
@@ -43,8 +43,11 @@ public sealed partial class WinBoxes
 
     static FreeSpinFlyingStarsPanel? Round => FreeSpinUI.Instance?.flyingStarParent;
 
-    /// <summary>Keeps windows that nobody has asked for back until the player has seen something arrive.</summary>
-    /// <param name="seconds">From now to its arrival.</param>
+    /// <summary>
+    /// Keeps windows that nobody has asked for back until the player has seen something arrive, or change: whatever moves once the reels
+    /// of a lost spin stand has to say so.
+    /// </summary>
+    /// <param name="seconds">From now to its arrival, or its last movement.</param>
     public void AwaitArrival(float seconds) => seenToArrive = Math.Max(seenToArrive, Time.Now + seconds + SecondsToSeeArrival);
 
     /// <summary>Sends a star to a point of the world.</summary>

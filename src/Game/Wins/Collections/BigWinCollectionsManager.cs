@@ -41,7 +41,7 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
     internal static void CollectWin(SlotsEngine engine, SlotMachine machine)
     {
         if (Instance is null || !machine.hasBigWins) return;
-        var win = machine.GetBigWinPayoutValue(ReelsManager.Instance is { isFreeSpin: true });
+        var win = machine.GetBigWinPayoutValue(ReelsManager.CelebratesAlone(machine));
         if (win > getLastSavedBigWin(machine.levelName)) saveWin(machine.levelName, win);
     }
 

@@ -7,6 +7,9 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 {
     const int OneIn = 5;
 
+    /// <summary>For so long auto-spin leaves the button in sight.</summary>
+    const float SecondsToTake = 1.5f;
+
     public SceneObject button;
 
     /// <summary>Features that need the player's attention.</summary>
@@ -19,6 +22,8 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     /// <summary>Whether the place over SPIN has a button, or is about to get one, which nothing may cover.</summary>
     public static bool IsPlaceTaken => Instance is { isOffered: true } || placeTakenBy.IsTrue();
+
+    static bool SpinsFollow => ButtonAutoSpin.Instance is { autoSpinActive: true };
 
     static bool IsWithheld =>
         !SlotMachine.Current.allowsSideOffers
@@ -53,10 +58,14 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     IEnumerator ShowAfterWin()
     {
-        // under auto-spin the next spin would come first
-        while (WinTelling.IsOn && ButtonAutoSpin.Instance is not { autoSpinActive: true }) yield return null;
+        // under auto-spin the next spin follows while the win is still being told
+        while (WinTelling.IsOn && !SpinsFollow) yield return null;
         button.SetActive(true);
         DoubleUpManager.timesOfferedDoubleUp++;
+        if (!SpinsFollow) yield break;
+
+        using var hold = SlotsEngine.Instance.HoldSpin(nameof(DoubleUpOffer));
+        for (var left = SecondsToTake; left > 0 && SpinsFollow; left -= AbstractWindowsManager.CoversScene ? 0 : Time.Delta) yield return null;
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);

@@ -149,8 +149,11 @@ public sealed class FreeSpinResults : Component
 
     internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine) => Round.ReleaseBalance(machine.totalFreespinPayout);
 
-    /// <summary>The winnings are given up; what is left to count is the win that a streak began with.</summary>
-    internal static void ReleaseBalanceForReplay(FreeSpinResults results, SlotMachine machine) => Round.ReleaseBalance(machine.streakOpeningWin);
+    /// <summary>The winnings are given up. A streak goes on without the bars: the balance takes what it began with together with its replay.</summary>
+    internal static void ReleaseBalanceForReplay(FreeSpinResults results, SlotMachine machine)
+    {
+        if (!machine.playsStreaks) Round.ReleaseBalance(0);
+    }
 
     internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 

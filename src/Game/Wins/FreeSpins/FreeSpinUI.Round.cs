@@ -74,8 +74,6 @@ public sealed partial class FreeSpinUI
     IEnumerator PressSpinWhenFree()
     {
         while (slotsEngine.IsHeldBack) yield return null;
-        // the end of the round before has let go of it meanwhile
-        HoldBalance(true);
         slotsEngine.PlayerPressSpinButton();
     }
 

@@ -100,6 +100,8 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
 /// <summary>Fills with the spins since the last bonus at the selected bet, and names the boost that they have brought.</summary>
 public sealed class BonusBoostGauge : Component
 {
+    const float SecondsToLight = 0.6f;
+
     public SceneObject[] lamps = [];
     public Label next;
     public Waveform? boostSound;
@@ -118,7 +120,8 @@ public sealed class BonusBoostGauge : Component
         Refresh();
         if (boost <= before) return;
         SlotsSoundManager.PlaySFX(boostSound);
-        lamps[boost - 1].PunchScale(new(0.8f), 0.6f);
+        lamps[boost - 1].PunchScale(new(0.8f), SecondsToLight);
+        WinBoxes.Instance?.AwaitArrival(SecondsToLight);
     }
 
     void Refresh()

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Melts the ice as the reels stop, clears it for the free spins and brings it back after them.</summary>
 public sealed class VudezEviziReelsHandler : MachineReelsHandler
 {
-    const float SecondsToSeeLastMelt = 1.5f;
+    const float SecondsToMelt = 0.9f, SecondsToSeeLastMelt = 1.5f;
 
     readonly VudezEviziSlotMachine machine = (VudezEviziSlotMachine)SlotMachine.Current;
     MeltyReelEffectHandler ice;
@@ -29,6 +29,7 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
         if (machine.spinType == SpinType.FREESPIN) yield break;
         ice.SetMeltedSymbols();
         Count?.Show(machine);
+        if (ReelsManager.CellsOf(machine.meltedSymbols).Any()) WinBoxes.Instance?.AwaitArrival(SecondsToMelt);
         if (machine is { isMainSpin: true, freespinFeatureTriggered: true }) yield return Wait.Seconds(SecondsToSeeLastMelt);
     }
 

@@ -50,7 +50,9 @@ public sealed class RiveruzUI : Component
         var wanted = spins > 0 && CanSpinAgain;
         if (wanted == shown) return;
         shown = wanted;
-        if (!FullScreenManager.isFullScreenView) Apply();
+        if (FullScreenManager.isFullScreenView) return;
+        Apply();
+        if (shown) WinBoxes.Instance?.AwaitArrival(riveruzLockMessage.duration);
     }
 
     void OnFullScreenToggle()

@@ -56,7 +56,7 @@ public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<Zadoviva
     protected override IEnumerator AnnounceWheel()
     {
         MarkWheelCell(machine, 0);
-        yield return Wait.Seconds(SecondsOfTurn);
+        yield return reelsManager.LetBoardBeSeen(SecondsOfTurn);
     }
 }
 
@@ -68,6 +68,6 @@ public sealed class DazizozavOreru2ReelsHandler : BonusWheelReelsHandler<Dazizoz
     protected override IEnumerator AnnounceWheel()
     {
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.customWheelTrigger);
-        yield return Wait.Seconds(SecondsOfCall);
+        yield return reelsManager.LetBoardBeSeen(SecondsOfCall);
     }
 }

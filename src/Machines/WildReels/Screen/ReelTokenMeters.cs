@@ -79,6 +79,7 @@ public sealed class ReelTokenMeter : Component
         var spins = isFull ? ZaroVareSlotMachine.WildSpins : -counter;
         spinsLabel.text = Localization.Localize(spins == 1 ? "meter_one_spin" : "meter_x_spins").Replace("{0}", spins.ToString());
         pop.Replay();
+        WinBoxes.Instance?.AwaitArrival(0);
         if (isFull) SlotsSoundManager.PlaySound(fullSound, SoundCaps.Feature, false);
     }
 }

@@ -22,9 +22,10 @@ public sealed class VuzivezozReelsHandler : WholeWildReelsHandler<TelegraphSlotM
     // a win is told first
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
-        const float secondsToRead = 1;
+        const float secondsToPin = 0.3f, secondsToRead = 1;
 
         marks.Announce(machine.isMainSpin && !machine.HasWonSpins);
+        if (marks.IsAnyShowing) WinBoxes.Instance?.AwaitArrival(secondsToPin);
         // who spins by hand takes his time
         if (marks.IsAnyShowing && SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
         yield return null;

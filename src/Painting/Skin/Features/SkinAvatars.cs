@@ -7,6 +7,7 @@ namespace Brightwin.Painting;
 static class SkinAvatars
 {
     const int Size = 192;
+    const float SizeOfFigure = 112;
     const string Fair = "#FAD0B0", Rosy = "#F6BE92", Tan = "#DC9A62", Brown = "#B06E40", Dark = "#82492A";
     const string Black = "#2A2030", Chestnut = "#6A3A1A", Blond = "#F4C84A", Red = "#D8581E", Grey = "#D8D8E4";
     const string Lipstick = "#D8204A", Hazel = "#6A4020";
@@ -58,16 +59,18 @@ static class SkinAvatars
         return complexion is Fair or Rosy ? person : person with { Iris = Hazel };
     }
 
-    /// <summary>Measured in a square of 144.</summary>
-    static SkinSprite Avatar(int index, Func<Form[]> portrait) => new("avatar_" + index, Size, Size, canvas =>
+    static SkinSprite Avatar(int index, Func<Form[]> portrait) => Framed("avatar_" + index, index, portrait, index < figures.Count ? SizeOfFigure : 130);
+
+    /// <summary>A portrait in the round frame of all avatars, measured in a square of 144.</summary>
+    public static SkinSprite Framed(string name, int groundNumber, Func<Form[]> portrait, float size = SizeOfFigure) => new(name, Size, Size, canvas =>
     {
-        var ground = grounds[index % grounds.Count];
+        var ground = grounds[groundNumber % grounds.Count];
         canvas.Scale(Size / 144f);
         canvas.Panel(new(5, 4, 139, 138), 67, ground, ground, rim: 6, shadow: 3);
         canvas.Clipped(Oval(72, 71, 60), () =>
         {
             using (var light = Ink.Round(60, 44, 80, SKColors.White.Faded(0.55f), SKColors.White.Faded(0))) canvas.DrawRect(0, 0, 144, 144, light);
-            canvas.Picture(portrait(), 72, 78, index < figures.Count ? 112 : 130);
+            canvas.Picture(portrait(), 72, 78, size);
         });
     });
 }

@@ -164,7 +164,9 @@ public sealed class CurrencyStatView : Component
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
     public void HoldDisplayValue(bool hold)
     {
-        if (!hold && readWhileHeld is { } read) ForceValue(read);
+        // a round's winnings that were read elsewhere may have been given up for its replay
+        if (readWhileHeld is { } read) ForceValue(Math.Min(read, Balance ?? read));
+        readWhileHeld = null;
         SetHoldDisplayValue(hold);
         // one that has never been in sight begins with the balance, and doesn't run up to it
         if (!hold && (Running || resume)) Follow();

@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>The donations' button beside the reels: whom the player gives to, and now and then a word about who could use it.</summary>
 public sealed class DonationGameplayUI : Component
 {
-    const float SecondsOfReminder = 5, SecondsOfMaxed = 4.5f, ChanceOfMaxed = 0.15f;
+    const float SecondsOfReminder = 5, SecondsOfMaxed = 4.5f, SecondsToRead = 2, ChanceOfMaxed = 0.15f;
     const int RemindersInTen = 3;
 
     public SceneObject button, NotDonatingIcon, Notifier, DonationsTooltip, MaxxedGroup, PityGroup;
@@ -16,6 +16,7 @@ public sealed class DonationGameplayUI : Component
     public float updateAfterSpinDelay = 1;
 
     bool lastFrameWasDown, hasRested, hasNews;
+    float shownSince;
     (decimal Limit, int Month) shown;
 
     /// <summary>A big win has earned a reminder, which waits for a spin that wins nothing.</summary>
@@ -52,9 +53,10 @@ public sealed class DonationGameplayUI : Component
         // with a key or auto-spin the next spin may bring that button already
         if (DonationsTooltip.ActiveSelf && DoubleUpOffer.IsPlaceTaken) CloseTooltip();
         var isDown = Pointer.TouchCount > 0;
-        var listens = DonationsTooltip.ActiveSelf && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
+        // a tap on SPIN as it comes isn't meant for it
+        var listens = DonationsTooltip.ActiveSelf && Time.Now - shownSince >= SecondsToRead && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
         if (listens && lastFrameWasDown && !isDown) CloseTooltip();
-        // the touch that has brought the tooltip doesn't count
+        // nor does a touch count that has begun before
         lastFrameWasDown = listens && isDown && (lastFrameWasDown || hasRested);
         hasRested = listens && !isDown;
     }
@@ -138,6 +140,7 @@ public sealed class DonationGameplayUI : Component
         PityGroup.SetActive(content == PityGroup);
         MaxxedGroup.SetActive(content == MaxxedGroup);
         DonationsTooltip.SetActive(true);
+        shownSince = Time.Now;
         CallLater(nameof(CloseTooltip), seconds);
     }
 

@@ -234,10 +234,23 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
 
+    /// <summary>Opens the goals at once if they were to open soon.</summary>
+    internal static bool OfferReward()
+    {
+        if (!Instance.IsCallWaiting(nameof(AutoPopupForCollect)) || !Instance.HasRewardToTell) return false;
+        DailyGoalsPopup.Show(QConsts.DailyGoals);
+        return true;
+    }
+
+    /// <summary>The player sees what there is to collect, and needn't be shown again.</summary>
+    internal void NoteSeen() => CancelCalls(nameof(AutoPopupForCollect));
+
+    // who has claimed the reward knows of it
+    bool HasRewardToTell => FeatureCanBeShown && Day is { IsRewardReadyToCollect: true } && Claim.reward <= 0;
+
     void AutoPopupForCollect()
     {
-        // a player who has claimed the reward knows of it
-        if (!FeatureCanBeShown || Day is not { IsRewardReadyToCollect: true } || Claim.reward > 0) return;
+        if (!HasRewardToTell) return;
         if (IsMachineAtRest) DailyGoalsPopup.Show(QConsts.DailyGoals);
         else CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }

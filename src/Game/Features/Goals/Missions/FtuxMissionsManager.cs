@@ -112,9 +112,12 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         if (IsRunning) barUI.UpdateMissionUI();
     }
 
-    void HandleMissionComplete()
+    internal static bool OfferReward() => Instance?.HandleMissionComplete() == true;
+
+    /// <summary>Whether the reward of a completed mission comes now.</summary>
+    bool HandleMissionComplete()
     {
-        if (!IsRunning || inFreeSpins || !CanRewardPlayer || !Unasked.Goals.MayCome()) return;
+        if (!IsRunning || inFreeSpins || !CanRewardPlayer || !Unasked.Goals.MayCome()) return false;
 
         if (!IsRewardOwed && ChallengeTracker.Instance.isChallengeComplete(Status.ChallengeId))
         {
@@ -123,8 +126,9 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         }
 
         // behind the windows of a new level it would be one too many: the next spin's end offers it again
-        if (!IsRewardOwed || (gainedLevel && AbstractWindowsManager.Instance is { IsEmpty: false })) return;
+        if (!IsRewardOwed || (gainedLevel && AbstractWindowsManager.Instance is { IsEmpty: false })) return false;
         ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
+        return true;
     }
 
     void MoveBar()

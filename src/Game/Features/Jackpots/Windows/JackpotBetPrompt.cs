@@ -42,11 +42,23 @@ public sealed class JackpotBetPrompt : Component, HasSample
     public static void Offer()
     {
         if (!HasOffer || !BetIsFree || Engine.machine.currentPlayPrice >= Engine.GetPromptedBets()[FirstQualifying]) return;
+        var machine = Engine.machine;
         QueuedWindowProxy.GenerateAndQueueProxy(nameof(JackpotBetPrompt), new()
         {
-            ActivatedAction = static () => ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false),
+            ActivatedAction = () => OpenOn(machine),
             HoldsSpin = false,
             WaitsForWin = true,
+        });
+    }
+
+    /// <summary>What the spin has won, such as free spins, is seen to its end first. Who goes on by auto-spin doesn't mean to raise his bet.</summary>
+    static void OpenOn(SlotMachine machine)
+    {
+        var waits = (Attention.IsWinOpen || Engine.IsHeldBack) && !Engine.HasState(SlotsEngine.State.AUTOSPIN);
+        if (!waits) ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false);
+        else Attention.WhenFree(isHeld: static () => Engine.IsHeldBack, then: () =>
+        {
+            if (Engine.machine == machine) Offer();
         });
     }
 

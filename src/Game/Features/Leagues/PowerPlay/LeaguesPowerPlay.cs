@@ -73,6 +73,8 @@ public sealed class LeaguesPowerPlay
         }
     }
 
+    static bool IsFreeOfTodayBegun => Record.FreePowerPlayPurchaseToday.Date == Now.Date || Record.freeExpire.Date == Now.Date;
+
     static int SecondsStored => (int)Math.Clamp(Moments.Left(Record.lengthened, TimeSpan.FromSeconds(Record.length), Record.running).TotalSeconds, 0, Record.length);
 
     static PowerPlayRecord Record => PowerPlayRecord.Current;
@@ -114,7 +116,7 @@ public sealed class LeaguesPowerPlay
         if (hasRunOut)
         {
             extensionActivated = false;
-            if (!CheckAndUpdateStatus()) state = LeaguesPowerPlayState.EXTENSION;
+            if (!CheckAndUpdateStatus()) Rest();
         }
         Announce();
         if (!hasRunOut) return 0;
@@ -161,10 +163,11 @@ public sealed class LeaguesPowerPlay
         CountPerk();
     }
 
-    /// <summary>For staff: ends it at once, without the offer of an extension. The day's free one stays the player's.</summary>
+    /// <summary>For staff: ends it at once, without the offer of an extension.</summary>
     internal void End()
     {
-        (Record.length, state, extensionActivated) = (0, freeActivated ? LeaguesPowerPlayState.EXTENSION : LeaguesPowerPlayState.FREE, false);
+        (Record.length, extensionActivated) = (0, false);
+        Rest();
         Record.Save();
         Announce();
     }
@@ -248,6 +251,13 @@ public sealed class LeaguesPowerPlay
     /// <summary>The first versions stored no more than when it ends.</summary>
     void TakeOverEnd() => (Record.length, Record.lengthened) = ((int)Math.Clamp((expireTime - Now).TotalSeconds, 0, Record.length), DateTimeCheat.UtcNow);
 
+    /// <summary>Nothing runs any more. The day's free one stays the player's until he begins it, whatever else he had before.</summary>
+    void Rest()
+    {
+        freeActivated = IsFreeOfTodayBegun;
+        state = freeActivated ? LeaguesPowerPlayState.EXTENSION : LeaguesPowerPlayState.FREE;
+    }
+
     /// <summary>Works the state out from what is stored: the latest end holds.</summary>
     void Reload()
     {
@@ -263,7 +273,7 @@ public sealed class LeaguesPowerPlay
             CheckTrackingOnNewDay();
             expireTime = record.extensionExpire > record.freeExpire ? record.extensionExpire : record.freeExpire;
             if (record.lengthened == default) TakeOverEnd();
-            freeActivated = record.FreePowerPlayPurchaseToday.Date == Now.Date || record.freeExpire.Date == Now.Date;
+            freeActivated = IsFreeOfTodayBegun;
             extensionActivated = IsInPowerPlay && record.extensionExpire > record.freeExpire && (freeActivated || record.ExtensionPowerPlayPurchaseTotalTimes > 0);
             state = extensionActivated || (freeActivated && !IsInPowerPlay) ? LeaguesPowerPlayState.EXTENSION : LeaguesPowerPlayState.FREE;
 

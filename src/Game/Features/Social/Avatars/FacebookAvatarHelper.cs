@@ -15,7 +15,8 @@ public static class FacebookAvatarHelper
         {
             waiting.Value[fbid] = [successCallback];
             var address = $"{server.ServerURL.TrimEnd('/')}/avatars/{Uri.EscapeDataString(fbid)}/picture?width=256&height=256";
-            _ = new ImageRequest(address, "fbavatar_" + fbid, (_, picture) => Arrived(fbid, picture), save: fbid == OwnProfileRecord.Current.offline_fb_id);
+            // what is kept as "fbavatar_" is a landscape that looks like the sign for a missing picture
+            _ = new ImageRequest(address, "portrait_" + fbid, (_, picture) => Arrived(fbid, picture), save: fbid == OwnProfileRecord.Current.offline_fb_id);
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class NewcomerRoutes : ServerFeature
         var real = Everybody.FindAll(Database.Read("SELECT id FROM players ORDER BY seen DESC LIMIT $1", row => row.GetInt32(0), Candidates));
         var simulated = Everybody.Some($"newcomers/{player.Id}/{gifted.Count}", Candidates).OrderBy(member => member.Level);
         var offer = Everybody.FindAll(standing).Concat(real.Where(member => member.Level <= HighestLevel)).Concat(simulated).DistinctBy(member => member.Id)
-            .Where(member => member.Id != player.Id && !gifted.ContainsKey(member.Id) && Server.Feature<SocialGraph>().AreOnTerms(player.Id, member.Id))
+            .Where(member => member.Id != player.Id && !gifted.ContainsKey(member.Id) && Everybody.IsPlayed(member) && Server.Feature<SocialGraph>().AreOnTerms(player.Id, member.Id))
             .Take(Offered).ToList();
         Database.Run("DELETE FROM newcomers_offered WHERE giver = $1 AND gifted IS NULL", player.Id);
         foreach (var member in offer) Database.Run("INSERT INTO newcomers_offered (giver, newcomer, gifted) VALUES ($1, $2, NULL)", player.Id, member.Id);

@@ -98,12 +98,18 @@ public sealed class Population : ServerFeature
     public bool IsOnline(Member member)
     {
         if (!member.IsSimulated)
-            return Database.Read("SELECT seen FROM players WHERE id = $1", row => row.GetDateTime(0), member.IdText).Any(seen => Now - seen < staysOnline);
+            return IsPlayed(member) && Database.Read("SELECT seen FROM players WHERE id = $1", row => row.GetDateTime(0), member.IdText).Any(seen => Now - seen < staysOnline);
 
         // each has hours of his own, so that they don't all come and go in the same minute
         var period = (Now + TimeSpan.FromMinutes(member.Id % visit.TotalMinutes)).Ticks / visit.Ticks;
         return Server.Dice($"online/{member.Id}/{period}").NextDouble() < ShareOnline;
     }
+
+    /// <summary>
+    /// Whether there is somebody behind a member. An account that has never sent a record is left over: its player closed the game
+    /// before it had heard of it, and has another one now. No list may show him to himself.
+    /// </summary>
+    public bool IsPlayed(Member member) => member.IsSimulated || Server.Players.Find(member.IdText) is { Record.Count: > 0 };
 
     internal bool HasProfile(ServerPlayer player) => Database.Read("SELECT 1 FROM profiles WHERE player = $1", _ => true, player.Id).Count > 0;
 

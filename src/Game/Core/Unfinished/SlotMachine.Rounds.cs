@@ -3,26 +3,8 @@ namespace Brightwin;
 /// <summary>The round that waits, as it is stored and taken up again.</summary>
 public abstract partial class SlotMachine
 {
-    /// <summary>Where the generator stood as the last spin of a round was drawn.</summary>
-    ulong? numbersAfterDraw;
-
     /// <summary>Whether the game helps a round that has been taken up; what it knew of its player then may be gone.</summary>
     internal bool? helpsRound { get; private set; }
-
-    /// <summary>The spin in progress has been drawn. What follows a spin of a round comes from there, whatever others draw meanwhile.</summary>
-    internal ulong? EndDraws()
-    {
-        // where all reels are held nothing was drawn, and the next spin would be the same again
-        if (generator.State == firstNumbers) generator.Next();
-        return numbersAfterDraw = spinType == SpinType.NORMAL ? null : generator.State;
-    }
-
-    /// <summary>What is drawn for the choice before the next spin comes from where that one will.</summary>
-    internal void DrawForNext(Action choice)
-    {
-        if (nextNumbers is { } numbers) generator.From(~numbers, choice);
-        else choice();
-    }
 
     /// <summary>All that is owed to the player, or null when nothing is.</summary>
     internal UnfinishedRound? ToUnfinishedRound()
@@ -38,7 +20,7 @@ public abstract partial class SlotMachine
         if (waiting.Count == 0 && !owesChoice) return null;
 
         return new(
-            kind.Type, kind.Mode, levelName, SlotsEngine.machinePrice, madeFrom, nextNumbers ??= numbersAfterDraw ?? generator.State, waiting,
+            kind.Type, kind.Mode, levelName, SlotsEngine.machinePrice, numbers.MadeFrom, numbers.Next, waiting,
             !GameLevelLoadLogic.InGame || NextToken() == SpinType.NORMAL, SlotsRNGGod.isActive() && rules.HelpsFreeSpins, SlotsEngine.playsForChallenge.IsTrue(),
             Math.Max(RoundTotal.Open ?? 0, NextToken() == SpinType.RESPIN ? totalRespinPayout - streakOpeningWin : 0), MachineMemory.WriteAndGoOn(this));
     }
@@ -58,6 +40,6 @@ public abstract partial class SlotMachine
         foreach (var spins in Enumerable.Reverse(round.Waiting))
             for (var i = 0; i < Math.Min(spins.Count, mostSpins); i++)
                 tokens.Push(new(spins.Type, spins.Bet, spins.Lines, isCounted: false));
-        (madeFrom, nextNumbers, helpsRound) = (round.Machine, round.Numbers, round.IsHelped);
+        (numbers.Next, helpsRound) = (round.Numbers, round.IsHelped);
     }
 }

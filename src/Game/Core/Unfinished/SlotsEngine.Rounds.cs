@@ -35,7 +35,7 @@ public sealed partial class SlotsEngine
         var (present, itsPrice) = (machine, price.Value);
         try
         {
-            RandomSet.Generator.From(round.Machine, () => machine = new MachineKind(round.Type, round.Mode).Create(round.LevelName));
+            machine = new MachineKind(round.Type, round.Mode).Create(round.LevelName, round.Machine);
             machine.TakeUp(round);
         }
         catch (Exception e)
@@ -47,7 +47,7 @@ public sealed partial class SlotsEngine
         }
 
         price.Value = round.Price;
-        RandomSet.Generator.Aside(() => PlayOutAndTell(round.Won, round.IsLeft));
+        using (RandomSet.Generator.Aside()) PlayOutAndTell(round.Won, round.IsLeft);
         Try(machine.Discard);
         (machine, price.Value) = (present, itsPrice);
         UnlockBetSelection();
