@@ -23,6 +23,9 @@ public abstract class AbstractWindowsManager : Component
     /// <summary>Whether a window keeps taps from the screen below.</summary>
     public abstract bool TakesAllTaps { get; }
 
+    /// <summary>The player has tapped for a window that isn't up yet.</summary>
+    public abstract bool IsAwaited { get; }
+
     /// <summary>Whether a window, the store or a dialog of the device lies over what the player should see.</summary>
     public static bool CoversScene => Native.CoversGame || Instance is { TakesAllTaps: true } or { IsHeld: true };
 

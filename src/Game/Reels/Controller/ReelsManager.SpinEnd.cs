@@ -158,7 +158,7 @@ public sealed partial class ReelsManager
             var announcement = countsUp ? currentmachineReelsHandler.AnnounceWin() : null;
             if (!bigWinBeforeResults)
             {
-                if (countsUp) yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
+                if (countsUp) yield return LetReasonBeSeen();
                 if (announcement is not null) yield return StartRoutine(announcement);
                 if (countsUp && hasLostLast) WinTelling.HandSumToCelebration();
                 yield return StartRoutine(Telling.Celebrate());
@@ -174,6 +174,13 @@ public sealed partial class ReelsManager
         shownAt = Time.Now;
         if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
+    }
+
+    /// <summary>Who opens a window over the lines of a win sees them once more before its celebration.</summary>
+    IEnumerator LetReasonBeSeen()
+    {
+        do yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
+        while (AbstractWindowsManager.CoversScene);
     }
 
     /// <summary>

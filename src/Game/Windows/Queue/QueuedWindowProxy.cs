@@ -8,7 +8,7 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
 
     public sealed class QueuedProxySetting
     {
-        /// <summary>Runs when the turn has come.</summary>
+        /// <summary>Runs when the turn has come. Without it nothing shows, and the turn makes way as <see cref="QueuedWindow.makesWay"/> does.</summary>
         public Action? ActivatedAction;
 
         /// <summary>The turn lasts while this holds; without it, one frame.</summary>
@@ -40,6 +40,8 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
         var window = place.Add<QueuedWindow>();
         (window.DarkenBackgroundType, window.AllowClickThrough) = (settings.BackgroundType, settings.AllowClickThrough);
         (window.holdsSpin, window.ofSpin, window.unasked) = (settings.HoldsSpin, settings.OfSpin, settings.WaitsForWin);
+        // who only keeps others away shows nothing yet, and the player would tap in vain
+        window.makesWay = settings.ActivatedAction is null;
         var proxy = place.Add<QueuedWindowProxy>();
         (proxy.Sender, proxy.ProxySettings) = (sender, settings);
         queue.AddToQueue(place, settings.Priority);
