@@ -9,6 +9,11 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     /// <summary>What the player has won and would get at the end of his next spin; each shows it if there is any.</summary>
     internal static readonly QuestionTable prizesOfNextSpin = new("a prize comes before the want of credits");
 
+    Routine? answer;
+
+    /// <summary>The player has tapped SPIN without the credits for it, and hears so once his last win has been told.</summary>
+    public static bool IsAnswerComing => Instance is { answer.IsDone: false };
+
     /// <summary>Which wins let coins fly to the balance.</summary>
     public InGameCoinStacksOption showCoinStacks;
 
@@ -39,11 +44,14 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     {
         // the coins of a new level may be on their way, and the next tap plays them
         if (PlayerLevelUpFrictionless.PayWhatIsDue() && SlotMachine.Current.lowestPlayPrice <= App.Player.credits) return;
+        if (IsAnswerComing) return;
         var credits = App.Player.credits;
-        WinTelling.Then(this, () =>
+        ReelsManager.Instance?.HurryWin();
+        answer = WinTelling.Then(this, () =>
         {
-            // he may have got some since, or be in the store for them
-            if (App.Player.credits == credits && !StoreViewUI.IsOpen) OfferCredits();
+            // he may have got some since, or get them from what he has opened or what comes up now
+            var isElsewhere = AbstractWindowsManager.CoversScene || AbstractWindowsManager.Instance?.GetQueuedWindowsCount() > 0;
+            if (App.Player.credits == credits && !isElsewhere) OfferCredits();
         });
     }
 

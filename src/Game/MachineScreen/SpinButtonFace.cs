@@ -19,7 +19,7 @@ public sealed class SpinButtonFace : Component
     /// <summary>Whether a tap does nothing yet: the next spin can't begin, as while a feature pays, or the reels turn for a respin that others follow.</summary>
     bool IsTapInVain => ReelsManager.Instance is { IsInitialized: true } reels && (saysStop ? SlotMachine.Current.HasWonSpins : reels.spinState switch
     {
-        ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack || SlotMachine.Current.NextToken() is SpinType.RESPIN,
+        ReelsManager.SpinState.Idle => !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.IsHeldBack || GameControlUI.IsAnswerComing || SlotMachine.Current.NextToken() is SpinType.RESPIN,
         _ => true,
     });
 

@@ -54,8 +54,8 @@ static class ReminderLinks
     static void LeadToLobby(DeeplinkDelegate links) => ConnectionlessPopupManager.Instance?.StartRoutine(GoToLobby(links.CameAt));
 
     /// <summary>
-    /// Once nothing else has the player's attention. Nobody is taken from a challenge, or from where he has gone since his tap: he
-    /// finds it on his next way to the lobby.
+    /// Once nothing else has the player's attention. Nobody is taken from a challenge, from where he has gone since his tap, or from
+    /// the spins that he has taken up again: he finds it on his next way to the lobby.
     /// </summary>
     static IEnumerator GoToLobby(float tapped)
     {
@@ -67,9 +67,11 @@ static class ReminderLinks
             yield break;
         }
 
-        if (GameLevelLoadLogic.InGame) ShowSceneManager.EndAutoSpinSoon();
+        if (GameLevelLoadLogic.InGame)
+            for (var end = ShowSceneManager.EndAutoSpin(); end.MoveNext();) yield return null;
+        var spins = PlayStatistics.Current.PaidSpins;
         while (Attention.IsPlayerBusy || Attention.IsScreenTaken) yield return null;
-        if (HasGoneElsewhere()) yield break;
+        if (HasGoneElsewhere() || PlayStatistics.Current.PaidSpins != spins) yield break;
         if (Find.One<ButtonBackToMenu>() is { } house) house.ButtonClick();
         else NavigationTracker.Instance!.BackToLobby();
 

@@ -165,10 +165,7 @@ public sealed class WinTelling : MonoSingleton<WinTelling>
     }
 
     /// <summary>Shows something now, or once the win has been told that it would give away. What is hidden by then looks for itself when it comes back.</summary>
-    internal static void Then(Component shower, Action show)
-    {
-        if (shower.Running) shower.StartRoutine(ShowAfterwards(show));
-    }
+    internal static Routine? Then(Component shower, Action show) => shower.Running ? shower.StartRoutine(ShowAfterwards(show)) : null;
 
     static IEnumerator ShowAfterwards(Action show)
     {

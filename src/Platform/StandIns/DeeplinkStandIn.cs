@@ -45,13 +45,15 @@ public sealed class DeeplinkStandIn : StandIn
         try
         {
             if (World.Current.DataFolder != "") Write(World.Current.DataFolder, Tapped, data);
-            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"A tapped notification can't be written down: {e.Message}");
             return false;
         }
+        // a little later the player may be on his way elsewhere, and the game would take that for what he did before
+        if (!Native.CoversGame) ReturnToGame();
+        return true;
     }
 
     public string getAction()

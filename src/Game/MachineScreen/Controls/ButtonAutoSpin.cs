@@ -15,7 +15,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     const float SecondsToNotice = 0.8f;
 
     double pressedAt, heldFor;
-    bool holding, isSpinMeant;
+    bool holding;
 
     /// <summary>The window of a round that the space bar would answer, and since when it shows.</summary>
     (SceneObject? Window, double Since) asking;
@@ -36,8 +36,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>It is held down for auto-spin, and not just tapped.</summary>
     public bool IsHeld => holding && heldFor > SecondsOfTap;
 
-    /// <summary>The player has pressed the button while it would have spun: what wants to come up until he lets go comes after that spin.</summary>
-    public static bool IsSpinMeant => Instance is { isSpinMeant: true };
+    /// <summary>The player is about to spin: what can wait lets him.</summary>
+    public static bool IsPressed => Instance is { holding: true };
 
     /// <summary>A video brings twice its reward now.</summary>
     public bool Set2xVideReward { get; set; }
@@ -115,14 +115,13 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         // a window that opens over the held button ends the hold, as its release may never arrive, and so does the way out of the machine:
         // auto-spin would go on betting without its reels
         holding = holding && IsInReach;
-        isSpinMeant &= holding;
         if (!holding) return;
         // from the frame after the press: that one may have lasted for seconds before it
         heldFor = World.Current.RealNow - pressedAt;
         if (heldFor >= activateTime) Release();
     }
 
-    protected override void OnDisable() => holding = isSpinMeant = false;
+    protected override void OnDisable() => holding = false;
 
     // another program has come to the front: the player has neither tapped nor held on. The tap that leads back may come before its news
     protected override void OnFocus(bool focused) => holding &= focused;
@@ -137,11 +136,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     {
         if (ReelsManager.Instance is not { IsInitialized: true }) return;
 
-        if (isDown)
-        {
-            (holding, pressedAt, heldFor) = (!IsOutOfSpins, World.Current.RealNow, 0);
-            isSpinMeant = holding && SlotsEngine.Instance is { IsIdle: true, IsHeldBack: false };
-        }
+        if (isDown) (holding, pressedAt, heldFor) = (!IsOutOfSpins, World.Current.RealNow, 0);
         else if (holding) Release();
     }
 

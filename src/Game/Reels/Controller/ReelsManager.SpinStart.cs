@@ -38,14 +38,17 @@ public sealed partial class ReelsManager
         else if (round is null or { status: FreeSpinStatus.Disabled } && (slotsEngine.IsIdle || SlotMachine.Current.spinType == SpinType.NORMAL)) SpinButtonPressed();
     }
 
+    /// <summary>The player wants to go on: the coins of the last win leave with its amount.</summary>
+    internal void HurryWin()
+    {
+        if (!IsCallWaiting(nameof(WinPost))) return;
+        CancelCalls(nameof(WinPost));
+        WinPost();
+    }
+
     IEnumerator OnSlotsEngine_SpinStarted()
     {
-        // the coins of the last win leave with its amount
-        if (IsCallWaiting(nameof(WinPost)))
-        {
-            CancelCalls(nameof(WinPost));
-            WinPost();
-        }
+        HurryWin();
         (spinCancelled, allStopped, hasTurned, hasMoreToShow) = (false, false, false, null);
         Sound.StoppedTogether = 1;
         yield return StartRoutine(ActuallyDoSpinStart());

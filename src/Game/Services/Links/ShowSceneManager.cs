@@ -38,14 +38,12 @@ public static class ShowSceneManager
 
     internal static void ShowWhenFree(string machineName)
     {
-        if (GameLevelLoadLogic.InGame && LevelManager.currentLevelName != machineName) EndAutoSpinSoon();
+        if (GameLevelLoadLogic.InGame && LevelManager.currentLevelName != machineName) ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
         Attention.WhenFree(() => ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName)));
     }
 
     /// <summary>For who is led away from his machine. It would go on betting for as long as it wins, but also leads through a round that has been won.</summary>
-    internal static void EndAutoSpinSoon() => ConnectionlessPopupManager.Instance?.StartRoutine(EndAutoSpin());
-
-    static IEnumerator EndAutoSpin()
+    internal static IEnumerator EndAutoSpin()
     {
         while (FreeSpinUI.IsRoundOpen) yield return null;
         if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();

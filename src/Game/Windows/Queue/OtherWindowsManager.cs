@@ -48,7 +48,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
 
-    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (AnotherComesSoon && !ButtonAutoSpin.IsSpinMeant && queuedWindows.Exists(WillHoldSpin));
+    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (AnotherComesSoon && queuedWindows.Exists(WillHoldSpin));
 
     // a tap that goes on from a celebration or a round's results asks for nothing else, but one on the controls around the reels does
     internal bool IsAskedFor => WaitForWin.IsAskedFor && (CurrentActiveQueuedWindow is not { ofSpin: true } || Pointer.Selected?.GetAbove<GameControlUI>() is not null);

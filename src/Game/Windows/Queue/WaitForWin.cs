@@ -44,7 +44,7 @@ sealed class WaitForWin
         // who waits looks in every frame; after a pause, such as a window that was open, the time begins anew
         if (now != present || Time.Frame > lastLook + 1) (present, began) = (now, Time.Now);
         lastLook = Time.Frame;
-        var waits = now.Playing || ButtonAutoSpin.IsSpinMeant || ((now.Turning || now.Telling) && Time.Now - began < (now.Turning ? LongestSpin : Longest));
+        var waits = now.Playing || ((now.Turning || now.Telling) && Time.Now - began < (now.Turning ? LongestSpin : Longest));
         var isBankOpen = IsBankOpen;
         foreach (var turn in inOrder)
             if ((!isBankOpen || (IsWish(turn) && !IsOfSpin(turn))) && (waits ? IsPartOfSpin(turn) : !WaitsForRound(turn))) return turn;

@@ -25,6 +25,9 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     static bool SpinsFollow => ButtonAutoSpin.Instance is { autoSpinActive: true };
 
+    /// <summary>The results of a round stay for a moment after they have been collected.</summary>
+    static bool IsCovered => AbstractWindowsManager.CoversScene || FreeSpinUI.Instance is { freeSpinResults.Running: true };
+
     static bool IsWithheld =>
         !SlotMachine.Current.allowsSideOffers
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
@@ -65,7 +68,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
         if (!SpinsFollow) yield break;
 
         using var hold = SlotsEngine.Instance.HoldSpin(nameof(DoubleUpOffer));
-        for (var left = SecondsToTake; left > 0 && SpinsFollow; left -= AbstractWindowsManager.CoversScene ? 0 : Time.Delta) yield return null;
+        for (var left = SecondsToTake; left > 0 && SpinsFollow; left -= IsCovered ? 0 : Time.Delta) yield return null;
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);

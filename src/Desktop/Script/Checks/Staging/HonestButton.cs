@@ -11,7 +11,7 @@ sealed class HonestButton(Action<string> tell)
     string says = "";
 
     static object State => (ReelsManager.Instance?.spinState, ReelsManager.Instance?.spinCancelled, ReelsManager.Instance?.GetReelsSpinning(), Situation.IsAutoSpinning,
-        App.Player.LifetimePlays, SlotsEngine.Instance.state, Situation.Window);
+        App.Player.LifetimePlays, SlotsEngine.Instance.state, Situation.Window, GameControlUI.IsAnswerComing);
 
     public void Look(double now)
     {

@@ -234,16 +234,14 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
     }
 
-    /// <summary>Opens the goals at once if they were to open soon.</summary>
+    /// <summary>Opens the goals now if they were to open soon, and not once more then.</summary>
     internal static bool OfferReward()
     {
         if (!Instance.IsCallWaiting(nameof(AutoPopupForCollect)) || !Instance.HasRewardToTell) return false;
+        Instance.CancelCalls(nameof(AutoPopupForCollect));
         DailyGoalsPopup.Show(QConsts.DailyGoals);
         return true;
     }
-
-    /// <summary>The player sees what there is to collect, and needn't be shown again.</summary>
-    internal void NoteSeen() => CancelCalls(nameof(AutoPopupForCollect));
 
     // who has claimed the reward knows of it
     bool HasRewardToTell => FeatureCanBeShown && Day is { IsRewardReadyToCollect: true } && Claim.reward <= 0;
@@ -259,7 +257,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     static bool IsAtGoalOfOnce(GoalDay day) => Find.One<EmailCollectionPopUp>() is not null
         || (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs && day.GoalInPlay is { completed: false, Kind.Type: ChallengeType.JoinClub });
 
-    static bool IsMachineAtRest => GameLevelLoadLogic.InGame && !LevelManager.transitionStarted
+    static bool IsMachineAtRest => GameLevelLoadLogic.InGame && !LevelManager.transitionStarted && !ButtonAutoSpin.IsPressed
         && SlotsEngine.Instance is var engine && engine.GetOverlayCount() == 0 && (engine.IsIdle || engine.HasOnlyState(SlotsEngine.State.AUTOSPIN))
         && engine.machine.NextToken() is SpinType.NONE or SpinType.NORMAL
         && AbstractWindowsManager.Instance is { IsEmpty: true };

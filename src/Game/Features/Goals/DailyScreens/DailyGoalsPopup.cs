@@ -45,7 +45,6 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample, DroppableWindow
         if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsManager.Instance.RefreshDailyGoals();
         if (!DailyGoalsManager.FeatureCanBeShown || DailyGoalsManager.Instance.Day is null) CloseDailyGoalsPopup();
         DailyGoalsManager.Instance.Day?.Resume();
-        DailyGoalsManager.Instance.NoteSeen();
         UpdateDailyGoalsButtonState();
     }
 

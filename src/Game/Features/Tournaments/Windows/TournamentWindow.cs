@@ -75,6 +75,9 @@ public sealed class TournamentLossAversionPopUp : TournamentLeavePopUp
 {
     public Label placeLabel, rangePlaceLabel, prizeAmountLabel;
 
+    // who could still tap LEAVE once the tournament has ended would miss its result
+    public TournamentLossAversionPopUp() => framesToSkip = -1;
+
     /// <summary>It ends by itself, for it then leads on.</summary>
     public override bool IsOver => false;
 
