@@ -176,11 +176,11 @@ public sealed partial class ReelsManager
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
     }
 
-    /// <summary>Who opens a window over the lines of a win sees them once more before its celebration.</summary>
+    /// <summary>Who opens a window over the lines of a win, however briefly, sees them once more before its celebration.</summary>
     IEnumerator LetReasonBeSeen()
     {
-        do yield return AbstractWindowsManager.LetBeSeen(IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines);
-        while (AbstractWindowsManager.CoversScene);
+        var seconds = IsReasonSeen(SlotMachine.Current) ? 0 : SecondsOfLines;
+        for (var left = seconds; left > 0 || AbstractWindowsManager.CoversScene; left = AbstractWindowsManager.CoversScene ? seconds : left - Time.Delta) yield return null;
     }
 
     /// <summary>
