@@ -67,8 +67,7 @@ static class ReminderLinks
             yield break;
         }
 
-        if (GameLevelLoadLogic.InGame)
-            for (var end = ShowSceneManager.EndAutoSpin(); end.MoveNext();) yield return null;
+        if (GameLevelLoadLogic.InGame) yield return ConnectionlessPopupManager.Instance!.StartRoutine(ShowSceneManager.EndAutoSpin());
         var spins = PlayStatistics.Current.PaidSpins;
         while (Attention.IsPlayerBusy || Attention.IsScreenTaken) yield return null;
         if (HasGoneElsewhere() || PlayStatistics.Current.PaidSpins != spins) yield break;
